@@ -3,7 +3,7 @@ namespace Varnok;
 // Who stands at the present place, each with an event that brings him there.
 public sealed partial class EM_Control
 {
-    const string Names = "名字", Events = "事件", NoEvent = "null", Flag = "副本_";
+    const string Names = "名字", Events = "事件", NoEvent = "null", Flag = CardKeywords.Remembered;
 
     /// <summary>Joins the parts of an event's id, and may therefore stand in none of them.</summary>
     internal const string Joint = "_";

@@ -30,7 +30,7 @@ public sealed partial class Session
 
     /// <summary>One until somebody has looked at them, and on each day until its own is fetched.</summary>
     static int GiftsWaiting() =>
-        ManageSetting.GI().GetInt(GiftsSeen) == 0 || DoneToday.GI() is { Until: > 0 } today && !today.IsOver(DoneToday.SignIn) ? 1 : 0;
+        !ManageSetting.GI().IsOn(GiftsSeen) || DoneToday.GI() is { Until: > 0 } today && !today.IsOver(DoneToday.SignIn) ? 1 : 0;
 
     static void OpenGifts()
     {

@@ -14,8 +14,7 @@ public sealed class DW_Ma
 
     public static bool HasPlace => Player.getDW().Count < Most;
 
-    public static bool IsCompanion(M_PData person) =>
-        Player.getAryDW().Exists(one => one.getPD()?.getName() == person.getName());
+    public static bool IsCompanion(string name) => Player.Companions.Any(one => one.getName() == name);
 
     /// <summary>The answer by which somebody who stands here would come along, as he greets the player now.</summary>
     public static MC_ActionOne_D? InvitationOf(string n)

@@ -10,7 +10,7 @@ public sealed class VerUI_Ma
 
     public static VerUI_Ma GI() => Session.Current.Money;
 
-    static bool IsCopper => Session.Current.World != World.Story || TimeManage.GI().getTimeVerion() == 1;
+    static bool IsCopper => !Manage.IsStory || TimeManage.GI().getTimeVerion() == 1;
 
     /// <summary>An amount of copper with its unit.</summary>
     public string getMoneyS(int copper) => IsCopper ? $"{copper}铜钱" : $"{copper / Tael}两银子";

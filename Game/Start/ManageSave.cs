@@ -101,7 +101,7 @@ public sealed partial class ManageSave
         if (!b || !KV.GI().bIsSaveData || (sd ?? SD) is not { } record) return SD;
         if ((slot ?? SaveData.AutomaticSlot) is not { } place) return SD;
         record.sd_type = (int)SaveDataE.JuQing;
-        if (Session.Current.World == World.Story) KeepDate(record);
+        if (Manage.IsStory) KeepDate(record);
         waiting[place] = record;
         return SD;
     }

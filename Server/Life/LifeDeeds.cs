@@ -3,8 +3,8 @@ namespace Varnok.Server;
 /// <summary>What one does at the places above.</summary>
 sealed class LifeDeeds : LifeRoom
 {
-    public const string Duel = "切磋";
-    const string Permit = "决斗许可", Alms = "施舍", Appraised = "鉴定五行", Points = "重置加点", Luck = "奇缘石";
+    public const string Duel = "切磋", Appraised = "鉴定五行", Points = "重置加点";
+    const string Permit = "决斗许可", Alms = "施舍", Luck = "奇缘石";
     const int CheapestPermit = 5, DearestPermit = 50, AlmsStones = 3;
 
     public LifeDeeds(Rules rules, Answers answers) : base(rules, answers)

@@ -31,7 +31,7 @@ static class Instinct
     }
 
     /// <summary>The person as a sheet shows his arts: in the story nobody else chooses them, so it shows what he will fight with.</summary>
-    public static M_PData Shown(M_PData person) => Session.Current.World == World.Story ? Of(person) : person;
+    public static M_PData Shown(M_PData person) => Manage.IsStory ? Of(person) : person;
 
     /// <summary>The last blow and the last spell that he learned, and the inner arts in use.</summary>
     static void Recall(M_PData fighter, M_PData person)

@@ -249,14 +249,13 @@ public sealed partial class WoFangWin : TopWinBase
             return;
         }
         string later = DoneToday.GI().IsOver(DoneToday.Journey + dungeon.id) ? "今天这趟已经走过了，现在给，明天才用得上。" : "";
-        ConfirmWin? question = null;
-        question = UIManage.GI().ShowConfirmWin($"要补满状态，还差{missing}个{gift}，你身上有{owned}个。给几个？\n补上的不会散，往后每趟都算数。{later}",
-            () => BedroomMessages.Strengthen.Ask(new() { fb_id = dungeon.id, type = type, num = question!.getSliderNum() }, told =>
+        UIManage.GI().AskForNumber($"要补满状态，还差{missing}个{gift}，你身上有{owned}个。给几个？\n补上的不会散，往后每趟都算数。{later}", Math.Min(missing, owned),
+            count => BedroomMessages.Strengthen.Ask(new() { fb_id = dungeon.id, type = type, num = count }, told =>
             {
                 UIManage.GI().ShowCenterText("给予成功");
                 GI()?.FlushFB_WS_D(told.fb_ws_d);
                 CharacterManage.GI().RemoveAllCharacterWin();
-            }), isShowSlider: true, SliderNum: Math.Min(missing, owned));
+            }));
     }
 
     internal static void TellSwept(CharacterWin card, FuBenOne_D dungeon)

@@ -56,11 +56,7 @@ public partial class BagL_Click
 
     static void Ask(string question, Action then) => UIManage.GI().ShowConfirmWin(question, then);
 
-    static void AskHowMany(string question, int most, Action<int> then)
-    {
-        ConfirmWin? asked = null;
-        asked = UIManage.GI().ShowConfirmWin(question, () => then(asked!.getSliderNum()), isShowSlider: true, SliderNum: Math.Clamp(most, 1, 99));
-    }
+    static void AskHowMany(string question, int most, Action<int> then) => UIManage.GI().AskForNumber(question, Math.Clamp(most, 1, 99), then);
 
     void Give(int count) => MarketMessages.Deal.Ask(new() { s_e = ManageSave.getSDE(), name = Key, e = SWBPOneClickType.赠送, tagN = TagName, lv = m_uLV, m_oType = MarketTypeE.GiveGongFa, num = count }, outcome =>
     {

@@ -42,10 +42,6 @@ public sealed partial class MarketOneClick
 
         void Ask(string question) => UIManage.GI().ShowConfirmWin(question, () => Deal(action, 1));
 
-        void AskHowMany(string question, int most)
-        {
-            ConfirmWin? asked = null;
-            asked = UIManage.GI().ShowConfirmWin(question, () => Deal(action, asked!.getSliderNum()), isShowSlider: true, SliderNum: most);
-        }
+        void AskHowMany(string question, int most) => UIManage.GI().AskForNumber(question, most, count => Deal(action, count));
     }
 }

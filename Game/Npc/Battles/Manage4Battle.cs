@@ -41,7 +41,7 @@ public static class Manage4Battle
         if (type != "被攻击")
         {
             people.Add(leader);
-            if (type != "请教" && !Manage.IsInTrial) people.AddRange(leader.getAryDW().Select(one => one.getPD()).OfType<M_PData>().Where(one => one != leader));
+            if (type != "请教" && !Manage.IsInTrial) people.AddRange(leader.Companions);
         }
         people.AddRange(joining.Select(one => Find(one.name)).OfType<M_PData>());
         people = [.. people.DistinctBy(person => person.getName())]; // a companion may have promised it as well

@@ -59,8 +59,8 @@ public sealed partial class ActionBtnClick
     {
         if (IsErrand(target)) return true;
         var player = ManagePerson.GI().m_oPlayerPD;
-        return (target.costName ?? []).Index().All(price => ManageExplains.GI().getExplainByName(price.Item) is not { } goods
-            || player.getGoodNum(price.Item) >= (target.costNum?.ElementAtOrDefault(price.Index) ?? 1)
+        return target.Prices.All(price => ManageExplains.GI().getExplainByName(price.What) is not { } goods
+            || player.getGoodNum(price.What) >= price.Amount
             || ManageExplains.GI().getTypeList("灵玉").Exists(jade => jade.JJ_Idx == goods.JJ_Idx && player.getGoodNum(jade.name) >= 1));
     }
 

@@ -90,7 +90,7 @@ static class PersonKeywords
     {
         foreach (var person in ManagePerson.GI().m_dicRunningID4PD.Values)
             if (person != Player) person.flushHPMP();
-        foreach (var companion in ManageSave.GI().getPD_SD().Values) companion.nowSD_HP = companion.nowSD_MP = -1;
+        foreach (var companion in ManageSave.GI().getPD_SD().Values) companion.Heal();
     }
 
     /// <summary>
@@ -140,7 +140,7 @@ static class PersonKeywords
     static void Invite(AnswerCall call)
     {
         var party = DW_Ma.GI();
-        if (Session.Current.World == World.Story && !DW_Ma.HasPlace && DuiWuMenu.Companions.MinBy(Calculate.getFT) is { } weakest)
+        if (Manage.IsStory && !DW_Ma.HasPlace && Player.Companions.MinBy(Calculate.getFT) is { } weakest)
         {
             UIManage.GI().ShowConfirmWin($"队伍满了。让{weakest.getName()}先回去，换{call.Name}来？",
                 () => party.JoinDW(call.Name, call.Node, weakest.getName()));
@@ -174,9 +174,8 @@ static class PersonKeywords
 
     static void AskTheGang(PriceCall call)
     {
-        var companions = Player.getAryDW().Select(member => member.getPD()).OfType<M_PData>().ToList();
-        if (companions.Exists(one => one.getName() == call.Card.getCharacterName())) call.Refuse("你不能对同伴收保护费。");
-        else if (companions.Find(one => one.m_uLiChang >= 1) is { } good) call.Refuse($"{good.getName()}不同意你的行为。");
+        if (DW_Ma.IsCompanion(call.Card.getCharacterName())) call.Refuse("你不能对同伴收保护费。");
+        else if (Player.Companions.FirstOrDefault(one => one.m_uLiChang >= 1) is { } good) call.Refuse($"{good.getName()}不同意你的行为。");
         else if (!IsKnownAs(Member)) call.Refuse("你不是青竹帮帮众。");
     }
 

@@ -3,12 +3,10 @@ namespace Varnok;
 /// <summary>The page 设置 of the state menu.</summary>
 public sealed partial class SettingMa : Widget
 {
-    const string Fast = "FastBattle", MusicOff = "MusicUnOpen";
-
     public SettingMa()
     {
         foreach (var button in Buttons) button.Parent = this;
-        m_oFastBattle.cb = FastBattleCB;
+        m_oFastBattle.cb = () => Switch(ManageSetting.FastBattle);
         m_oFastDays.cb = () => Switch(ManageSetting.FastDays);
         m_oFastBlows.cb = () => Switch(ManageSetting.FastBlows);
         m_oOpensChat.cb = () => Switch(ManageSetting.OpensChat);
@@ -22,7 +20,6 @@ public sealed partial class SettingMa : Widget
         m_oReset.cb = ResetGame.OnClick;
         m_oBackStart.cb = BackStart.OnClick;
         m_oError.cb = ReportError.OnClick;
-        UpdateFastB();
         UpdateSwitches();
         UpdateMusic();
         UpdateStart();
@@ -75,25 +72,17 @@ public sealed partial class SettingMa : Widget
     /// <summary>All of them, in the order in which they stand.</summary>
     public IReadOnlyList<BtnC> Buttons => [m_oFastBattle, m_oFastBlows, m_oFastDays, m_oOpensChat, CloseMusic, m_oLiBao, m_oGameLB, m_oMoreGame, m_oGuides, m_oError, m_oStartMode, m_oBackStart, m_oReset, m_oZhiZuo];
 
-    void FastBattleCB()
-    {
-        ManageSetting.GI().SetInt(Fast, ManageSetting.GI().GetInt(Fast) == 0 ? 1 : 0);
-        UpdateFastB();
-    }
-
-    void UpdateFastB() => m_oFastBattle.Text = ManageSetting.GI().GetInt(Fast) != 0 ? "开启快速战斗" : "关闭快速战斗";
-
     void SwitchMusic()
     {
         var game = Manage.GI();
-        bool isOpen = ManageSetting.GI().GetInt(MusicOff) != 0;
+        bool isOpen = !Manage.IsMusicOn;
         game.SetMusic(isOpen);
         if (isOpen) game.StartPlayMusic(Manage.HomeMusic); else game.StopPlayMusic();
         UpdateMusic();
     }
 
     /// <summary>The button says what it will do.</summary>
-    void UpdateMusic() => CloseMusic.Text = ManageSetting.GI().GetInt(MusicOff) != 0 ? "打开音乐" : "关闭音乐";
+    void UpdateMusic() => CloseMusic.Text = Manage.IsMusicOn ? "关闭音乐" : "打开音乐";
 
     void ZhiZuo() => UIManage.GI().showInfoWin(Window, "制作人员", string.Join("\n\n", Credits));
 }

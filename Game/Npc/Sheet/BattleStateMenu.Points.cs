@@ -60,12 +60,7 @@ public sealed partial class BattleStateMenu
     {
         if (!KV.isAbove) UIManage.GI().ShowExplain(Points.First(row => row.Name == attribute), attribute, UseOf(attribute), "属性");
         else if (getCanAdd() <= 0) UIManage.GI().Refuse(NoneLeft);
-        else
-        {
-            ConfirmWin? question = null;
-            question = UIManage.GI().ShowConfirmWin($"你现在可以加{getCanAdd()}点，请选择加点的数量", () => JiaDian2(attribute, question!.getSliderNum()),
-                isShowSlider: true, SliderNum: getCanAdd());
-        }
+        else UIManage.GI().AskForNumber($"你现在可以加{getCanAdd()}点，请选择加点的数量", getCanAdd(), count => JiaDian2(attribute, count));
     }
 
     /// <summary>Tries out some points.</summary>

@@ -99,7 +99,7 @@ public sealed partial class BattleStateMenuWG : Widget
             return;
         }
         bool isChosen = m_oSelWG != slot;
-        if (isChosen && ManageSetting.GI().GetInt(HasChanged) == 0) UIManage.GI().Refuse("需选择一个攻击功法");
+        if (isChosen && !ManageSetting.GI().IsOn(HasChanged)) UIManage.GI().Refuse("需选择一个攻击功法");
         if (isChosen && B_S_WG_Change.IsSpare(slot.idx))
             UIManage.GI().ShowCenterText("这一格的功法先备着。动手的时候，只用前两格。");
         m_oSelWG = isChosen ? slot : null;

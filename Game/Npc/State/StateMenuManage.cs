@@ -39,7 +39,7 @@ public sealed partial class StateMenuManage : TopWinBase, IShowsPerson
     /// The buttons of the pages; their names are the pages' names. Who goes alone has no page for company.
     /// </summary>
     public IReadOnlyList<BtnC> Tabs { get; } =
-        [.. (DuiWuMenu.Companions.Count > 0 ? new[] { StatePage, PartyPage, BagPage, ArtsPage, "设置" } : [StatePage, BagPage, ArtsPage, "设置"])
+        [.. (ManagePerson.GI().m_oPlayerPD.Companions.Any() ? new[] { StatePage, PartyPage, BagPage, ArtsPage, "设置" } : [StatePage, BagPage, ArtsPage, "设置"])
             .Select(page => new BtnC { Name = page, Text = page })];
 
     public StateMenu State { get; } = new();

@@ -75,9 +75,7 @@ public sealed partial class Manage
     /// <summary>Whoever comes for the first time reads how to walk.</summary>
     static void Hint()
     {
-        if (ManageSetting.GI().GetInt(HasReadHints) != 0) return;
-        ManageSetting.GI().SetInt(HasReadHints, 1);
-        ChatWindow.GI().addText(ChatWindow.GI().getEnterPlaceS("新手提示：点击地图即可移动角色。"));
+        if (ManageSetting.GI().IsFirst(HasReadHints)) ChatWindow.GI().addText(ChatWindow.GI().getEnterPlaceS("新手提示：点击地图即可移动角色。"));
     }
 
     /// <summary>Forgets who was played before, and begins where this save lives.</summary>

@@ -110,7 +110,7 @@ public sealed partial class XiuLianManage
     {
         person.flushHPMP();
         foreach (var (_, companion) in person.m_dicPD_DW) companion.getPD()?.flushHPMP();
-        foreach (var kept in family) kept.nowSD_HP = kept.nowSD_MP = -1;
+        foreach (var kept in family) kept.Heal();
     }
 
     public void flushXDL()

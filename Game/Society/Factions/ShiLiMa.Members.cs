@@ -46,7 +46,7 @@ public sealed partial class ShiLiMa
         if (FactionOf(Manage.HeroOfTheStory) is not { } own) return;
         const string name = "阿飞";
         own.dicPD_Name[name] = PlaceKey.Of(Village);
-        if (ManagePerson.GI().getPDByName(name, isCheck: false) is { } himself && DW_Ma.IsCompanion(himself)) DW_Ma.GoAway(name);
+        if (DW_Ma.IsCompanion(name)) DW_Ma.GoAway(name);
         Map?.FlushCities();
     }
 

@@ -43,7 +43,7 @@ public sealed class ShiLiPersonOneP : Widget
             m_oXiuLian.Text = XiuLianJingJie.GI().getColorS4Line(person);
         }
         m_oInPlace.Text = ShiLiMa.Map?.getCityD_ByPos(place, Land)?.name ?? "主城";
-        if (Session.Current.World == World.Story && name != ManagePerson.GI().m_oPlayerPD.getName() && ShiLiMa.Map?.StreetOf(name) is { } street)
+        if (Manage.IsStory && name != ManagePerson.GI().m_oPlayerPD.getName() && ShiLiMa.Map?.StreetOf(name) is { } street)
             m_oStreetL.Text = $"人在{street}";
         (m_oName.Tapped, m_oPaiQianOneC.cb) = (ShowCard, Send);
     }

@@ -42,8 +42,8 @@ public sealed class ManageTutorial : NC_Parent
     /// </summary>
     public static void Prepare()
     {
-        bool isStory = Session.Current.World == World.Story;
-        KV.GI().bIsShowTutorial = isStory && ManageSetting.GI().GetInt(Seen) == 0;
+        bool isStory = Manage.IsStory;
+        KV.GI().bIsShowTutorial = isStory && !ManageSetting.GI().IsOn(Seen);
         if (isStory) Session.Current.Teacher = Session.Current.Stage.Add(new ManageTutorial());
     }
 

@@ -27,8 +27,8 @@ public static partial class ActionKeywords
         { "[发起者战力]", "combat power of the initiator", text => $"{Calculate.getFT(text.Initiator)}" },
         { "[接受者战力]", "combat power of the receiver", text => $"{Calculate.getFT(text.Receiver)}" },
         { "[发起者宗门]", "sect of the initiator in 【】", text => $"【{text.Initiator.m_oZM_Name}】" },
-        { "[发起者它]", "他 or 她 for the initiator", text => Pronoun(text.Initiator) },
-        { "[接受者它]", "他 or 她 for the receiver", text => Pronoun(text.Receiver) },
+        { "[发起者它]", "他 or 她 for the initiator", text => text.Initiator.They },
+        { "[接受者它]", "他 or 她 for the receiver", text => text.Receiver.They },
         { "[渡劫把握]", "the same chances in a sentence, or that there are none", text => Engine.TribulationChances(text.Initiator) },
         { "[修真进境]", "what a year of cultivation brings the receiver, and what would bring more", text =>
             Engine.PracticeOutlook(text.Receiver, "心法") },
@@ -50,8 +50,6 @@ public static partial class ActionKeywords
 
     static string PillToGive(M_PData player) => SpeedPill(player, "修真速度") is not { } pill ? "修真丹"
         : VK_RelationGen.Payment(player, pill, 1)?[0].Name ?? pill;
-
-    static string Pronoun(M_PData person) => person.isFeMale ? "她" : "他";
 
     static string Efficiency(M_PData person, string kind, Func<BR_BaseAction, float> rate) =>
         person.GetEquipWuGong4Bag(kind) is { } art && ManageWuGong.GI().getBRByName(art.lsName) is { } definition

@@ -38,7 +38,7 @@ public sealed partial class LingChiUI
     /// <summary>Switches direct melting.</summary>
     public void ZJ_RH()
     {
-        ManageSetting.GI().SetInt(Directly, isHJ_RH ? 0 : 1);
+        ManageSetting.GI().Switch(Directly);
         ShowWay();
         flushRH_CB();
         UIManage.GI().ShowCenterText(isHJ_RH ? "点哪样，哪样就整摞投进灵池。" : "点一样东西，先问投几个。");

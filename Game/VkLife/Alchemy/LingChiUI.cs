@@ -42,7 +42,7 @@ public sealed partial class LingChiUI : TopWinBase
     public partial List<BagL_Click> ListBagC { get; private set; } = [];
 
     /// <summary>One tap melts a whole stack; stays as the player left it.</summary>
-    public bool isHJ_RH => ManageSetting.GI().GetInt(Directly) != 0;
+    public bool isHJ_RH => ManageSetting.GI().IsOn(Directly);
     public bool m_bIsShowBtns { get; private set; }
     public string m_oPopType { get; private set; } = AllGoods;
 

@@ -32,12 +32,12 @@ public sealed partial class VK_Game
         FlushTouXiang(sd);
     }
 
-    /// <summary>Whatever the friends go through together brings them closer. What is done with one of them tells for itself what it brings.</summary>
-    internal static void ShareTale(string told, M_PData with, SaveData sd)
+    /// <summary>Whatever the friends go through together brings them closer. What is done to one of them says itself what it brings.</summary>
+    internal static void ShareTale(string told, SaveData sd)
     {
         var player = sd.m_oPlayer!;
         foreach (string friend in FriendsOfStories)
-            if (friend != with.getName() && told.Contains(friend, StringComparison.Ordinal) && player.m_oRelation_D.isHave(friend) && sd.m_dicPD.TryGetValue(friend, out var person))
+            if (told.Contains(friend, StringComparison.Ordinal) && player.m_oRelation_D.isHave(friend) && sd.m_dicPD.TryGetValue(friend, out var person))
                 VK_RelationGen.GI().AddF(player, person, LikesAfterATale, sd);
     }
 

@@ -165,12 +165,11 @@ public sealed partial class MainBaseWin
             practise();
             return;
         }
-        ConfirmWin? question = null;
-        question = UIManage.GI().ShowConfirmWin($"练一回，含一颗丹，药性足的先含。今年最多能服{most}颗，服几颗？", () =>
+        var question = UIManage.GI().AskForNumber($"练一回，含一颗丹，药性足的先含。今年最多能服{most}颗，服几颗？", most, count =>
         {
-            getSD().m_dicPills[practice] = question!.getSliderNum();
+            getSD().m_dicPills[practice] = count;
             practise();
-        }, isShowSlider: true, SliderNum: most, sliderUse: "服丹", sliderUnit: "颗");
+        }, use: "服丹", unit: "颗");
         if (!getSD().m_dicPills.ContainsKey(practice)) question.m_oSlider.sli.Value = 1; // whoever has never chosen wants all
     }
 

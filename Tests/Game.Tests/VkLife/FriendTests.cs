@@ -26,11 +26,12 @@ public sealed class FriendTests : LifeFixture
     }
 
     [Fact]
-    public void What_is_done_with_a_friend_brings_what_it_tells()
+    public void What_is_done_to_a_friend_brings_him_as_close_as_it_says()
     {
-        int before = Player.m_oRelation_D.getF("纪小灯");
-        var talk = VK_RelationGen.GI().DoAction(Player, World.m_dicPD["纪小灯"], "闲聊·熟人", World, null);
-        Assert.Contains($"好友度x{Player.m_oRelation_D.getF("纪小灯") - before}", talk!.tag, StringComparison.Ordinal);
+        const string friend = "石满仓";
+        int before = Player.m_oRelation_D.getF(friend);
+        VK_RelationGen.GI().DoAction(Player, World.m_dicPD[friend], "拌嘴", World, null);
+        Assert.Equal(before + 1, Player.m_oRelation_D.getF(friend));
     }
 
     [Fact]

@@ -117,7 +117,7 @@ static class PeopleKeywords
 
     static void ShowSheet(AnswerCall call)
     {
-        if (ManagePerson.GI().m_oPlayerPD.getAryDW().FindLast(member => member.n == call.Name)?.getPD() is { } companion) UIManage.GI().ShowPD_FT_Win(null, companion);
+        if (ManagePerson.GI().m_oPlayerPD.Companions.FirstOrDefault(one => one.getName() == call.Name) is { } companion) UIManage.GI().ShowPD_FT_Win(null, companion);
         CharacterManage.GI().Close(call.Card);
     }
 }

@@ -94,7 +94,7 @@ static class SectKeywords
     /// <summary>Whoever comes alone isn't asked who wants to learn.</summary>
     static void Teach()
     {
-        if (DuiWuMenu.Companions.Count > 0) UIManage.GI().ShowZongMenXueXiSel(ZM_XueXiSel.Learn);
+        if (ManagePerson.GI().m_oPlayerPD.Companions.Any()) UIManage.GI().ShowZongMenXueXiSel(ZM_XueXiSel.Learn);
         else ZM_WuDao.Ask(isLearn: true, ManagePerson.GI().m_oPlayerPD.getName());
     }
 
