@@ -189,9 +189,9 @@ public sealed partial class WoFangWin : TopWinBase
     internal static void Hope(FuBenOne_D dungeon) => UIManage.GI().ShowSimpleWin(new()
     {
         title = "选择奖励",
-        colName = ["名称"],
+        colName = ["名称", "已有"],
         ClickText = "选择",
-        sel_listD = [.. (dungeon.rewardS ?? []).Where(reward => reward != "灵石").Select(reward => new List<string> { reward })],
+        sel_listD = [.. (dungeon.rewardS ?? []).Where(reward => reward != "灵石").Select(reward => new List<string> { reward, $"{Owned(reward)}个" })],
         ColCB = Explain,
         ClickCB = chosen => BedroomMessages.Hope.Ask(new() { id = dungeon.id, gid_name = chosen }, told =>
         {
