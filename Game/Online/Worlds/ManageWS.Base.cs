@@ -32,6 +32,7 @@ public static partial class ManageWS
             ManageSave.GI().SavePD_SD(person);
             BattleStateMenu.GI()?.Renew(person.n);
         }
+        CharacterManage.GI().MeetFamily();
         if (!people.isUnFlushMap && people.l_sd != null) ExploreManage.GI()?.Refresh();
     }
 
