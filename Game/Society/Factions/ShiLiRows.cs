@@ -28,9 +28,6 @@ public sealed class ShiLiCityOne : Widget
 /// </summary>
 public sealed class ShiLiPersonOneP : Widget
 {
-    /// <summary>The part of the map that shows the land of the cities.</summary>
-    const int Land = 2;
-
     readonly ShiLiMa page;
 
     public ShiLiPersonOneP(ShiLiMa page, string name, string place)
@@ -42,7 +39,7 @@ public sealed class ShiLiPersonOneP : Widget
             (Portrait.Picture, m_oName.Text) = (person.Face, person.getName());
             m_oXiuLian.Text = XiuLianJingJie.GI().getColorS4Line(person);
         }
-        m_oInPlace.Text = ShiLiMa.Map?.getCityD_ByPos(place, Land)?.name ?? "主城";
+        m_oInPlace.Text = ShiLiMa.Map?.getCityD_ByPos(place, ICityMap.Land)?.name ?? "主城";
         if (Manage.IsStory && name != ManagePerson.GI().m_oPlayerPD.getName() && ShiLiMa.Map?.StreetOf(name) is { } street)
             m_oStreetL.Text = $"人在{street}";
         (m_oName.Tapped, m_oPaiQianOneC.cb) = (ShowCard, Send);
