@@ -191,7 +191,7 @@ static class PersonKeywords
         ChatWindow.GI().addText(ChatWindow.GI().getCostS(told));
         CharacterManage.GI().Mention(told);
         Player.setTongQian(Player.getTongQian() - amount);
-        if (!Manage.IsInTrial && ManagePerson.GI().getPDByName(call.Card.getCharacterName(), isCheck: false, isCheckSon: true) is { } paid)
+        if (!Manage.IsInTrial && ManagePerson.GI().Find(call.Card.getCharacterName()) is { } paid)
             paid.saveTongQian(paid.getTongQian() + amount);
     }
 

@@ -32,7 +32,7 @@ public sealed partial class CityMa
         foreach (var (owner, silver) in income)
         {
             if (owner == Manage.HeroOfTheStory) Tell(silver);
-            if (ManagePerson.GI().getPDByName(owner, isCheck: false, isCheckSon: true) is { } person)
+            if (ManagePerson.GI().Find(owner) is { } person)
                 person.saveTongQian(person.getTongQian() + silver * VerUI_Ma.Tael);
         }
     }

@@ -34,7 +34,7 @@ public sealed class ShiLiPersonOneP : Widget
     {
         (this.page, Window, Name, m_oName.Text) = (page, page, name, name);
         m_oName.Parent = m_oPaiQianOneC.Parent = this;
-        if (ManagePerson.GI().getPDByName(name, isCheck: false, isCheckSon: true) is { } person)
+        if (ManagePerson.GI().Find(name) is { } person)
         {
             (Portrait.Picture, m_oName.Text) = (person.Face, person.getName());
             m_oXiuLian.Text = XiuLianJingJie.GI().getColorS4Line(person);
