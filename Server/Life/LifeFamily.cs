@@ -289,6 +289,7 @@ sealed class LifeFamily : LifeRoom
         Part(me, child.n);
         foreach (var one in family.Values) one.e = one.preE = PD_SD_E.PD_DW;
         me.Become(heir, child.BirthT);
+        Rules.Limits.Succeed(me);
         return new() { sd = me.ToText(Now) };
     }
 }

@@ -376,6 +376,23 @@ public sealed class FamilyTests : WorldTests
         Assert.Equal([friend], heir.m_oPlayer.getAryDW().Select(one => one.n));
     }
 
+    [Fact]
+    public async Task An_heir_is_appraised_and_takes_a_side_for_himself()
+    {
+        const string son = "小石头";
+        await world.Change("林远", who =>
+        {
+            var child = who.Save.m_dicPD_SD[son] = world.Rules.Family.Person(son, 20);
+            child.e = child.preE = PD_SD_E.PD_Son;
+        });
+        async Task<(bool, bool)> Asks() =>
+            ((await guest.Ask(DeedMessages.Appraise)).avg_num > 0, (await guest.Ask(TempleMessages.Appraise, new() { n = "善" })).isSuc);
+        Assert.Equal((true, true), await Asks());
+        Assert.Equal((false, false), await Asks());
+        Assert.True((await guest.Ask(FamilyMessages.Inherit, new() { n = son })).isSuc);
+        Assert.Equal((true, true), await Asks());
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
