@@ -75,9 +75,8 @@ sealed class Deed(Rules rules, Call call, Character me) : IReceiver
         rules.Limits.UseUp(Me, what);
     }
 
-    /// <summary>Tells him something in words: in the log, or over the page.</summary>
-    public void Say(string text, bool isOverPage = false) =>
-        Call.Tell(Call.Account, TextMessages.Said, new() { text = text, type = isOverPage ? 1 : 0 });
+    /// <summary>Tells him something in words: in the log.</summary>
+    public void Say(string text) => Call.Tell(Call.Account, TextMessages.Said, new() { text = text });
 
     /// <summary>How something ended: a tale that he reads in peace.</summary>
     public void TellEnding(string name, string text) =>
