@@ -92,7 +92,7 @@ public sealed partial class EM_Control
         foreach (var (i, name) in names.Index())
         {
             if (names.IndexOf(name) < i) return name + " 重复添加";
-            if (ManagePerson.GI().getPDByName(name, isCheck: false, isCheckSon: true) == null && CharacterManage.GI().getDByName(name) == null) return $"并没有{name}这个人";
+            if (ManagePerson.GI().Find(name) == null && CharacterManage.GI().getDByName(name) == null) return $"并没有{name}这个人";
         }
         return events.Find(what => what.Contains(Joint, StringComparison.Ordinal)) is { } wrong
             ? $"事件“{wrong}”里不能有“{Joint}”"

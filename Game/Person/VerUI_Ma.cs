@@ -6,7 +6,7 @@ namespace Varnok;
 public sealed class VerUI_Ma
 {
     /// <summary>Copper coins in one tael of silver.</summary>
-    const int Tael = 1000;
+    internal const int Tael = 1000;
 
     public static VerUI_Ma GI() => Session.Current.Money;
 

@@ -91,7 +91,7 @@ public sealed partial class WoFangWin : TopWinBase
         m_oB_ZZ_L.SetPercent(player.m_uB_ZhiZi);
         m_oTaskName.Text = FuBenD_Ma.GI().getD4ID(Base.auto_fb_id) is { } journey ? $"闲时在【{journey.name}】历练"
             : GuaJiTask.GI().getDByID(Base.lastTask) is { } chore ? $"{chore.name}回来，歇着"
-            : player.GetEquipWuGong4Bag(player.m_sLastXiuLian) is { } art ? $"看着云，心里转着【{art.lsName}】，{(player.m_sLastXiuLian == "心法" ? "修真" : "炼体")}自己在长" : "闲着，看云";
+            : player.GetEquipWuGong4Bag(player.m_sLastXiuLian) is { } art ? $"看着云，心里转着【{art.lsName}】，{Discipline.Of(player.m_sLastXiuLian).Name}自己在长" : "闲着，看云";
     }
 
     /// <summary>He can be found in the hall.</summary>

@@ -23,8 +23,8 @@ public sealed partial class explainsData
     /// <summary>What ten minutes bring with the pill, beside what they bring anyway.</summary>
     string Faster(int bonus)
     {
-        int bare = XiuLianManage.GainOfSession(AddKey == "修真速度" ? "心法" : "内功", ManagePerson.GI().m_oPlayerPD);
-        return $"这十分钟本来长{bare}点{AddKey![..2]}经验，吃了长{bare + bonus}点。";
+        int bare = XiuLianManage.GainOfSession(Discipline.Of(AddKey![..2]).Art, ManagePerson.GI().m_oPlayerPD);
+        return $"这十分钟本来长{bare}点{AddKey[..2]}经验，吃了长{bare + bonus}点。";
     }
 
     /// <summary>Name at an auction (拍卖 PaiMai), without the word for its kind.</summary>

@@ -63,7 +63,7 @@ public sealed partial class CharacterWin
     /// <summary>An answer may have changed it.</summary>
     public void updataFriend()
     {
-        if (ManagePerson.GI().getPDByName(getCharacterName(), isCheck: false, isCheckSon: true) is { } person)
+        if (ManagePerson.GI().Find(getCharacterName()) is { } person)
             ShowFriendship(ManageCharacterAction.FriendshipWith(person));
     }
 

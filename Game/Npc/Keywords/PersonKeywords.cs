@@ -98,16 +98,16 @@ static class PersonKeywords
     /// </summary>
     static void Train(NodeCall call, JJEnum kind)
     {
-        bool isBody = kind == JJEnum.炼体;
+        var discipline = Discipline.Of(kind);
         if (Manage.IsOnline
-            && XiuLianJingJie.GI().getCanToJJ(Player.m_uJJ_Idx).to is var cap && cap < (isBody ? Player.m_uBodyExp : Player.m_uXiuZhenExp) + call.Amount)
+            && XiuLianJingJie.GI().getCanToJJ(Player.m_uJJ_Idx).to is var cap && cap < discipline.ExperienceOf(Player) + call.Amount)
         {
-            if (isBody) Player.BodyExp = cap;
+            if (discipline.IsBody) Player.BodyExp = cap;
             else Player.XiuZhenExp = cap;
-            ChatWindow.GI().addText(XiuLianJingJie.GI().getFullString(isBody));
+            ChatWindow.GI().addText(XiuLianJingJie.GI().getFullString(discipline.IsBody));
             return;
         }
-        call.Gain($"{(int)call.Amount} {(isBody ? "炼体" : "修真")}经验");
+        call.Gain($"{(int)call.Amount} {discipline.Experience}");
         XiuLianManage.GI().AddXiuLian(kind, (int)call.Amount);
     }
 
@@ -191,7 +191,7 @@ static class PersonKeywords
         ChatWindow.GI().addText(ChatWindow.GI().getCostS(told));
         CharacterManage.GI().Mention(told);
         Player.setTongQian(Player.getTongQian() - amount);
-        if (!Manage.IsInTrial && ManagePerson.GI().getPDByName(call.Card.getCharacterName(), isCheck: false, isCheckSon: true) is { } paid)
+        if (!Manage.IsInTrial && ManagePerson.GI().Find(call.Card.getCharacterName()) is { } paid)
             paid.saveTongQian(paid.getTongQian() + amount);
     }
 

@@ -53,8 +53,8 @@ public static partial class ManageWS
         if (ManageSave.GI().IsFB_SD) return; // the rest is about himself, and he plays another
         Session.Current.Diligence.Hear(rc.b, rc.x, rc.begun);
         if (rc is { fullJJ: 0, add: >= 1 })
-            ChatWindow.GI().addText(ChatWindow.GI().getDefaltCol(), $"在上次自动修炼期间，你获得了 {(long)rc.add} {(rc.m_sLast == "心法" ? "修真" : "炼体")}经验。");
-        if (rc.fullJJ == 1) ChatWindow.GI().addText(XiuLianJingJie.GI().getFullString(rc.m_sLast != "心法"));
+            ChatWindow.GI().addText(ChatWindow.GI().getDefaltCol(), $"在上次自动修炼期间，你获得了 {(long)rc.add} {Discipline.Of(rc.m_sLast).Experience}。");
+        if (rc.fullJJ == 1) ChatWindow.GI().addText(XiuLianJingJie.GI().getFullString(Discipline.Of(rc.m_sLast).IsBody));
         FlushDW_SD(rc);
         Session.Current.Screen.Refresh();
         if (!Manage.IsAtPractice || Practice(isPractising || rc.add > 0) is not { } page) return;

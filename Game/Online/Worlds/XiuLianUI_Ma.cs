@@ -8,7 +8,7 @@ namespace Varnok;
 /// </summary>
 public sealed class XiuLianUI_Ma : HourWin
 {
-    const string Cultivation = "心法", None = "无";
+    const string None = "无";
 
     /// <summary>So many hours of the shared world are one session of practice, ten minutes of ours.</summary>
     const int HoursOfSession = 120;
@@ -57,12 +57,12 @@ public sealed class XiuLianUI_Ma : HourWin
     }
 
     public void TellGain(double gain, string? method) => (m_oGainL.IsShown, m_oGainL.Text) =
-        (true, string.Create(CultureInfo.InvariantCulture, $"上回记账到现在，{(method == Cultivation ? "修真" : "炼体")}长了{gain:#,0}"));
+        (true, string.Create(CultureInfo.InvariantCulture, $"上回记账到现在，{Discipline.Of(method).Name}长了{gain:#,0}"));
 
     public override void FlushUI()
     {
-        bool isBody = Method != Cultivation;
-        (m_oXL_ValueL.Text, m_oXL_ValueL.V.Text) = (isBody ? "炼体" : "修真", $"{(long)(isBody ? Player.BodyExp : Player.XiuZhenExp)} (十分钟+{G_Fun.Told(Diligence.GainOfHour(Player) * HoursOfSession)})");
+        var discipline = Discipline.Of(Method);
+        (m_oXL_ValueL.Text, m_oXL_ValueL.V.Text) = (discipline.Name, $"{(long)discipline.ExperienceOf(Player)} (十分钟+{G_Fun.Told(Diligence.GainOfHour(Player) * HoursOfSession)})");
         m_oWG_L.V.Text = Player.GetEquipWuGong4Bag(Method)?.lsName ?? None;
         m_oYaoL.V.Text = XiuLianManage.getUserDY_Name(Player, Method) is { } pill
             ? $"{pill.GetN(pill.Name)}{pill.getLV_S()} x{G_Fun.Told(pill.num)}"

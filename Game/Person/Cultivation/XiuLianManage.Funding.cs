@@ -26,7 +26,7 @@ public sealed partial class XiuLianManage
         var refusal = Fund(Player, person, _e, ++ZhiZuNum, news);
         // a companion is made anew from the save whenever he is asked for
         if (refusal == null && ManageSave.GI().HasGame)
-            ManageSave.GI().SaveXiuLian(s, _e, _e == JJEnum.修真 ? person.m_uXiuZhenExp : person.m_uBodyExp, null, null);
+            ManageSave.GI().SaveXiuLian(s, _e, Discipline.Of(_e).ExperienceOf(person), null, null);
         UIManage.GI().Accept(refusal, news);
     }
 
@@ -38,10 +38,10 @@ public sealed partial class XiuLianManage
         int cost = CostOf(payer, times);
         if (payer.getTongQian() < cost) return "所需的金钱不足。";
         payer.saveTongQian(payer.getTongQian() - cost);
-        bool isCultivation = kind == JJEnum.修真;
-        int gain = (int)((isCultivation ? person.m_uX_ZhiZi : person.m_uB_ZhiZi) / 100f * PerSession * times);
-        Gain(person, isCultivation ? "心法" : "内功", gain);
-        news.Add($"{person.getName()}{(isCultivation ? "修真" : "炼体")}经验增加了 {gain}");
+        var discipline = Discipline.Of(kind);
+        int gain = (int)(discipline.AptitudeOf(person) / 100f * PerSession * times);
+        discipline.Teach(person, gain);
+        news.Add($"{person.getName()}{discipline.Experience}增加了 {gain}");
         news.Add($"你失去了{VerUI_Ma.GI().Exactly(cost)}。");
         return null;
     }

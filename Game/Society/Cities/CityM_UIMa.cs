@@ -7,7 +7,6 @@ namespace Varnok;
 public sealed class CityM_UIMa : HourWin
 {
     const float PartOfAYear = 5.787037e-5f, Half = 0.5f;
-    const int Tael = 1000;
 
     public CityM_UIMa()
     {
@@ -32,7 +31,7 @@ public sealed class CityM_UIMa : HourWin
     /// <summary>An hour's income.</summary>
     public void AddOne()
     {
-        Player.saveTongQian(Player.getTongQian() + (int)(CityMa.GI().GetPlayerCityAddSum(Half) * PartOfAYear * Tael));
+        Player.saveTongQian(Player.getTongQian() + (int)(CityMa.GI().GetPlayerCityAddSum(Half) * PartOfAYear * VerUI_Ma.Tael));
         FlushUI();
     }
 

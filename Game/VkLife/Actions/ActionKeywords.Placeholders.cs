@@ -43,15 +43,15 @@ public static partial class ActionKeywords
         { "[渡劫丹药]", "the pills that the receiver's tribulation takes", text =>
             NextCap(text.Receiver) is { } cap ? VK_RelationGen.TribulationPills(text.Receiver, cap) : "" },
         { "[接受者内功]", "the receiver's inner art", text => text.Receiver.GetEquipWuGong4Bag("内功")?.lsName ?? "" },
-        { "[接受者内功效率]", "how well it tempers the body", text => Efficiency(text.Receiver, "内功", art => art.m_fLianTiRate) },
+        { "[接受者内功效率]", "how well it tempers the body", text => Efficiency(text.Receiver, "内功") },
         { "[接受者心法]", "the receiver's art of the mind", text => text.Receiver.GetEquipWuGong4Bag("心法")?.lsName ?? "" },
-        { "[接受者心法效率]", "how well it cultivates", text => Efficiency(text.Receiver, "心法", art => art.m_fXiuZhenRate) },
+        { "[接受者心法效率]", "how well it cultivates", text => Efficiency(text.Receiver, "心法") },
     };
 
     static string PillToGive(M_PData player) => SpeedPill(player, "修真速度") is not { } pill ? "修真丹"
         : VK_RelationGen.Payment(player, pill, 1)?[0].Name ?? pill;
 
-    static string Efficiency(M_PData person, string kind, Func<BR_BaseAction, float> rate) =>
+    static string Efficiency(M_PData person, string kind) =>
         person.GetEquipWuGong4Bag(kind) is { } art && ManageWuGong.GI().getBRByName(art.lsName) is { } definition
-            ? rate(definition).ToString(CultureInfo.InvariantCulture) : "";
+            ? Discipline.Of(kind).RateOf(definition).ToString(CultureInfo.InvariantCulture) : "";
 }

@@ -147,7 +147,7 @@ public sealed partial class MainBaseWin
     /// <summary>So many speed pills he could swallow this year, one at each session.</summary>
     static int PillsOf(string practice, M_PData person)
     {
-        var effect = practice == "修真" ? "修真速度" : "炼体速度";
+        var effect = Discipline.Of(practice).Pace;
         var held = person.m_dicGoodsNum.Sum(goods =>
             ManageExplains.GI().getExplainByName(goods.Value.GetN(goods.Key)) is { type: "丹药" } pill && pill.AddKey == effect ? goods.Value.num : 0);
         return (int)Math.Min(held, VK_RelationGen.GI().getPD_XL_Time(person));
@@ -155,7 +155,7 @@ public sealed partial class MainBaseWin
 
     /// <summary>So many of them bring him further; the rest would be swallowed in front of a closed door.</summary>
     static int UsefulPills(string practice, M_PData person) =>
-        VK_RelationGen.GI().UsefulPills(person, practice == "修真" ? "心法" : "内功", PillsOf(practice, person));
+        VK_RelationGen.GI().UsefulPills(person, Discipline.Of(practice).Art, PillsOf(practice, person));
 
     /// <summary>How many pills? As many as this he takes in later years too, when he practises as before.</summary>
     void AskForPills(string practice, int most, Action practise)

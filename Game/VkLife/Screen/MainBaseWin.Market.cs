@@ -51,7 +51,7 @@ public sealed partial class MainBaseWin
     /// <summary>Beside a book of practice stands how good the present one is.</summary>
     string PractisedArt(string kind) =>
         getPD().GetEquipWuGong4Bag(kind)?.lsName is { } own && ManageWuGong.GI().getBRByName(own) is { } art && kind is "心法" or "内功"
-            ? string.Create(CultureInfo.InvariantCulture, $"[A1A1A1]你现在练的：{own} {(kind == "心法" ? art.m_fXiuZhenRate : art.m_fLianTiRate):F1}[-]") : "";
+            ? string.Create(CultureInfo.InvariantCulture, $"[A1A1A1]你现在练的：{own} {Discipline.Of(kind).RateOf(art):F1}[-]") : "";
 
     /// <summary>Asks for a count the purse allows, then pays and takes the goods.</summary>
     void AskHowMany(string item, int price, int most, Action<int> bought, string use = "")
