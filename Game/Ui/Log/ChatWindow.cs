@@ -118,7 +118,7 @@ public sealed partial class ChatWindow
     public void Narrate(List<string> texts)
     {
         const int enough = 3;
-        if (texts.Count >= enough && ManageSave.GI().Playing?.m_oListAddText.Contains(getEnterPlaceS(texts[0])) == true) texts = texts[1..];
+        if (texts.Count >= enough && IsTold(getEnterPlaceS(texts[0]))) texts = texts[1..];
         Narrate(texts.Count == 1 ? texts[0] : Freshest(texts, getEnterPlaceS)[0]);
     }
 
