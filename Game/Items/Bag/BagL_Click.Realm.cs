@@ -19,7 +19,7 @@ public partial class BagL_Click
         var text = $"[A1A1A1]境界:{getJJ_S(e_data.JJ_Idx)}[-]";
         var art = isOnlyJJ
             ? null
-            : ManageWuGong.GI().getBRByName(e_data.name.Replace("碎片", "", StringComparison.Ordinal));
+            : ManageWuGong.GI().getBRByName(e_data.ArtName);
         return art is null ? text : $"{text}\n[A1A1A1]等阶:{ManageExplains.getDJ_S(art.br_lv)}[-]{Worth(e_data.type, art)}";
     }
 

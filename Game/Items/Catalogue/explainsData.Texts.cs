@@ -30,13 +30,12 @@ public sealed partial class explainsData
     /// <summary>Name at an auction (拍卖 PaiMai), without the word for its kind.</summary>
     public string getPM_Name() => type switch
     {
-        "图纸" or "碎片" => name.Replace("碎片", "", StringComparison.Ordinal).Replace("图纸", "", StringComparison.Ordinal),
-        "丹方" => name.Replace("丹方", "", StringComparison.Ordinal),
-        _ => name,
+        "图纸" or "丹方" => name.Replace(type, "", StringComparison.Ordinal),
+        _ => ArtName,
     };
 
     /// <summary>One character for its kind at an auction.</summary>
-    public string getPM_Type() => type switch { "图纸" => "图", "碎片" => "碎", "丹方" => "方", _ => "" };
+    public string getPM_Type() => type switch { "图纸" => "图", Pieces => "碎", "丹方" => "方", _ => "" };
 
     public string? getWG1() => NameIf("武技");
 

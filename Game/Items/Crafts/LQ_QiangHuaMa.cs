@@ -16,7 +16,7 @@ public sealed class LQ_QiangHuaMa() : CraftWin("强化", "开始强化")
 
     static IEnumerable<(string Key, GoodsInfoData Piece, explainsData Item)> Pieces() =>
         from entry in Player.m_dicGoodsNum
-        where entry.Value.IsForged && entry.Value.toED(entry.Key) is { } item && ManageExplains.GearTypes.Contains(item.type)
+        where entry.Value.IsForged && entry.Value.toED(entry.Key) is { } item && item.IsGear
         select (entry.Key, entry.Value, entry.Value.toED(entry.Key)!);
 
     public void init()

@@ -5,8 +5,6 @@ namespace Varnok;
 /// <summary>A market: the seller's goods on one side, the player's bag on the other.</summary>
 public sealed partial class MarketWin : TopWinBase, IShowsPerson
 {
-    static readonly string[] Arts = ["武技", "法术", "碎片", "内功", "心法"];
-
     public MarketWin()
     {
         Own(m_oBack);
@@ -115,8 +113,8 @@ public sealed partial class MarketWin : TopWinBase, IShowsPerson
 
     bool IsTaken(GoodsInfoData goods) => goods.toED(goods.Name) is { } item && !Trade.IsMoney(item) && m_TypeE switch
     {
-        MarketTypeE.GiveGongFa => Arts.Contains(item.type),
-        MarketTypeE.GiveZhuangBei => ManageExplains.GI().getSubJJType(item.type) == "装备",
+        MarketTypeE.GiveGongFa => item.IsOfArt,
+        MarketTypeE.GiveZhuangBei => item.IsGear,
         _ => true,
     };
 

@@ -84,7 +84,7 @@ public sealed partial class BattleStateMenu : TopWinBase, IShowsPerson
         if (Tabs.All(tab => tab.Name != m_sGF_Type)) m_sGF_Type = Tabs[0].Name;
         if (settings.GetString(LastBag) is { Length: > 0 } kind) m_sNowType = kind;
         Flush();
-        Arts.SelClick(WuGongWinManage.Types[0]);
+        Arts.SelClick(ManageExplains.ArtTypes[0]);
     }
 
     /// <summary>Shows everything anew, after something about the person has changed.</summary>

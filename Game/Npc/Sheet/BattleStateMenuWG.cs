@@ -32,7 +32,7 @@ public sealed partial class BattleStateMenuWG : Widget
         }
     }
 
-    public IReadOnlyList<BtnC> m_listWG_Type_Click { get; } = [.. WuGongWinManage.Types.Select(type => new BtnC { Name = type, Text = type })];
+    public IReadOnlyList<BtnC> m_listWG_Type_Click { get; } = [.. ManageExplains.ArtTypes.Select(type => new BtnC { Name = type, Text = type })];
 
     /// <summary>Above, where people know many, the list can be cut down to one grade (等阶 DengJie).</summary>
     public IReadOnlyList<BtnC> Grades { get; } = KV.isAbove
@@ -49,7 +49,7 @@ public sealed partial class BattleStateMenuWG : Widget
     public string Rule { get; } = (B_S_WG_Change.IsSpare(M_PData.ChosenSlots) ? "动手时用前两格和普通攻击。后两格先备着，点一格，再点功法，就换过来。" : "") + Books.HowToPractise + "。";
 
     [ObservableProperty]
-    public partial string m_sNowType { get; private set; } = WuGongWinManage.Types[0];
+    public partial string m_sNowType { get; private set; } = ManageExplains.ArtTypes[0];
 
     /// <summary>The arts of this type: those in use first, the others from the lowest grade up.</summary>
     [ObservableProperty]
