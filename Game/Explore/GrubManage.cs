@@ -20,7 +20,7 @@ public static class GrubManage
     {
         if (KV.isAbove)
         {
-            DungeonMessages.Dig.Ask(new() { n = place, action_id = action, fb_id = Manage.GI().m_uChapterPart, s_e = ManageSave.getSDE() }, Tell);
+            DungeonMessages.Dig.Ask(new() { n = place, action_id = action, fb_id = Manage.GI().m_uChapterPart }, Tell);
             return;
         }
         bool isBroken = G_Fun.getIsRandIn(BreakRate);

@@ -40,7 +40,7 @@ public sealed partial class LiLianMa : TopWinBase
             UIManage.GI().Refuse("商人，天降礼包和签到中可以获得。");
             return;
         }
-        DungeonMessages.Enter.Ask(new() { s_e = ManageSave.getSDE(), fb_id = id }, entry =>
+        DungeonMessages.Enter.Ask(new() { fb_id = id }, entry =>
         {
             WayBack = wayBack;
             Go(entry);
@@ -95,7 +95,7 @@ public sealed partial class LiLianMa : TopWinBase
         {
             if (Manage.IsInDungeon) Leave(); // an answer that leads out may be told twice
         }
-        DungeonMessages.Leave.Ask(new() { s_e = ManageSave.getSDE() }, Out, Out);
+        DungeonMessages.Leave.Ask(new(), Out, Out);
     }
 
     /// <summary>Where whoever is played lives.</summary>

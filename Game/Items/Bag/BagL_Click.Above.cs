@@ -58,7 +58,7 @@ public partial class BagL_Click
 
     static void AskHowMany(string question, int most, Action<int> then) => UIManage.GI().AskForNumber(question, Math.Clamp(most, 1, 99), then);
 
-    void Give(int count) => MarketMessages.Deal.Ask(new() { s_e = ManageSave.getSDE(), name = Key, e = SWBPOneClickType.赠送, tagN = TagName, lv = m_uLV, m_oType = MarketTypeE.GiveGongFa, num = count }, outcome =>
+    void Give(int count) => MarketMessages.Deal.Ask(new() { name = Key, e = SWBPOneClickType.赠送, tagN = TagName, lv = m_uLV, m_oType = MarketTypeE.GiveGongFa, num = count }, outcome =>
     {
         if (outcome.isSuc) Say($"{TagName}收下了。");
         else UIManage.GI().Refuse(outcome.tag);
@@ -68,11 +68,11 @@ public partial class BagL_Click
     void Use(SWBPOneClickType action, int count = 1) => Use(action, Key, TagName, count);
 
     void Join(int count, bool isHC) =>
-        UseMessages.Join.Ask(new() { s_e = ManageSave.getSDE(), n = Key, num = count, isHC = isHC }, _ => ShowChange());
+        UseMessages.Join.Ask(new() { n = Key, num = count, isHC = isHC }, _ => ShowChange());
 
     /// <summary>Asks for it. What is granted happens here as it happened there.</summary>
     public static void Use(SWBPOneClickType action, string key, string tag, int count) =>
-        UseMessages.Use.Ask(new() { s_e = ManageSave.getSDE(), n = key, _type = action, tag = tag, num = count }, granted =>
+        UseMessages.Use.Ask(new() { n = key, _type = action, tag = tag, num = count }, granted =>
         {
             if (key == Rename)
             {

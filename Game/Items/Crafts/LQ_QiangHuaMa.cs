@@ -69,7 +69,7 @@ public sealed class LQ_QiangHuaMa() : CraftWin("强化", "开始强化")
     protected override void Make()
     {
         if (Chosen is not { } piece) return;
-        CraftMessages.Strengthen.Ask(new() { s_e = ManageSave.getSDE(), n = piece.m_sName }, reply =>
+        CraftMessages.Strengthen.Ask(new() { n = piece.m_sName }, reply =>
         {
             if (Player.m_dicGoodsNum.TryGetValue(reply.n, out var better)) better.lv++;
             UIManage.GI().ShowCenterText("强化成功。");

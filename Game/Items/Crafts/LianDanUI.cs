@@ -53,6 +53,6 @@ public sealed class LianDanUI : CraftWin
     protected override void Make()
     {
         if (Chosen is not { } pill || IsBagFull()) return;
-        CraftMessages.Brew.Ask(new() { s_e = ManageSave.getSDE(), n = pill.m_sName }, _ => Flush(), _ => Flush());
+        CraftMessages.Brew.Ask(new() { n = pill.m_sName }, _ => Flush(), _ => Flush());
     }
 }

@@ -134,7 +134,7 @@ public sealed class LianQiUI : CraftWin
     protected override void Make()
     {
         if (Chosen is not { } thing || IsBagFull()) return;
-        CraftMessages.Forge.Ask(new() { s_e = ManageSave.getSDE(), n = thing.m_sName, type = m_sWinType, lqf_n = m_lqf_gid_n }, _ =>
+        CraftMessages.Forge.Ask(new() { n = thing.m_sName, type = m_sWinType, lqf_n = m_lqf_gid_n }, _ =>
         {
             SelLQF(null);
             Flush();

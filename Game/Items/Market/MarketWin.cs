@@ -121,7 +121,7 @@ public sealed partial class MarketWin : TopWinBase, IShowsPerson
     /// <summary>Proposes a deal to the seller, tells how it went and shows what changed.</summary>
     internal void Deal(WS_FreeBuyGoods4GameC wish)
     {
-        (wish.tagN, wish.m_oType, wish.s_e) = (m_oNameL.Text, m_TypeE, ManageSave.getSDE());
+        (wish.tagN, wish.m_oType) = (m_oNameL.Text, m_TypeE);
         MarketMessages.Deal.Ask(wish, outcome =>
         {
             bool isTold = outcome.isSuc && Manage.IsOnline; // there the bag has news of its own

@@ -40,7 +40,7 @@ public sealed partial class ScoreMarketUI_Ma : TopWinTitleWin
     }
 
     static void Exchange(explainsData goods, int count) =>
-        MarketMessages.Deal.Ask(new() { s_e = ManageSave.getSDE(), name = goods.name, num = count, e = SWBPOneClickType.购买, m_oType = MarketTypeE.Rank }, outcome =>
+        MarketMessages.Deal.Ask(new() { name = goods.name, num = count, e = SWBPOneClickType.购买, m_oType = MarketTypeE.Rank }, outcome =>
         {
             if (outcome.isSuc) Open(); // the goods are news of the bag
             else UIManage.GI().Refuse(outcome.tag);

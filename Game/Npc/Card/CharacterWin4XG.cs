@@ -68,7 +68,7 @@ public static class CharacterWin4XG
         if (KV.isAbove)
         {
             var (x, y) = Session.Current.Screen.Place ?? default;
-            NodeMessages.Run.Ask(new() { id = thanks, f_id = from, x = x, y = y, s_e = ManageSave.getSDE() },
+            NodeMessages.Run.Ask(new() { id = thanks, f_id = from, x = x, y = y },
                 _ => Thank());
             return;
         }

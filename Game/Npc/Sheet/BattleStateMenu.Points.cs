@@ -81,7 +81,7 @@ public sealed partial class BattleStateMenu
     }
 
     void JD_OK() => UIManage.GI().ShowConfirmWin("你确定要这样加点么？", () =>
-        SheetMessages.SpendPoints.Ask(new() { s_e = ManageSave.getSDE(), tag = m_oPD.getName(), dicAdd = dicJiaDian, state_type = m_sStateType }, _ => SaveDic()));
+        SheetMessages.SpendPoints.Ask(new() { tag = m_oPD.getName(), dicAdd = dicJiaDian, state_type = m_sStateType }, _ => SaveDic()));
 
     void SaveDic()
     {

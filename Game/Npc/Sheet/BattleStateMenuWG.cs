@@ -118,8 +118,8 @@ public sealed partial class BattleStateMenuWG : Widget
         var person = sheet.Himself;
         var (who, before) = (person.getName(), Calculate.getFT(person)); // news of a companion come before the answer
         if (KV.isAbove && !sheet.IsDebate && person != ManagePerson.GI().m_oPlayerPD)
-            ArtMessages.Learn.Ask(new() { s_e = ManageSave.getSDE(), n = s, _type = SWBPOneClickType.切换, idx = slot.idx, m_sPD_Name = who }, _ => ChangeWG_Fun(s, slot.idx, before));
-        else ArtMessages.Place.Ask(new() { s_e = ManageSave.getSDE(), n = s, idx = slot.idx, pd_n = who, state_type = sheet.m_sStateType }, _ => ChangeWG_Fun(s, slot.idx, before));
+            ArtMessages.Learn.Ask(new() { n = s, _type = SWBPOneClickType.切换, idx = slot.idx, m_sPD_Name = who }, _ => ChangeWG_Fun(s, slot.idx, before));
+        else ArtMessages.Place.Ask(new() { n = s, idx = slot.idx, pd_n = who, state_type = sheet.m_sStateType }, _ => ChangeWG_Fun(s, slot.idx, before));
     }
 
     void ChangeWG_Fun(string s, int slot, int before)

@@ -20,7 +20,7 @@ public sealed partial class Manage
         if (HasMoved(LastHome, GI().m_oDaQuID)) ChatCache.Clear();
         ManageWS.WS_FlushSeverInfo();
         ManageWS.WS_FreeGetChatNum();
-        WorldMessages.Loaded.Ask(new() { s_e = ManageSave.getSDE() }, told =>
+        WorldMessages.Loaded.Ask(new(), told =>
         {
             LiLianMa.GoOn(told.m_oFB_SD, told.fb_c);
             GoOnFighting(rec_data);

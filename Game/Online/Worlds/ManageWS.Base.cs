@@ -8,7 +8,7 @@ public static partial class ManageWS
     public static void WS_FlushSeverInfo() => AskBase();
 
     /// <summary>Practises something else from now on. What the old method brought comes first.</summary>
-    public static void WS_SetLastXL(string s) => WorldMessages.Practise.Ask(new() { m_sLast = s, s_e = ManageSave.getSDE() }, reply =>
+    public static void WS_SetLastXL(string s) => WorldMessages.Practise.Ask(new() { m_sLast = s }, reply =>
     {
         AskBase(isPractising: true);
         if (reply.m_sLast is not { } method) return;
@@ -44,7 +44,7 @@ public static partial class ManageWS
     public static void WS_FreeJuBao(int id) => ChatMessages.Report.Ask(new() { id = id }, _ => UIManage.GI().ShowCenterText("举报成功"));
 
     /// <summary>Whoever has practised meanwhile, or begins to, sees himself at it. A newcomer sees the world first.</summary>
-    static void AskBase(bool isPractising = false) => WorldMessages.Base.Ask(new() { s_e = ManageSave.getSDE(), m_sLast = Player.m_sLastXiuLian }, rc =>
+    static void AskBase(bool isPractising = false) => WorldMessages.Base.Ask(new() { m_sLast = Player.m_sLastXiuLian }, rc =>
     {
         var manage = Manage.GI();
         (manage.m_uChatTimes, manage.m_uSeverStartT, manage.m_sFengShui) = (rc.ChatTime, rc.start, rc.m_sFengShui ?? "");

@@ -15,7 +15,7 @@ public sealed partial class XiuLianManage
     public void ZhiZhuLianTi(string s) => Ask(s, JJEnum.炼体);
 
     void Ask(string s, JJEnum e) =>
-        FundingMessages.Fund.Ask(new() { s_e = ManageSave.getSDE(), n = s, e = e, num = ZhiZuNum + 1 },
+        FundingMessages.Fund.Ask(new() { n = s, e = e, num = ZhiZuNum + 1 },
             told => ZZ_PD(told.n, told.e));
 
     /// <summary>Pays for somebody's practice. An attempt that he can't pay makes the next one dearer, too.</summary>

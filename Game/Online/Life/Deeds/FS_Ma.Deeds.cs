@@ -16,11 +16,11 @@ public static partial class FS_Ma
     public static void WS_NaQuSonLS() => DeedMessages.Basket.Ask(basket =>
     {
         if (basket.m_oDic.Count == 0) UIManage.GI().Refuse(DeedKeywords.IsEmpty);
-        else Ask("你确定要全部拿取么？该操作无法返回。", () => DeedMessages.TakeBasket.Ask(new() { s_e = ManageSave.getSDE() }));
+        else Ask("你确定要全部拿取么？该操作无法返回。", () => DeedMessages.TakeBasket.Ask(new()));
     });
 
     /// <summary>The card stays until nothing more can be had today.</summary>
-    public static void WS_TanXunLS(CharacterWin card) => DeedMessages.Search.Ask(new() { s_e = ManageSave.getSDE() }, _ =>
+    public static void WS_TanXunLS(CharacterWin card) => DeedMessages.Search.Ask(new(), _ =>
     {
         int left = DoneToday.MostSearches - DoneToday.GI().Of(DoneToday.Search);
         card.SetMoneyL(DeedKeywords.SearchesLeft(left));
