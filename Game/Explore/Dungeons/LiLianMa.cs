@@ -120,6 +120,6 @@ public sealed partial class LiLianMa : TopWinBase
     {
         IsOver = true;
         ManageSave.GI().getSaveData().AddFuBenCondi(NextThing.HasTravelled);
-        ChatWindow.GI().addText(ChatWindow.GI().getEnterPlaceS("历练已经结束，可以点击右上角离开按钮返回。"));
+        ChatWindow.GI().Report("历练已经结束，可以点击右上角离开按钮返回。");
     }
 }

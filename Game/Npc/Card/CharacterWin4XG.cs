@@ -73,7 +73,7 @@ public static class CharacterWin4XG
             return;
         }
         player.subGoods4Bags(wish.key!, wish.num);
-        ChatWindow.GI().addText(ChatWindow.GI().getCostS($"你失去了{wish.key}。"));
+        ChatWindow.GI().Lose($"你失去了{wish.key}。");
         Thank();
     }
 }

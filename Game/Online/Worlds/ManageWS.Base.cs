@@ -13,7 +13,7 @@ public static partial class ManageWS
         AskBase(isPractising: true);
         if (reply.m_sLast is not { } method) return;
         string art = Player.GetEquipWuGong4Bag(method)?.lsName ?? "";
-        ChatWindow.GI().addText(ChatWindow.GI().getDefaltCol(), $"你运起【{art}】进行自动修炼。若能有相关丹药或更强{method}，将会事半功倍。");
+        ChatWindow.GI().Report($"你运起【{art}】进行自动修炼。若能有相关丹药或更强{method}，将会事半功倍。");
         Player.m_sLastXiuLian = method;
     });
 
@@ -53,7 +53,7 @@ public static partial class ManageWS
         if (ManageSave.GI().IsFB_SD) return; // the rest is about himself, and he plays another
         Session.Current.Diligence.Hear(rc.b, rc.x, rc.begun);
         if (rc is { fullJJ: 0, add: >= 1 })
-            ChatWindow.GI().addText(ChatWindow.GI().getDefaltCol(), $"在上次自动修炼期间，你获得了 {(long)rc.add} {Discipline.Of(rc.m_sLast).Experience}。");
+            ChatWindow.GI().Report($"在上次自动修炼期间，你获得了 {(long)rc.add} {Discipline.Of(rc.m_sLast).Experience}。");
         if (rc.fullJJ == 1) ChatWindow.GI().addText(XiuLianJingJie.GI().getFullString(Discipline.Of(rc.m_sLast).IsBody));
         FlushDW_SD(rc);
         Session.Current.Screen.Refresh();

@@ -74,7 +74,7 @@ public sealed class XiuLianUI_Ma : HourWin
     void Stroll()
     {
         var log = ChatWindow.GI();
-        log.addText(log.getDefaltCol(), "你选择四处逛逛，不过修炼仍然会自动进行。");
+        log.Report("你选择四处逛逛，不过修炼仍然会自动进行。");
         foreach (var worn in Player.m_dicPDED.Values)
             if (worn.getGID(Player) is { IsForged: true, NaiJiu: 0 } piece)
                 log.addText(Rgba.Yellow, $"你注意到，{piece.toED(piece.Name)?.name}的耐久为0，恐怕已无法正常使用。");

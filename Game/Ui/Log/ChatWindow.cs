@@ -122,6 +122,12 @@ public sealed partial class ChatWindow
         Narrate(texts.Count == 1 ? texts[0] : Freshest(texts, getEnterPlaceS)[0]);
     }
 
+    /// <summary>Something happened, told in the ordinary colour.</summary>
+    public void Report(string text) => addText(Default(text));
+
+    /// <summary>Something is gone.</summary>
+    public void Lose(string text) => addText(getCostS(text));
+
     /// <summary>What the player decided: only the log needs it, he knows.</summary>
     public void Choose(string answer) => Note(getEnterPlaceS($"〔{answer}〕"));
 

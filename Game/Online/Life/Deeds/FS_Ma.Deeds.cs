@@ -80,7 +80,7 @@ public static partial class FS_Ma
     /// <summary>He only speaks up when somebody is worth it.</summary>
     static void Remark(int gift)
     {
-        if (gift > 100) Log.addText(Log.getDefaltCol(), "石柱突然大放异彩，这好像预示着什么。");
+        if (gift > 100) Log.Report("石柱突然大放异彩，这好像预示着什么。");
         string? words = gift switch
         {
             > 100 => "这，这，公子看来日后前途不可限量，未来必将成就一番丰功伟业！",

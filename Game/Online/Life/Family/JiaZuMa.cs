@@ -11,7 +11,7 @@ public static class JiaZuMa
 
     static void Say(string who, string words) => Log.addText(Log.getRoleSayS(who, words));
 
-    static void Tell(string line) => Log.addText(Log.getDefaltCol(), line);
+    static void Tell(string line) => Log.Report(line);
 
     public static void TongFang(string wife)
     {
