@@ -10,7 +10,7 @@ public partial class BagL_Click
     {
         <= 1 => "炼气期",
         2 => "筑基期",
-        _ => XiuLianJingJie.GI().getCanToJJ(JJ_Idx * 9 - 26, false, true)!.name[..2] + "期",
+        _ => XiuLianJingJie.GI().getCanToJJ(JJ_Idx * 9 - 26).name[..2] + "期",
     };
 
     /// <summary>The lines of a popup: 境界 of an item and, unless only that is asked for, 等阶 of an art.</summary>

@@ -72,7 +72,7 @@ public sealed partial class XiuLianManage
     /// <summary>What he still lacks before any thunder looks for him; null when it does.</summary>
     public static string? TooEarly()
     {
-        var cap = XiuLianJingJie.GI().getCanToJJ(Player.m_uJJ_Idx, isB: false, isHaveMax: true)!;
+        var cap = XiuLianJingJie.GI().getCanToJJ(Player.m_uJJ_Idx);
         return Player.XiuZhenExp >= cap.to ? null
             : $"修真满{cap.to}，雷才认得你。你现在是{(int)Player.XiuZhenExp}。" + (cap.yaoV > 0 ? $"到那天带上{Numerals.Count(cap.yaoV)}颗{cap.yaoK}。" : "");
     }
