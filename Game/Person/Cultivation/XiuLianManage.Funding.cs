@@ -26,7 +26,7 @@ public sealed partial class XiuLianManage
         var refusal = Fund(Player, person, _e, ++ZhiZuNum, news);
         // a companion is made anew from the save whenever he is asked for
         if (refusal == null && ManageSave.GI().HasGame)
-            ManageSave.GI().SaveXiuLian(s, _e, Discipline.Of(_e).ExperienceOf(person), null, null);
+            ManageSave.GI().SaveXiuLian(s, _e, Discipline.Of(_e).ExperienceOf(person));
         UIManage.GI().Accept(refusal, news);
     }
 
