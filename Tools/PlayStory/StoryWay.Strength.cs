@@ -27,9 +27,9 @@ public abstract partial class StoryWay
     /// <summary>Of the arts that he may choose in a fight, one keeps him on his feet.</summary>
     void KeepCoverAtHand()
     {
-        PDWuGongData[] covers = [.. Hands.Player.m_dicPD_BagWG.Values.SelectMany(kind => kind).Where(art => ManageWuGong.GI().getBRByName(art.lsName) is { } known && FightIdeas.IsCover(known))];
+        PDWuGongData[] covers = [.. Hands.Player.m_dicPD_BagWG.Values.SelectMany(kind => kind).Where(art => art.Row is { } known && FightIdeas.IsCover(known))];
         if (covers.Any(art => art.IsChoice) || covers is not [.., var best]) return;
-        var chosen = Hands.Player.m_dicPD_BagWG.Values.SelectMany(kind => kind).Where(art => art.IsChoice && ManageWuGong.GI().getBRByName(art.lsName) is { } known and not BR_NG && !known.IsStrike);
+        var chosen = Hands.Player.m_dicPD_BagWG.Values.SelectMany(kind => kind).Where(art => art.IsChoice && art.Row is { } known and not BR_NG && !known.IsStrike);
         Hands.Player.Exchange(best.lsName, chosen.FirstOrDefault()?.idx ?? M_PData.ChosenSlots - 1);
     }
 

@@ -79,7 +79,7 @@ public sealed partial class BattleStateMenuWG : Widget
     void List()
     {
         var learned = sheet.Himself.GetWuGong4Bag(m_sNowType) is { Count: > 0 } own ? own : Instinct.Shown(sheet.Himself).GetWuGong4Bag(m_sNowType);
-        var known = (learned ?? []).FindAll(art => ManageWuGong.GI().getBRByName(art.lsName) is { } known
+        var known = (learned ?? []).FindAll(art => art.Row is { } known
             && (m_sDengJie == AllGrades || ManageExplains.getDJ_S(known.br_lv) == m_sDengJie));
         m_listWuGongC =
         [

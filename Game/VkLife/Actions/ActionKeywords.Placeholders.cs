@@ -52,6 +52,6 @@ public static partial class ActionKeywords
         : VK_RelationGen.Payment(player, pill, 1)?[0].Name ?? pill;
 
     static string Efficiency(M_PData person, string kind) =>
-        person.GetEquipWuGong4Bag(kind) is { } art && ManageWuGong.GI().getBRByName(art.lsName) is { } definition
+        person.GetEquipWuGong4Bag(kind) is { } art && art.Row is { } definition
             ? Discipline.Of(kind).RateOf(definition).ToString(CultureInfo.InvariantCulture) : "";
 }
