@@ -20,16 +20,8 @@ public sealed partial class BattleStateMenu : TopWinBase, IShowsPerson
         Arts = new(this);
         Face = TablePersonInfo.Portrait4(() => Himself);
         Own(Face, m_oNameL, Numbers, Arts, Bag, Talents, Elements, BackButton, m_oOneKeyChange, m_oOneKeyGF_Learn);
-        foreach (var tab in Tabs)
-        {
-            tab.Window = this;
-            tab.cb = () => FlushType(tab.Name);
-        }
-        foreach (var tab in m_oBagBtns)
-        {
-            tab.Window = this;
-            tab.cb = () => ChangeBag(tab.Name);
-        }
+        Own(Tabs, FlushType);
+        Own(m_oBagBtns, ChangeBag);
         foreach (var (slot, label) in Gear)
         {
             label.Window = this;

@@ -15,16 +15,8 @@ public sealed partial class BattleStateMenuWG : Widget
     public BattleStateMenuWG(BattleStateMenu sheet)
     {
         this.sheet = sheet;
-        foreach (var tab in m_listWG_Type_Click)
-        {
-            tab.Parent = this;
-            tab.cb = () => SelClick(tab.Name);
-        }
-        foreach (var grade in Grades)
-        {
-            grade.Parent = this;
-            grade.cb = () => SelClick(m_sNowType, grade.Name);
-        }
+        Own(m_listWG_Type_Click, type => SelClick(type));
+        Own(Grades, grade => SelClick(m_sNowType, grade));
         foreach (var slot in m_oListWG_Set)
         {
             slot.Parent = this;

@@ -7,11 +7,7 @@ public sealed partial class WuGongWinManage : Widget
 {
     public WuGongWinManage()
     {
-        foreach (var tab in m_listWG_Type_Click)
-        {
-            tab.Parent = this;
-            tab.cb = () => SelClick(tab.Name);
-        }
+        Own(m_listWG_Type_Click, SelClick);
     }
 
     public IReadOnlyList<BtnC> m_listWG_Type_Click { get; } = [.. ManageExplains.ArtTypes.Select(type => new BtnC { Name = type, Text = type })];

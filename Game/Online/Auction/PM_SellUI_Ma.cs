@@ -18,11 +18,7 @@ public sealed partial class PM_SellUI_Ma : TopWinBase
         {
             if (chosen != null) GoodsInfoData.ClickShow(m_oOneGid, chosen, ManagePerson.GI().m_oPlayerPD);
         };
-        foreach (var tab in listBtn)
-        {
-            tab.Window = this;
-            tab.cb = () => Sel(tab.Name);
-        }
+        Own(listBtn, Sel);
     }
 
     public Label m_oTitleL { get; } = new() { Text = "出售" };

@@ -21,11 +21,7 @@ public sealed partial class ZM_BaseInfo : TopWinTitleWin<ZM_PD_One>
             Remove();
             SectKeywords.Show(rc.zm_id); // with him among them
         }));
-        foreach (var tab in Tabs)
-        {
-            tab.Window = this;
-            tab.cb = () => Sel(tab.Name);
-        }
+        Own(Tabs, Sel);
         (m_oMin_FT_L.Text, m_oRightTopL.Text, m_oRightDownL.Text, m_oTitleL.Text) = ($"战力要求：{min_ft}", $"总人数:{rc.numPD}", $"灵石:{(long)rc.ls}", rc.zm_name);
         var core = ZM_PD_BaseC.getList(rc.dicHX_PD);
         ListHX = [.. core.Select(office => new ZM_BI_One(this, office))];
