@@ -51,8 +51,7 @@ public sealed partial class WoFangWin : TopWinBase
     [ObservableProperty]
     public partial IReadOnlyList<WoFangLiLianOne> listLiLianOne { get; private set; } = [];
 
-    public static WoFangWin? GI() =>
-        Session.Current.Stage.Windows.OfType<WoFangWin>().LastOrDefault(room => !room.IsDestroyed);
+    public static WoFangWin? GI() => Session.Current.Stage.Find<WoFangWin>();
 
     WoShiBaseRC Base => m_oRC.baseC;
 

@@ -101,9 +101,6 @@ public partial class BagL_Click
                     SimpleSelWin.GI()?.Remove();
                     Use(SWBPOneClickType.使用, book, $"{choices.FindIndex(elements => string.Concat(elements) == chosen)}", count);
                 }),
-        }, StateMenuOf());
+        }, Session.Current.Stage.Windows.OfType<IShowsPerson>().OfType<Window>().LastOrDefault());
     }
-
-    static Window? StateMenuOf() =>
-        Session.Current.Stage.Windows.OfType<IShowsPerson>().OfType<Window>().LastOrDefault();
 }

@@ -57,5 +57,5 @@ static class IllusionKeywords
             ChatWindow.GI().Narrate($"你答错了，该是“{DaTiManage.GI().getDByID(question.dt_id).Right}”。再答一题，要花1点行动力。");
         });
 
-    static void Close() => Session.Current.Stage.Windows.OfType<DaTiWin>().LastOrDefault()?.Remove();
+    static void Close() => Session.Current.Stage.Find<DaTiWin>()?.Remove();
 }
