@@ -9,7 +9,7 @@ public sealed class LQ_QiangHuaMa() : CraftWin("强化", "开始强化")
     /// <summary>Chance in percent that a piece of this level becomes better.</summary>
     public static int RateOf(int lv) => Math.Clamp(100 - ((lv - SureLevels) * Harder), Least, 100);
 
-    public static LQ_QiangHuaMa? GI() => Alive(Session.Current.Workshop) as LQ_QiangHuaMa;
+    public static LQ_QiangHuaMa? GI() => Session.Current.Stage.Find<LQ_QiangHuaMa>();
 
     /// <summary>Is there anything to work on?</summary>
     public static bool HasGear => Pieces().Any();
@@ -21,7 +21,6 @@ public sealed class LQ_QiangHuaMa() : CraftWin("强化", "开始强化")
 
     public void init()
     {
-        Session.Current.Workshop = this;
         var types = Pieces().Select(one => one.Item.type).ToHashSet();
         SetTabs(ManageExplains.GearTypes.Where(types.Contains));
         SetUIType(ManageExplains.GearTypes.First(types.Contains));

@@ -30,11 +30,10 @@ public sealed class LianQiUI : CraftWin
 
     bool IsCooking => m_sWinType == Cooking;
 
-    public static LianQiUI? GI() => Alive(Session.Current.Workshop) as LianQiUI;
+    public static LianQiUI? GI() => Session.Current.Stage.Find<LianQiUI>();
 
     public void init()
     {
-        Session.Current.Workshop = this;
         m_oLQF.IsShown = m_oLQF_L.IsShown = Rules.IsShown = !IsCooking;
         if (IsCooking)
         {

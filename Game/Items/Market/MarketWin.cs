@@ -37,7 +37,7 @@ public sealed partial class MarketWin : TopWinBase, IShowsPerson
     /// <summary>The player gives things away here.</summary>
     public bool IsGift => m_TypeE is MarketTypeE.GiveGongFa or MarketTypeE.GiveZhuangBei;
 
-    public static MarketWin? GI() => Alive(Session.Current.Market);
+    public static MarketWin? GI() => Session.Current.Stage.Find<MarketWin>();
 
     static M_PData? Player => ManagePerson.GI().m_oPlayerPD;
 
@@ -55,7 +55,6 @@ public sealed partial class MarketWin : TopWinBase, IShowsPerson
     {
         (m_oNameL.Text, m_TypeE, randDicD, m_sRandType, xy_rate) = (s, e, dic, _randType ?? "", _xy_rate);
         Sign.Text = KV.isAbove ? TownWords.GI().ShopOf(s) : s;
-        Session.Current.Market = this;
         Flush();
     }
 

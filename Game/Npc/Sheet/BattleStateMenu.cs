@@ -63,11 +63,10 @@ public sealed partial class BattleStateMenu : TopWinBase, IShowsPerson
     public partial string m_sGF_Type { get; private set; } = "切换基础";
 
     /// <summary>The open sheet.</summary>
-    public static BattleStateMenu? GI() => Alive(Session.Current.Sheet);
+    public static BattleStateMenu? GI() => Session.Current.Stage.Find<BattleStateMenu>();
 
     public void Init(M_PData pd)
     {
-        Session.Current.Sheet = this;
         m_oPD = pd;
         if (pd != ManagePerson.GI().m_oPlayerPD) // others have no bag to choose from
             m_oOneKeyChange.IsShown = m_oOneKeyGF_Learn.IsShown = false;

@@ -15,7 +15,6 @@ public sealed class XiuLianUI_Ma : HourWin
 
     public XiuLianUI_Ma()
     {
-        Session.Current.Practice = this;
         Own(m_oTimeL, m_oGainL, BackMap);
         BackMap.cb = Stroll;
         Portrait.Picture = Player.Face;
@@ -39,7 +38,7 @@ public sealed class XiuLianUI_Ma : HourWin
     static M_PData Player => ManagePerson.GI().m_oPlayerPD;
     static string Method => Player.m_sLastXiuLian;
 
-    public static XiuLianUI_Ma? GI() => Alive(Session.Current.Practice);
+    public static XiuLianUI_Ma? GI() => Session.Current.Stage.Find<XiuLianUI_Ma>();
 
     protected override void OnStep()
     {

@@ -36,12 +36,11 @@ public sealed partial class StartMenu : TopWinBase
 
     public override BtnC? MainButton => m_oJuQingClick.IsShown ? m_oJuQingClick : m_oFreeGo.IsShown ? m_oFreeGo : null;
 
-    public static StartMenu? GI() => Alive(Session.Current.StartScreen);
+    public static StartMenu? GI() => Session.Current.Stage.Find<StartMenu>();
 
     protected override void OnStart()
     {
         base.OnStart();
-        Session.Current.StartScreen = this;
         Delay(UntilTapsCount, () => m_oJuQingClick.canClick = true);
     }
 
