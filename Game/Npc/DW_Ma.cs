@@ -10,7 +10,7 @@ public sealed class DW_Ma
     static M_PData Player => ManagePerson.GI().m_oPlayerPD;
 
     /// <summary>A life is lived without a party.</summary>
-    public static bool IsPartyHere => Session.Current.World != World.Life;
+    public static bool IsPartyHere => !Manage.IsLife;
 
     public static bool HasPlace => Player.getDW().Count < Most;
 

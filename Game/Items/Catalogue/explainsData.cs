@@ -88,7 +88,7 @@ public sealed partial class explainsData
     internal string ArtName => type == Pieces ? name.Replace(Pieces, "", StringComparison.Ordinal) : name;
 
     /// <summary>Food gives action points; the yearly life, which counts none, only keeps it.</summary>
-    public bool IsFoodOfTheStory => type == "食物" && Session.Current.World == World.Life;
+    public bool IsFoodOfTheStory => type == "食物" && Manage.IsLife;
 
     /// <summary>A copy that shares the lists.</summary>
     public explainsData Clone() => (explainsData)MemberwiseClone();
