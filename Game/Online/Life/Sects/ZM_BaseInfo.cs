@@ -14,7 +14,6 @@ public sealed partial class ZM_BaseInfo : TopWinTitleWin<ZM_PD_One>
     public ZM_BaseInfo(ZM_BaseInfoRC rc, int min_ft, bool canJoin = false)
     {
         m_oRC = rc;
-        init4Base();
         Own(m_oMin_FT_L, m_oFT_L, Join);
         (Join.IsShown, Join.cb) = (canJoin, () => SectKeywords.Join(rc.zm_id, () =>
         {
@@ -52,7 +51,7 @@ public sealed partial class ZM_BaseInfo : TopWinTitleWin<ZM_PD_One>
     public IReadOnlyList<ZM_BI_One> ListHX { get; }
     public IReadOnlyList<ValueLabel> Facts { get; }
 
-    public static ZM_BaseInfo? GI() => m_oGI_GO as ZM_BaseInfo;
+    public static ZM_BaseInfo? GI() => Session.Current.Stage.Find<ZM_BaseInfo>();
 
     void Sel(string page)
     {
