@@ -89,7 +89,7 @@ sealed record LifePart(ManageCharacterAction Menus, ExplorePosC_D Schedule, Expl
 
     /// <summary>Does this person, who stands somewhere in this part, offer the answer?</summary>
     public bool Speaks(string name, string id, ICollection<string> remembered) =>
-        Schedule.data.Values.Any(entry => entry.name == name) && above[id].Any(menu => IsOpen(menu, [name], remembered, []));
+        Schedule.data.Values.Any(entry => entry.name == name && IsShown(entry, remembered)) && above[id].Any(menu => IsOpen(menu, [name], remembered, []));
 
     /// <summary>What is called so lies in these places of the map.</summary>
     public IEnumerable<string> PlacesOf(string? name) =>
