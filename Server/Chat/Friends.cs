@@ -216,10 +216,7 @@ sealed class Friends
         }
         else
         {
-            if (ManageExplains.GI().getExplainByName(name) is not { JJ_Idx: <= HighestGift } book
-                || ManageExplains.GI().getSubJJType(book.type) != "功法"
-                || book.type == "碎片")
-                throw new Refused("这件东西不能送人。");
+            if (ManageExplains.GI().getExplainByName(name) is not { JJ_Idx: <= HighestGift, IsBook: true }) throw new Refused("这件东西不能送人。");
             if (Data.Number($"SELECT gifts FROM friend WHERE c = {me.Id} AND other = {id}") >= MostGifts) throw new Refused("最多只能给予5个功法");
             Data.Change($"UPDATE friend SET gifts = gifts + 1 WHERE (c = {me.Id} AND other = {id}) OR (c = {id} AND other = {me.Id})");
         }

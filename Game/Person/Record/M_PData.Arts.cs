@@ -95,7 +95,7 @@ public sealed partial class M_PData
     public const int ChosenSlots = 2;
 
     /// <summary>So many arts are at hand in a fight. In a life nobody chooses: all that lie ready are.</summary>
-    public static int SlotsAtHand => Session.Current.World == World.Life ? OuterSlots : ChosenSlots;
+    public static int SlotsAtHand => Manage.IsLife ? OuterSlots : ChosenSlots;
 
     /// <summary>
     /// Makes room for a new outer art, and answers where: a slot at hand that is free or holds one of its kind that it outgrows,
