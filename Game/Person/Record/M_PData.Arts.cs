@@ -108,7 +108,8 @@ public sealed partial class M_PData
         if (atHand.Count < SlotsAtHand) return Enumerable.Range(0, SlotsAtHand).First(slot => OuterArtIn(slot) == null);
         bool isNeeded = arts.IsStrike(name) && !atHand.Exists(art => arts.IsStrike(art.lsName));
         if (!isNeeded) atHand.RemoveAll(art => arts.IsStrike(art.lsName) != arts.IsStrike(name) || !Outgrows(name, art.lsName));
-        if (atHand.MinBy(art => Worth(art.lsName)) is not { } weakest) return SlotFor(name, name, first: SlotsAtHand);
+        if (atHand.Count == 0) return SlotFor(name, name, first: SlotsAtHand);
+        var weakest = getWGData(LeastMissed(atHand.ConvertAll(art => art.lsName), name))!;
         var (slot, spare) = (weakest.idx, SlotFor(weakest.lsName, name, first: SlotsAtHand));
         disabledWG(m_dicPD_WG, spare);
         PlaceOuter(weakest.lsName, spare);
