@@ -56,7 +56,7 @@ public sealed class NextSteps
 
     static M_PData Hero => ManagePerson.GI().m_oPlayerPD;
 
-    static int Today => TimeManage.GI().m_oD.getNum();
+    static int Today => TimeManage.Today;
 
     public void Init() => steps = [.. Manage.getTable<NextStepList>("config_next_steps.json").data.Values
         .GroupBy(step => step.priority).OrderByDescending(equal => equal.Key).Select(equal => equal.ToList())];

@@ -42,7 +42,7 @@ public sealed partial class ShiLiMa
             id = Marker,
             name = Rival,
             pos = [place.x, place.y],
-            uDay = TimeManage.GI().m_oD.getNum(),
+            uDay = TimeManage.Today,
             isPassDayRemove = true,
             isStopAction = true,
             isRemove = true,
