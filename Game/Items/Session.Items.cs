@@ -9,10 +9,6 @@ public sealed partial class Session
     public TaoZhuang_Ma EquipmentSets { get; } = new();
     public DB_Free4Normal BagChanges { get; } = new();
 
-    internal DianDangPuUI? Pawnshop { get; set; }
-    internal MarketWin? Market { get; set; }
-    internal CraftWin? Workshop { get; set; }
-
     static Room ItemsRoom => new(
         Tables: [
             ManageWuGong.GI().onStart,

@@ -156,7 +156,7 @@ public sealed partial class ManageSave
     /// <summary>Where the save is kept a second time, if a year of the life has just begun.</summary>
     string? NewYear()
     {
-        if (Session.Current.World != World.Life || SD is not { m_uYear: var year }) return null;
+        if (!Manage.IsLife || SD is not { m_uYear: var year }) return null;
         bool isNew = savedYear is { } last && last != year;
         savedYear = year;
         return isNew ? SaveData.PathOf(SaveData.YearSlot(year)) : null;

@@ -216,9 +216,7 @@ sealed class Friends
         }
         else
         {
-            if (ManageExplains.GI().getExplainByName(name) is not { JJ_Idx: <= HighestGift } book
-                || ManageExplains.GI().getSubJJType(book.type) != "功法"
-                || book.type == "碎片"
+            if (ManageExplains.GI().getExplainByName(name) is not { JJ_Idx: <= HighestGift, IsBook: true }
                 || me.Person.GetWuGong4Name(name)?.isEquip == true)
                 throw new Refused("这件东西不能出售。");
             if (Data.Number($"SELECT gifts FROM friend WHERE c = {me.Id} AND other = {id}") >= MostGifts) throw new Refused("最多只能给予5个功法");

@@ -176,7 +176,7 @@ sealed class Sieges : LifeRoom
         }
         else if (town.Owner?.Id != me.Id) TellCamp(deed, town, town.Owner, "城守住");
         deed.Call.IsSecret = true;
-        record.sFuBenToID = Rules.Maps.Of(ICityMap.Land).Menus.m_oData.data.Values.FirstOrDefault(
+        record.sFuBenToID = Rules.Maps.Of(MapPart.Cities).Menus.m_oData.data.Values.FirstOrDefault(
             node => node.rewardName?.Contains(ask.type) == true)?.id;
         return new() { recData = G_Fun.getObToJosn(record) };
     }

@@ -6,7 +6,7 @@ namespace Varnok.Server;
 sealed class LifeArts : LifeRoom
 {
     public const string Stance = "选择立场";
-    const string Pieces = "碎片", Personality = "性格", Good = "善", Evil = "恶", NoTitle = "不用称号", Comprehended = "参悟 ",
+    const string Pieces = explainsData.Pieces, Personality = "性格", Good = "善", Evil = "恶", NoTitle = "不用称号", Comprehended = "参悟 ",
         Invitation = "加入队伍";
     const int OuterSlots = 4, StanceStep = 20, MostFollowers = 2, MostPoints = 10_000, MostFundings = 20, StonesForElement = 1,
         WithStone = 10;

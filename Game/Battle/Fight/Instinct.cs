@@ -37,9 +37,9 @@ static class Instinct
     static void Recall(M_PData fighter, M_PData person)
     {
         foreach (var (type, slot) in new[] { (Blow, 0), (Spell, 1) })
-            if (person.GetWuGong4Bag(type) is [.., var last]) Give(fighter, type, ManageWuGong.GI().getBRByName(last.lsName), last.lsLV, slot);
+            if (person.GetWuGong4Bag(type) is [.., var last]) Give(fighter, type, last.Row, last.lsLV, slot);
         foreach (var type in new[] { Body, Heart })
-            if (person.GetEquipWuGong4Bag(type) is { } art) Give(fighter, type, ManageWuGong.GI().getBRByName(art.lsName), art.lsLV, art.idx);
+            if (person.GetEquipWuGong4Bag(type) is { } art) Give(fighter, type, art.Row, art.lsLV, art.idx);
     }
 
     /// <summary>Arts that fit his realm. The same being always fights in the same way.</summary>

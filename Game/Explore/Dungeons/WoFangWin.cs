@@ -51,8 +51,7 @@ public sealed partial class WoFangWin : TopWinBase
     [ObservableProperty]
     public partial IReadOnlyList<WoFangLiLianOne> listLiLianOne { get; private set; } = [];
 
-    public static WoFangWin? GI() =>
-        Session.Current.Stage.Windows.OfType<WoFangWin>().LastOrDefault(room => !room.IsDestroyed);
+    public static WoFangWin? GI() => Session.Current.Stage.Find<WoFangWin>();
 
     WoShiBaseRC Base => m_oRC.baseC;
 
@@ -98,7 +97,7 @@ public sealed partial class WoFangWin : TopWinBase
     void Out()
     {
         Remove();
-        ChatWindow.GI().addText(ChatWindow.GI().getDefaltCol(), "你离开了卧室，在大厅【管家】可回到卧室。");
+        ChatWindow.GI().Report("你离开了卧室，在大厅【管家】可回到卧室。");
     }
 
     public override void Back() => Out();

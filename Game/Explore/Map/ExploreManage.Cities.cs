@@ -42,7 +42,7 @@ public sealed partial class ExploreManage
 
     public void EnterLand((int x, int y)? place)
     {
-        Manage.GI().SetNowC_Part(new() { toPart = ICityMap.Land });
+        Manage.GI().SetNowC_Part(new() { toPart = MapPart.Cities });
         if (place is { } cell) goToPos(cell);
     }
 

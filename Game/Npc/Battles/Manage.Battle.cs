@@ -63,7 +63,6 @@ public sealed partial class Manage
         var (x, y) = pos.Length > 0 ? PlaceKey.Cell(pos) : default;
         FightMessages.Fight.Ask(new()
         {
-            s_e = ManageSave.getSDE(),
             f_id = fromID,
             to_id = toID,
             p_id = $"{m_uChapterPart}",
@@ -125,7 +124,7 @@ public sealed partial class Manage
     }
 
     static void AskForNews(string name) =>
-        FightMessages.Seen.Ask(new() { s_e = ManageSave.getSDE(), m_sRecName = name });
+        FightMessages.Seen.Ask(new() { m_sRecName = name });
 
     /// <summary>Everybody who was beaten is himself again.</summary>
     static void Recover()

@@ -38,7 +38,7 @@ public sealed partial class ActionBtnClick
         var (x, y) = Destination(target) ?? Cards.getPosD()?.m_vPos ?? default;
         string menu = Cards.getNowOneD()?.id ?? Cards.getTopWin()?.m_oPCBD?.from_id ?? ""; // the list of those who fight stands for the menu before it
         UIManage.GI().HoldGains();
-        NodeMessages.Run.Ask(new() { id = target.id ?? "", f_id = menu, x = x, y = y, s_e = ManageSave.getSDE(), is_tb = isLY }, _ =>
+        NodeMessages.Run.Ask(new() { id = target.id ?? "", f_id = menu, x = x, y = y, is_tb = isLY }, _ =>
         {
             Session.Current.Happened.Add(target.id ?? "");
             ((CharacterWin)Window!).ClickAction(m_uIdx, isCheck: false); // it is done, also if he has lost patience and closed the card

@@ -48,7 +48,7 @@ public sealed partial class CharacterWin
         call.Pay(() =>
         {
             player.subGoods4Bags(name, amount);
-            ChatWindow.GI().addText(ChatWindow.GI().getCostS($"你失去了{name}。"));
+            ChatWindow.GI().Lose($"你失去了{name}。");
         });
     }
 

@@ -155,7 +155,7 @@ static class PersonKeywords
         const int winsInPercent = 30, prize = 200000;
         var log = ChatWindow.GI();
         bool isWon = G_Fun.getIsRandIn(winsInPercent, 100, 0);
-        log.addText(log.getDefaltCol(), $"买定离手，经过一阵博弈，最终你{(isWon ? "胜利" : "失败")}了。");
+        log.Report($"买定离手，经过一阵博弈，最终你{(isWon ? "胜利" : "失败")}了。");
         if (!isWon) return;
         Player.saveTongQian(Player.getTongQian() + prize);
         log.addText(log.getYaoQingMaS(prize));
@@ -188,7 +188,7 @@ static class PersonKeywords
             return;
         }
         string told = $"你失去了{VerUI_Ma.GI().Exactly(amount)}。";
-        ChatWindow.GI().addText(ChatWindow.GI().getCostS(told));
+        ChatWindow.GI().Lose(told);
         CharacterManage.GI().Mention(told);
         Player.setTongQian(Player.getTongQian() - amount);
         if (!Manage.IsInTrial && ManagePerson.GI().Find(call.Card.getCharacterName()) is { } paid)

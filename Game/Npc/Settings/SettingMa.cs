@@ -30,7 +30,7 @@ public sealed partial class SettingMa : Widget
     {
         m_oMoreGame.IsShown = OwnList.Count > 0;
         m_oGameLB.IsShown = m_oMoreGame.IsShown && !KV.isAbove;
-        m_oFastBattle.IsShown = m_oFastBlows.IsShown = !IsLife; // the life decides its fights by one roll
+        m_oFastBattle.IsShown = m_oFastBlows.IsShown = !Manage.IsLife; // the life decides its fights by one roll
         m_oError.IsShown = KV.GI().Server.IsWhole;
         ShowGift();
         m_oQunL.IsShown = KV.GI().qun_name.Length > 0;
@@ -49,8 +49,6 @@ public sealed partial class SettingMa : Widget
     public BtnC m_oBackStart { get; } = new() { Text = "返回主界面" };
     public BtnC m_oReset { get; } = new() { Text = "重新开始", IsShown = !KV.isAbove };
 
-    static bool IsLife => Session.Current.World == World.Life;
-
     /// <summary>What happens to the game that is played when one leaves it, or begins anew.</summary>
     public string LeaveHint => Session.Current.World switch
     {
@@ -58,8 +56,8 @@ public sealed partial class SettingMa : Widget
         World.Above => "上面的日子照旧过着",
         _ => "故事停在这里等你",
     };
-    public string AgainTitle => IsLife ? "新的一生" : "从头讲起";
-    public string AgainHint => IsLife ? "放下今生，从头来过" : "只有这个故事重来";
+    public string AgainTitle => Manage.IsLife ? "新的一生" : "从头讲起";
+    public string AgainHint => Manage.IsLife ? "放下今生，从头来过" : "只有这个故事重来";
 
     public BtnC m_oError { get; } = new() { Text = "上报错误" };
 

@@ -81,7 +81,7 @@ public sealed partial class BattleStateMenu
     }
 
     void JD_OK() => UIManage.GI().ShowConfirmWin("你确定要这样加点么？", () =>
-        SheetMessages.SpendPoints.Ask(new() { s_e = ManageSave.getSDE(), tag = m_oPD.getName(), dicAdd = dicJiaDian, state_type = m_sStateType }, _ => SaveDic()));
+        SheetMessages.SpendPoints.Ask(new() { tag = m_oPD.getName(), dicAdd = dicJiaDian, state_type = m_sStateType }, _ => SaveDic()));
 
     void SaveDic()
     {
@@ -109,7 +109,7 @@ public sealed partial class BattleStateMenu
     /// The first granted point already stands for 金丹; whoever has none is rated by what he has reached.
     /// </summary>
     JingJieOneData? RatedRealm() => m_oPD.JD_getPJ_Num() is > 0 and var granted
-        ? XiuLianJingJie.GI().getCanToJJ(granted / 3 + 1, false, true)
+        ? XiuLianJingJie.GI().getCanToJJ(granted / 3 + 1)
         : XiuLianJingJie.GI().CultivationRealm(m_oPD);
 
     void FlushPoints()

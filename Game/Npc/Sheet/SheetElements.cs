@@ -55,7 +55,7 @@ public sealed partial class SheetElements : Widget
             return;
         }
         UIManage.GI().ShowConfirmWin($"你确定用{number}{discipline.Experience}转化为五行经验么？该操作不可返回。", () =>
-            SheetMessages.TurnExperience.Ask(new() { isB = discipline.IsBody, num = number, pd_n = person.getName(), s_e = ManageSave.getSDE() }, Turned));
+            SheetMessages.TurnExperience.Ask(new() { isB = discipline.IsBody, num = number, pd_n = person.getName() }, Turned));
     }
 
     void Turned(WS_WH_ZhuanHuaRC reply)
@@ -69,7 +69,7 @@ public sealed partial class SheetElements : Widget
 
     /// <summary>Asks for the price first.</summary>
     internal void RaiseElement(string element, bool isPre = true) =>
-        SheetMessages.RaiseElement.Ask(new() { n = element, pd_n = person.getName(), isPre = isPre, s_e = ManageSave.getSDE() }, reply =>
+        SheetMessages.RaiseElement.Ask(new() { n = element, pd_n = person.getName(), isPre = isPre }, reply =>
         {
             if (reply.isPre)
             {

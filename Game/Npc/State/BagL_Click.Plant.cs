@@ -13,7 +13,7 @@ public partial class BagL_Click
 
     /// <summary>Above, several plots can be planted at once: how many are free is asked first.</summary>
     static void Plant(string seed, (int x, int y) here, int count, bool isPre) =>
-        PlantingMessages.Plant.Ask(new() { s_e = ManageSave.getSDE(), n = seed, x = here.x, y = here.y, zz_num = count, isPre = isPre }, reply =>
+        PlantingMessages.Plant.Ask(new() { n = seed, x = here.x, y = here.y, zz_num = count, isPre = isPre }, reply =>
         {
             if (reply.isPre)
             {

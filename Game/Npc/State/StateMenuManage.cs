@@ -14,11 +14,7 @@ public sealed partial class StateMenuManage : TopWinBase, IShowsPerson
     {
         Own(Face, m_oTouXiang, m_oName, m_oSex, m_oMoreBtnC, m_oChangeCH, m_oOtherSkills, m_oCloseC, State, Party, Bag,
             Arts, Settings);
-        foreach (var tab in Tabs)
-        {
-            tab.Window = this;
-            tab.cb = () => OnMyClick(tab.Name);
-        }
+        Own(Tabs, OnMyClick);
         m_oMoreBtnC.cb = More;
         m_oChangeCH.cb = ChangeCH_CB;
         m_oOtherSkills.cb = () => UIManage.GI().ShowOtherSkills(this);

@@ -101,8 +101,8 @@ public sealed partial class TablePersonInfo : TopWinBase
         _data = person;
         (m_pName.Text, Portrait.Picture) = (person.getName(), person.m_sTouXiang);
         string[] pages = isPlayer ? [Base, Arts, Party, Bag, Ranks] : [Base, Arts, Party];
-        Tabs = [.. pages.Where(page => page != Party || DW_Ma.IsPartyHere).Select(name => new BtnC { Name = name, Text = name, Window = this })];
-        foreach (var tab in Tabs) tab.cb = () => Turn(tab.Name);
+        Tabs = [.. pages.Where(page => page != Party || DW_Ma.IsPartyHere).Select(name => new BtnC { Name = name, Text = name })];
+        Own(Tabs, Turn);
         ShowCompany();
         Turn(Page);
     }

@@ -15,7 +15,6 @@ public sealed class XiuLianUI_Ma : HourWin
 
     public XiuLianUI_Ma()
     {
-        Session.Current.Practice = this;
         Own(m_oTimeL, m_oGainL, BackMap);
         BackMap.cb = Stroll;
         Portrait.Picture = Player.Face;
@@ -39,7 +38,7 @@ public sealed class XiuLianUI_Ma : HourWin
     static M_PData Player => ManagePerson.GI().m_oPlayerPD;
     static string Method => Player.m_sLastXiuLian;
 
-    public static XiuLianUI_Ma? GI() => Alive(Session.Current.Practice);
+    public static XiuLianUI_Ma? GI() => Session.Current.Stage.Find<XiuLianUI_Ma>();
 
     protected override void OnStep()
     {
@@ -74,7 +73,7 @@ public sealed class XiuLianUI_Ma : HourWin
     void Stroll()
     {
         var log = ChatWindow.GI();
-        log.addText(log.getDefaltCol(), "你选择四处逛逛，不过修炼仍然会自动进行。");
+        log.Report("你选择四处逛逛，不过修炼仍然会自动进行。");
         foreach (var worn in Player.m_dicPDED.Values)
             if (worn.getGID(Player) is { IsForged: true, NaiJiu: 0 } piece)
                 log.addText(Rgba.Yellow, $"你注意到，{piece.toED(piece.Name)?.name}的耐久为0，恐怕已无法正常使用。");

@@ -15,7 +15,7 @@ public sealed partial class XiuLianManage
     public void ZhiZhuLianTi(string s) => Ask(s, JJEnum.炼体);
 
     void Ask(string s, JJEnum e) =>
-        FundingMessages.Fund.Ask(new() { s_e = ManageSave.getSDE(), n = s, e = e, num = ZhiZuNum + 1 },
+        FundingMessages.Fund.Ask(new() { n = s, e = e, num = ZhiZuNum + 1 },
             told => ZZ_PD(told.n, told.e));
 
     /// <summary>Pays for somebody's practice. An attempt that he can't pay makes the next one dearer, too.</summary>
@@ -26,7 +26,7 @@ public sealed partial class XiuLianManage
         var refusal = Fund(Player, person, _e, ++ZhiZuNum, news);
         // a companion is made anew from the save whenever he is asked for
         if (refusal == null && ManageSave.GI().HasGame)
-            ManageSave.GI().SaveXiuLian(s, _e, Discipline.Of(_e).ExperienceOf(person), null, null);
+            ManageSave.GI().SaveXiuLian(s, _e, Discipline.Of(_e).ExperienceOf(person));
         UIManage.GI().Accept(refusal, news);
     }
 
@@ -72,7 +72,7 @@ public sealed partial class XiuLianManage
     /// <summary>What he still lacks before any thunder looks for him; null when it does.</summary>
     public static string? TooEarly()
     {
-        var cap = XiuLianJingJie.GI().getCanToJJ(Player.m_uJJ_Idx, isB: false, isHaveMax: true)!;
+        var cap = XiuLianJingJie.GI().getCanToJJ(Player.m_uJJ_Idx);
         return Player.XiuZhenExp >= cap.to ? null
             : $"修真满{cap.to}，雷才认得你。你现在是{(int)Player.XiuZhenExp}。" + (cap.yaoV > 0 ? $"到那天带上{Numerals.Count(cap.yaoV)}颗{cap.yaoK}。" : "");
     }

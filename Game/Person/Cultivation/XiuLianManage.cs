@@ -62,7 +62,7 @@ public sealed partial class XiuLianManage
 
     /// <summary>What the art alone gives in one session; nothing to those who practise without one.</summary>
     public static int GainOfSession(string type, M_PData person) =>
-        person.GetEquipWuGong4Bag(type) is { } known && ManageWuGong.GI().getBRByName(known.lsName) is { } art ? GainOfSession(type, person, art) : 0;
+        person.GetEquipWuGong4Bag(type) is { } known && known.Row is { } art ? GainOfSession(type, person, art) : 0;
 
     /// <summary>What a session with this art would give.</summary>
     public static int GainOfSession(string type, M_PData person, BR_BaseAction art)

@@ -95,7 +95,7 @@ public sealed partial class M_PData
     public const int ChosenSlots = 2;
 
     /// <summary>So many arts are at hand in a fight. In a life nobody chooses: all that lie ready are.</summary>
-    public static int SlotsAtHand => Session.Current.World == World.Life ? OuterSlots : ChosenSlots;
+    public static int SlotsAtHand => Manage.IsLife ? OuterSlots : ChosenSlots;
 
     /// <summary>So many times the worth of an art that is chosen in fights makes another take its slot.</summary>
     const float FarBetter = 1.2f;

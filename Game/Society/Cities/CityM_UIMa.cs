@@ -10,7 +10,6 @@ public sealed class CityM_UIMa : HourWin
 
     public CityM_UIMa()
     {
-        Session.Current.IncomeClock = this;
         Own(m_oCity_L, m_oMoneyL, m_oPlayerM_L, m_oNowT_L, m_oClose);
         m_oClose.cb = Remove;
         FlushUI();
@@ -24,7 +23,7 @@ public sealed class CityM_UIMa : HourWin
 
     static M_PData Player => ManagePerson.GI().m_oPlayerPD;
 
-    public static CityM_UIMa? GI() => Alive(Session.Current.IncomeClock);
+    public static CityM_UIMa? GI() => Session.Current.Stage.Find<CityM_UIMa>();
 
     protected override void PassHour() => AddOne();
 

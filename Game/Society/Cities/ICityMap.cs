@@ -3,9 +3,6 @@ namespace Varnok;
 /// <summary>The map on which factions meet. The main screen of a world with cities is one.</summary>
 public interface ICityMap
 {
-    /// <summary>The part of a chapter that shows the land with its cities from outside.</summary>
-    const int Land = 2;
-
     /// <summary>The cities; null in a chapter without them.</summary>
     ExploreCityPosD? getCityPosD();
 

@@ -41,7 +41,7 @@ public static partial class ActionKeywords
         { "[修真丹]", "the pill that [等阶修真丹药] takes from the player: that of his realm, or a better one", text =>
             PillToGive(text.Initiator.m_bIsPlayer ? text.Initiator : text.Receiver) },
         { "[渡劫丹药]", "the pills that the receiver's tribulation takes", text =>
-            NextCap(text.Receiver) is { } cap ? VK_RelationGen.TribulationPills(text.Receiver, cap) : "" },
+            VK_RelationGen.TribulationPills(text.Receiver, NextCap(text.Receiver)) },
         { "[接受者内功]", "the receiver's inner art", text => text.Receiver.GetEquipWuGong4Bag("内功")?.lsName ?? "" },
         { "[接受者内功效率]", "how well it tempers the body", text => Efficiency(text.Receiver, "内功") },
         { "[接受者心法]", "the receiver's art of the mind", text => text.Receiver.GetEquipWuGong4Bag("心法")?.lsName ?? "" },
@@ -52,6 +52,6 @@ public static partial class ActionKeywords
         : VK_RelationGen.Payment(player, pill, 1)?[0].Name ?? pill;
 
     static string Efficiency(M_PData person, string kind) =>
-        person.GetEquipWuGong4Bag(kind) is { } art && ManageWuGong.GI().getBRByName(art.lsName) is { } definition
+        person.GetEquipWuGong4Bag(kind) is { } art && art.Row is { } definition
             ? Discipline.Of(kind).RateOf(definition).ToString(CultureInfo.InvariantCulture) : "";
 }

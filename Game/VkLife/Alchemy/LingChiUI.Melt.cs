@@ -62,8 +62,7 @@ public sealed partial class LingChiUI
     }
 
     static string? UnreadBook(string key) =>
-        Player.m_dicGoodsNum.GetValueOrDefault(key)?.toED(key) is { type: not "碎片" } item
-        && ManageExplains.GI().getSubJJType(item.type) == "功法" && Player.getWGData(item.name) == null ? item.name : null;
+        Player.m_dicGoodsNum.GetValueOrDefault(key)?.toED(key) is { IsBook: true } item && Player.getWGData(item.name) == null ? item.name : null;
 
     public void RH_Start(string n, int num)
     {

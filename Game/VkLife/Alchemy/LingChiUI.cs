@@ -49,7 +49,7 @@ public sealed partial class LingChiUI : TopWinBase
     /// <summary>The list shows its beginning again.</summary>
     public event Action? ScrollReset;
 
-    public static LingChiUI? GI() => Alive(Session.Current.SpiritPool);
+    public static LingChiUI? GI() => Session.Current.Stage.Find<LingChiUI>();
 
     static M_PData Player => ManagePerson.GI().m_oPlayerPD;
 
@@ -57,7 +57,6 @@ public sealed partial class LingChiUI : TopWinBase
     public void Init(bool isShowBtns)
     {
         m_bIsShowBtns = isShowBtns;
-        Session.Current.SpiritPool = this;
         m_oBackC.cb = Remove;
         m_oRongHeC.cb = RongHeInit;
         m_oGoodsBack.cb = RongHeClose;

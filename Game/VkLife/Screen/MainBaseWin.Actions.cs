@@ -87,7 +87,7 @@ public sealed partial class MainBaseWin
     }
 
     static bool MayFaceThunder(M_PData person) =>
-        XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx, false, false) != null && !VK_RelationGen.IsThunderOver(person);
+        XiuLianJingJie.GI().NextThunder(person) != null && !VK_RelationGen.IsThunderOver(person);
 
     /// <summary>Pills that nobody grows by aren't swallowed.</summary>
     static bool IsWasted(VK_RelationActionOneD asked, string next, M_PData initiator) =>

@@ -42,7 +42,7 @@ public abstract partial class ChatPage
     static (string Name, string Where) CityAt(string pos)
     {
         var (x, y) = PlaceKey.Cell(pos);
-        return (ShiLiMa.Map?.getCityD_ByPos(pos, ICityMap.Land)?.name ?? "", $"({x},{y})");
+        return (ShiLiMa.Map?.getCityD_ByPos(pos, MapPart.Cities)?.name ?? "", $"({x},{y})");
     }
 
     string Party(string name, int id) =>

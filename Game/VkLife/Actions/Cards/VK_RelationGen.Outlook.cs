@@ -53,7 +53,7 @@ public sealed partial class VK_RelationGen
     /// <summary>What somebody who can't grow any more does next: this year, next year, or never.</summary>
     internal string WayOn(M_PData person)
     {
-        if (XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx, false, false) is not { } cap) return "再往上没有路了，你是走到头的人。";
+        if (XiuLianJingJie.GI().NextThunder(person) is not { } cap) return "再往上没有路了，你是走到头的人。";
         if (IsThunderOver(person)) return ThunderIsOver;
         if (getDuJieRate(person) == 0) return $"得先渡劫，可眼下接不住。{TribulationPower(person)}战力靠兵甲和功法涨，拍卖会买得着，自己的炉子也炼得出。";
         return $"得先渡劫：空手有{getDuJieRate(person)}%的把握，备足{TribulationPills(person, cap)}，有{getDuJieUpRate(person)}%。{MissingPills(person, cap)}";
@@ -69,5 +69,5 @@ public sealed partial class VK_RelationGen
     internal string TribulationChances(M_PData person) => (IsThunderOver(person) ? ThunderIsOver : "") + (getDuJieRate(person) == 0
         ? "眼下上去是接不住的，吞多少丹都一样，只落一身伤。"
         : "空手去接，有[渡劫概率]的把握；备足[渡劫丹药]，能有[渡劫提升概率]。接不住，少不了一身伤。"
-            + (XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx, false, false) is { } cap ? MissingPills(person, cap) : ""));
+            + (XiuLianJingJie.GI().NextThunder(person) is { } cap ? MissingPills(person, cap) : ""));
 }
