@@ -85,6 +85,7 @@ sealed class Homes
         if (id != call.Player.Character) (call.Player.Sees, call.Player.IsGreeted) = (null, false);
         rules.Characters.Play(id, before: call.Player.Character);
         call.Player.Character = id;
+        rules.Sects.Sees(call.Account);
         return character.ToText(rules.Clock.Now);
     }
 
@@ -150,7 +151,6 @@ sealed class Homes
             call.Tell(call.Account, TextMessages.Said, new() { text = rules.Words.News("久别") });
         var done = Practise(call, me).After(call.Player.Untold);
         rules.Live(call, me);
-        rules.Sects.Sees(me.Account);
         rules.Limits.Tell(call, me, isAsked: true);
         call.After(() => (call.Player.Untold, call.Player.IsGreeted) = (null, true));
         var unheard = call.Player.Unheard;
