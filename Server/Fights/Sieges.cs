@@ -6,9 +6,6 @@ namespace Varnok.Server;
 /// </summary>
 sealed class Sieges : LifeRoom
 {
-    /// <summary>The part of the map on which the cities lie.</summary>
-    const int Land = 2;
-
     const int Effort = FightMessages.EffortOfAttack, Attackers = 3, Seats = 3, Truce = Day, Remembered = 7 * Truce, Spared = 3 * Truce, StepsOfRealm = 9, Gifts = 50;
     const string Siege = "围攻据点", Attack = "进攻据点", Local = ExploreCityPosD_One.Local, Village = "村庄";
 
@@ -23,7 +20,6 @@ sealed class Sieges : LifeRoom
         On(FactionMessages.Send, Send);
         Data.Change($"UPDATE siege SET since = min(since, {Now}), t = min(t, {Now})"); // the clock may have been ahead
         Data.Change($"UPDATE harvest SET since = min(since, {Now})");
-        Data.Commit();
     }
 
     /// <summary>A city as it stands: who has it, and who has besieged the family that lives there.</summary>
@@ -179,7 +175,7 @@ sealed class Sieges : LifeRoom
         }
         else if (town.Owner?.Id != me.Id) TellCamp(deed, town, town.Owner, "城守住");
         deed.Call.IsSecret = true;
-        record.sFuBenToID = Rules.Maps.Of(Land).Menus.m_oData.data.Values.FirstOrDefault(
+        record.sFuBenToID = Rules.Maps.Of(MapPart.Cities).Menus.m_oData.data.Values.FirstOrDefault(
             node => node.rewardName?.Contains(ask.type) == true)?.id;
         return new() { recData = G_Fun.getObToJosn(record) };
     }

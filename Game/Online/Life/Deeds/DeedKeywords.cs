@@ -64,10 +64,9 @@ static class DeedKeywords
 
     static void GoOut()
     {
-        const int land = 2;
         if (ManageSave.GI().getSLD_ByName(Manage.GI().m_sNickName)?.BaseCampPosS is not { Length: > 0 } camp) return;
         var (x, y) = PlaceKey.Cell(camp);
-        Manage.GI().SetNowC_Part(new() { toPart = land, x = x, y = y });
+        Manage.GI().SetNowC_Part(new() { toPart = MapPart.Cities, x = x, y = y });
     }
 
     internal const string IsEmpty = "异界子嗣没有可以拿取的灵石。";

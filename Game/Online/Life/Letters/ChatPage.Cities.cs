@@ -5,9 +5,6 @@ public abstract partial class ChatPage
 {
     const string Took = "攻陷了", Battle = "。[id:";
 
-    /// <summary>The part of the map on which the cities lie.</summary>
-    const int Land = 2;
-
     /// <summary>By which word the tables know somebody's colour: his number, or his name.</summary>
     protected abstract string ColourKey(string name, int id);
 
@@ -45,7 +42,7 @@ public abstract partial class ChatPage
     static (string Name, string Where) CityAt(string pos)
     {
         var (x, y) = PlaceKey.Cell(pos);
-        return (ShiLiMa.Map?.getCityD_ByPos(pos, Land)?.name ?? "", $"({x},{y})");
+        return (ShiLiMa.Map?.getCityD_ByPos(pos, MapPart.Cities)?.name ?? "", $"({x},{y})");
     }
 
     string Party(string name, int id) =>
