@@ -151,7 +151,7 @@ sealed class Homes
             call.Tell(call.Account, TextMessages.Said, new() { text = rules.Words.News("久别") });
         var done = Practise(call, me).After(call.Player.Untold);
         rules.Live(call, me);
-        rules.Limits.Tell(call, me, isAsked: true);
+        rules.Limits.Tell(call, me, isAsked: !call.Player.IsGreeted);
         call.After(() => (call.Player.Untold, call.Player.IsGreeted) = (null, true));
         var unheard = call.Player.Unheard;
         return new()
