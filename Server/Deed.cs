@@ -46,7 +46,7 @@ sealed class Deed(Rules rules, Call call, Character me) : IReceiver
     /// <summary>Gives experience of cultivation, as far as the next tribulation allows.</summary>
     public void Learn(double cultivation)
     {
-        double cap = XiuLianJingJie.GI().getCanToJJ(Person.m_uJJ_Idx, isB: false, isHaveMax: true)!.to;
+        double cap = XiuLianJingJie.GI().getCanToJJ(Person.m_uJJ_Idx).to;
         if (Person.XiuZhenExp >= cap) Say("你心里已经装不下更多了。渡劫台上那盆仙人掌，该去看看了。");
         Person.XiuZhenExp = Math.Max(Person.XiuZhenExp, Math.Min(cap, Person.XiuZhenExp + cultivation));
     }
@@ -75,9 +75,8 @@ sealed class Deed(Rules rules, Call call, Character me) : IReceiver
         rules.Limits.UseUp(Me, what);
     }
 
-    /// <summary>Tells him something in words: in the log, or over the page.</summary>
-    public void Say(string text, bool isOverPage = false) =>
-        Call.Tell(Call.Account, TextMessages.Said, new() { text = text, type = isOverPage ? 1 : 0 });
+    /// <summary>Tells him something in words: in the log.</summary>
+    public void Say(string text) => Call.Tell(Call.Account, TextMessages.Said, new() { text = text });
 
     /// <summary>How something ended: a tale that he reads in peace.</summary>
     public void TellEnding(string name, string text) =>

@@ -32,6 +32,13 @@ sealed class Limits(Rules rules)
     /// <summary>Counts once more, for life.</summary>
     public void UseUp(Character who, string what, int times = 1) => Add(who, what, 0, times);
 
+    /// <summary>An heir has still before him what one does once in a life, and whom one meets, unless he did it where he grew up.</summary>
+    public void Succeed(Character heir, int grownUpAs = 0)
+    {
+        rules.Data.Change($"DELETE FROM daily WHERE c = {heir.Id} AND day = 0 AND (key IN ({LifeDeeds.Appraised}, {LifeDeeds.Points}, {LifeArts.Stance}) OR key LIKE {LifeFamily.Met + "%"})");
+        rules.Data.Change($"UPDATE daily SET c = {heir.Id} WHERE c = {grownUpAs} AND day = 0 AND key = {LifeArts.Stance}");
+    }
+
     /// <summary>Somebody new in his family has done nothing yet, whatever was counted for one who was called so and has gone.</summary>
     public void ForgetNamesake(Character who, string name) =>
         rules.Data.Change($"DELETE FROM daily WHERE c = {who.Id} AND day = 0 AND key LIKE {"% " + name}");

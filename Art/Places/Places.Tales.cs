@@ -69,7 +69,9 @@ partial class Places
         l.Line("M438 292V222", Iron, 5).Figure(424, 294, 0.62, "#5d4a5c").Figure(400, 290, 0.54, "#4a3a36").Figure(452, 291, 0.54, "#4a3a36");
         l.Raw("<g transform='translate(-30 60) scale(2.3)'>"); Yard(l, "#c9a45e", "#8f6d35").Smoke(104, 36, 50, "#8a9694", 0.7, 4).Shape("M70 74H94V106H70Z", "#3a2a22").Shape("M72 76H92V106H72Z", "#6a4a36").Raw("</g>");
         l.Shape("M40 330C34 300 46 288 62 288C78 288 90 300 84 330C80 338 44 338 40 330Z", "#6b4a34").Shape("M46 290C44 280 80 280 78 290Z", "#a9794e").Shape("M52 278H72V286H52Z", Cinnabar).Line("M42 312C52 318 72 318 82 312", "#3a2a22", 2, 0.6);
-        return l.Girl(160, 330, 1.9).Reeds(0, 130, 444, 34, "#8a9a4e", 0.8, 40).Reeds(300, 660, 446, 30, "#8a9a4e", 0.7, 50).ToString();
+        l.Girl(160, 330, 1.9).Shape("M149 252C150 245 155 246 160 243C165 246 169 245 171 251C176 253 176 261 170 262C166 266 154 266 151 261C149 258 149 255 149 252Z", "#e9c9a4")
+            .Raw("<circle cx='170' cy='257' r='3' fill='#d98a72' opacity='0.6'/>").Line("M154 254H157M163 254H166M159 261H163", Ink, 1.4, 0.9);
+        return l.Reeds(0, 130, 444, 34, "#8a9a4e", 0.8, 40).Reeds(300, 660, 446, 30, "#8a9a4e", 0.7, 50).ToString();
     }
 
     /// <summary>The rod leans at the wall as if it had been left with the porter; those who carried money for it wait to be told something.</summary>

@@ -1,6 +1,5 @@
 using Avalonia;
 using Avalonia.Controls;
-using Avalonia.Controls.Documents;
 using Avalonia.Media;
 
 namespace Varnok.Desktop.Look;
@@ -12,7 +11,7 @@ public class TypedText : TextBlock
 {
     public static readonly StyledProperty<TypedLabel?> ModelProperty = AvaloniaProperty.Register<TypedText, TypedLabel?>(nameof(Model));
 
-    readonly Run typed = new(), rest = new() { Foreground = Avalonia.Media.Brushes.Transparent };
+    int typed;
 
     static TypedText() => Shown.By<TypedText, TypedLabel>(ModelProperty, control => control.Show());
 
@@ -20,15 +19,24 @@ public class TypedText : TextBlock
 
     protected override Type StyleKeyOverride => typeof(TextBlock);
 
-    public TypedText() => Inlines = [typed, rest];
-
     /// <summary>The foot of the line that is being written.</summary>
-    public double BrushBottom => TextLayout.HitTestTextPosition(Math.Max(0, (typed.Text ?? "").Length - 1)).Bottom;
+    public double BrushBottom => TextLayout.HitTestTextPosition(Math.Max(0, typed - 1)).Bottom;
 
     void Show()
     {
-        var text = InkText.Plain(Model?.Text ?? "");
-        int at = Math.Clamp(Model?.Typed ?? 0, 0, text.Length);
-        (typed.Text, rest.Text) = (text[..at], text[at..]);
+        Text = InkText.Plain(Model?.Text ?? "");
+        typed = Math.Clamp(Model?.Typed ?? 0, 0, Text.Length);
+        InvalidateVisual();
+    }
+
+    protected override void RenderTextLayout(DrawingContext context, Point origin)
+    {
+        if (typed == Text?.Length)
+        {
+            base.RenderTextLayout(context, origin);
+            return;
+        }
+        foreach (var written in TextLayout.HitTestTextRange(0, typed))
+            using (context.PushClip(written.Translate(origin))) base.RenderTextLayout(context, origin);
     }
 }

@@ -3,7 +3,7 @@ namespace Varnok;
 // Who stands at the present place, each with an event that brings him there.
 public sealed partial class EM_Control
 {
-    const string Names = "名字", Events = "事件", NoEvent = "null", Flag = "副本_";
+    const string Names = "名字", Events = "事件", NoEvent = "null", Flag = CardKeywords.Remembered;
 
     /// <summary>Joins the parts of an event's id, and may therefore stand in none of them.</summary>
     internal const string Joint = "_";
@@ -92,7 +92,7 @@ public sealed partial class EM_Control
         foreach (var (i, name) in names.Index())
         {
             if (names.IndexOf(name) < i) return name + " 重复添加";
-            if (ManagePerson.GI().getPDByName(name, isCheck: false, isCheckSon: true) == null && CharacterManage.GI().getDByName(name) == null) return $"并没有{name}这个人";
+            if (ManagePerson.GI().Find(name) == null && CharacterManage.GI().getDByName(name) == null) return $"并没有{name}这个人";
         }
         return events.Find(what => what.Contains(Joint, StringComparison.Ordinal)) is { } wrong
             ? $"事件“{wrong}”里不能有“{Joint}”"

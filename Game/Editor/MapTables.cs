@@ -7,7 +7,7 @@ namespace Varnok;
 static partial class MapTables
 {
     /// <summary>By these words a card closes, or gives way to the next one.</summary>
-    internal const string Close = "关闭对话框", NextCard = "子窗口";
+    internal const string Close = CardKeywords.Close, NextCard = "子窗口";
 
     /// <summary>The texts of its tables, by their names below the tables' folder.</summary>
     public static Dictionary<string, string> Of(MapFiles map, int part)

@@ -20,7 +20,7 @@ public static class GrubManage
     {
         if (KV.isAbove)
         {
-            DungeonMessages.Dig.Ask(new() { n = place, action_id = action, fb_id = Manage.GI().m_uChapterPart, s_e = ManageSave.getSDE() }, Tell);
+            DungeonMessages.Dig.Ask(new() { n = place, action_id = action, fb_id = Manage.GI().m_uChapterPart }, Tell);
             return;
         }
         bool isBroken = G_Fun.getIsRandIn(BreakRate);
@@ -28,7 +28,7 @@ public static class GrubManage
         if (G_Fun.getIsRandIn(TireRate))
         {
             XiuLianManage.GI().subXDL();
-            Log.addText(Log.getDefaltCol(), "挖了一阵，你感觉十分疲劳。");
+            Log.Report("挖了一阵，你感觉十分疲劳。");
         }
         ShowDuanS(isBroken);
         if (Find(buried) is { } found) ShowExplain(found);
@@ -54,11 +54,11 @@ public static class GrubManage
 
     static void TellBroken() => Log.addText(Rgba.Red, "咔！突然一声清响，洛阳铲已经断成两截。");
 
-    static void TellNothing() => Log.addText(Log.getDefaltCol(), "你忙碌了一阵，并没有发现有价值的东西。");
+    static void TellNothing() => Log.Report("你忙碌了一阵，并没有发现有价值的东西。");
 
     static void TellFound(explainsData found, string told)
     {
-        Log.addText(Log.getDefaltCol(), told);
+        Log.Report(told);
         Log.addText(Log.getEnterShowS(found.AddKey == Coins ? $"你获得了{found.getAddKV(1)}。" : $"你获得了 {found.name}。"));
     }
 

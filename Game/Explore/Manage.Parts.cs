@@ -32,7 +32,7 @@ public sealed partial class Manage
         {
             Session.Current.Happened.Add(id);
             if (id.Contains(CardKeywords.Remember, StringComparison.Ordinal))
-                ManageSave.GI().getSaveData().AddFuBenCondi("副本_" + id[CardKeywords.Remember.Length..]);
+                ManageSave.GI().getSaveData().AddFuBenCondi(CardKeywords.Remembered + id[CardKeywords.Remember.Length..]);
             foreach (string entry in ManageCharacterAction.GI().getActionByID(id, isAllowNull: true)?.posTo ?? [])
                 ExploreManage.GI()?.m_oMEP.RunPosD(entry, isFlush: false);
         }

@@ -8,7 +8,7 @@ public sealed partial class Manage
 
     const string MusicOff = "MusicUnOpen";
 
-    static bool IsMusicOn => ManageSetting.GI().GetInt(MusicOff) != 1;
+    internal static bool IsMusicOn => !ManageSetting.GI().IsOn(MusicOff);
 
     /// <summary>Plays 菜单1 (a button), 弹窗 (a window opens) or 关闭 (it closes).</summary>
     public void playerMusic(string s)

@@ -19,6 +19,12 @@ public sealed partial class Manage : NC_Parent
     /// <summary>The story's day by day game runs, not the yearly life.</summary>
     public static bool IsStory => Session.Current.World == World.Story;
 
+    /// <summary>The yearly life is played.</summary>
+    public static bool IsLife => Session.Current.World == World.Life;
+
+    /// <summary>The story is played, or somebody who makes it tries it out.</summary>
+    public static bool IsStoryOrEditor => Session.Current.World is World.Story or World.Editor;
+
     /// <summary>Is the player in a dungeon of the world above, or in his sect? Neither is left on foot.</summary>
     public static bool IsInDungeon => GI() is { m_uNowChapter: OnlineChapter, m_uChapterPart: not (MapPart.OtherRealm or MapPart.Cities or MapPart.Home or MapPart.Summit) };
 

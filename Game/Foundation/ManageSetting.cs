@@ -8,7 +8,7 @@ namespace Varnok;
 /// </summary>
 public sealed class ManageSetting
 {
-    internal const string FastDays = "FastDays", FastBlows = "FastBlows", OpensChat = "OpensChat";
+    internal const string FastBattle = "FastBattle", FastDays = "FastDays", FastBlows = "FastBlows", OpensChat = "OpensChat";
     const string History = "user_His_", Unwritten = "*", ChosenStart = "StartMode", LastWorld = "LastWorld";
 
     readonly Lock guard = new();
@@ -41,12 +41,12 @@ public sealed class ManageSetting
     public void Reset()
     {
         var kv = KV.GI();
-        kv.bIsFastMode = GetInt(FastDays) != 0;
-        kv.m_fBattleRate = GetInt(FastBlows) != 0 ? KV.HurriedBattleRate : KV.UsualBattleRate;
+        kv.bIsFastMode = IsOn(FastDays);
+        kv.m_fBattleRate = IsOn(FastBlows) ? KV.HurriedBattleRate : KV.UsualBattleRate;
         if (kv.isUnLoadingSetMode) return;
         kv.isAutoEnterJuQing = StartMode == 2;
         kv.isAutoEnterFree = StartMode == 1;
-        kv.isAutoOpenChat = GetInt(OpensChat) != 0;
+        kv.isAutoOpenChat = IsOn(OpensChat);
     }
 
     /// <summary>
@@ -76,6 +76,20 @@ public sealed class ManageSetting
         int.TryParse(GetString(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : 0;
 
     public void SetInt(string key, int value) => SetString(key, value.ToString(CultureInfo.InvariantCulture));
+
+    /// <summary>The player has chosen it, or it has happened once.</summary>
+    public bool IsOn(string key) => GetInt(key) != 0;
+
+    /// <summary>Turns it on, or off again.</summary>
+    public void Switch(string key) => SetInt(key, IsOn(key) ? 0 : 1);
+
+    /// <summary>Happens now and never before? The next time it has.</summary>
+    public bool IsFirst(string key)
+    {
+        if (IsOn(key)) return false;
+        SetInt(key, 1);
+        return true;
+    }
 
     /// <summary>A text; empty when there is none.</summary>
     public string GetString(string key) { lock (guard) return Of(key).GetValueOrDefault(key, ""); }

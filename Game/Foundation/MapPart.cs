@@ -6,7 +6,7 @@ public static class MapPart
     /// <summary>The camp in the other realm (异界), where an ancestor's children live.</summary>
     public const int OtherRealm = 1;
 
-    /// <summary>The cities of that realm.</summary>
+    /// <summary>The cities of that realm. The story shows its own under the same number.</summary>
     public const int Cities = 2;
 
     /// <summary>An ancestor's home above.</summary>

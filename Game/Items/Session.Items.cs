@@ -9,10 +9,6 @@ public sealed partial class Session
     public TaoZhuang_Ma EquipmentSets { get; } = new();
     public DB_Free4Normal BagChanges { get; } = new();
 
-    internal DianDangPuUI? Pawnshop { get; set; }
-    internal MarketWin? Market { get; set; }
-    internal CraftWin? Workshop { get; set; }
-
     static Room ItemsRoom => new(
         Tables: [
             ManageWuGong.GI().onStart,
@@ -30,7 +26,7 @@ public sealed partial class Session
 
     /// <summary>One until somebody has looked at them, and on each day until its own is fetched.</summary>
     static int GiftsWaiting() =>
-        ManageSetting.GI().GetInt(GiftsSeen) == 0 || DoneToday.GI() is { Until: > 0 } today && !today.IsOver(DoneToday.SignIn) ? 1 : 0;
+        !ManageSetting.GI().IsOn(GiftsSeen) || DoneToday.GI() is { Until: > 0 } today && !today.IsOver(DoneToday.SignIn) ? 1 : 0;
 
     static void OpenGifts()
     {

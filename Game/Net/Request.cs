@@ -99,7 +99,7 @@ public class Request<TAsk, TReply>(WS_Enum code) : Request(code, typeof(TAsk), t
     /// <summary>Lets the server know, and goes on: nobody waits for an answer.</summary>
     public void Mention(TAsk word)
     {
-        if (!StaysHere) Manage.m_oWS_Run?.WS_Post(G_Fun.getObToJosn(word), Code, _ => { });
+        if (!StaysHere) Manage.m_oWS_Run?.WS_Post(Written(word), Code, _ => { });
     }
 
     /// <summary>
@@ -114,10 +114,16 @@ public class Request<TAsk, TReply>(WS_Enum code) : Request(code, typeof(TAsk), t
         if (!StaysHere)
         {
             var loom = Session.Current.Loom;
-            Send(G_Fun.getObToJosn(ask), reply => loom.Queue(Outcome(ReadTold<TReply>(reply), then, refused)), isSend);
+            Send(Written(ask), reply => loom.Queue(Outcome(ReadTold<TReply>(reply), then, refused)), isSend);
         }
         else if (Here == null) Refuse(NotHere);
         else Outcome(Here(ask), then, refused)();
+    }
+
+    static string Written(TAsk ask)
+    {
+        if (ask is GameQuestion question) question.s_e = ManageSave.getSDE();
+        return G_Fun.getObToJosn(ask);
     }
 
     /// <summary>Tells a refusal; answers what is left to do on the game's thread.</summary>
@@ -130,6 +136,13 @@ public class Request<TAsk, TReply>(WS_Enum code) : Request(code, typeof(TAsk), t
 
     internal override string AnswerText(string ask) => G_Fun.getObToJosn(Here?.Invoke(G_Fun.getObFromJosn<TAsk>(ask)
         ?? throw new ArgumentException($"The question {this} is empty.")));
+}
+
+/// <summary>What is asked about the game that is played.</summary>
+public abstract class GameQuestion
+{
+    /// <summary>Its kind, filled in when the question leaves.</summary>
+    public SaveDataE s_e;
 }
 
 /// <summary>A question that needs no record: the empty text travels.</summary>

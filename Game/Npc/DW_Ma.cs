@@ -10,12 +10,11 @@ public sealed class DW_Ma
     static M_PData Player => ManagePerson.GI().m_oPlayerPD;
 
     /// <summary>A life is lived without a party.</summary>
-    public static bool IsPartyHere => Session.Current.World != World.Life;
+    public static bool IsPartyHere => !Manage.IsLife;
 
     public static bool HasPlace => Player.getDW().Count < Most;
 
-    public static bool IsCompanion(M_PData person) =>
-        Player.getAryDW().Exists(one => one.getPD()?.getName() == person.getName());
+    public static bool IsCompanion(string name) => Player.Companions.Any(one => one.getName() == name);
 
     /// <summary>The answer by which somebody who stands here would come along, as he greets the player now.</summary>
     public static MC_ActionOne_D? InvitationOf(string n)
@@ -34,7 +33,7 @@ public sealed class DW_Ma
     public void JoinDW(string n, MC_ActionOne_D oneD, string instead = "")
     {
         void Ask() => ArtMessages.Join.Ask(
-            new() { s_e = ManageSave.getSDE(), n = n, instead = instead, fb_id = $"{Manage.GI().m_uChapterPart}", a_id = oneD.id ?? "" },
+            new() { n = n, instead = instead, fb_id = $"{Manage.GI().m_uChapterPart}", a_id = oneD.id ?? "" },
             joined =>
             {
                 if (instead != "") LeftDW4Net(instead);
@@ -53,7 +52,7 @@ public sealed class DW_Ma
 
     /// <summary>Sends a companion home.</summary>
     public void LeftDW(string n) =>
-        ArtMessages.Leave.Ask(new() { s_e = ManageSave.getSDE(), n = n }, gone => LeftDW4Net(gone.n));
+        ArtMessages.Leave.Ask(new() { n = n }, gone => LeftDW4Net(gone.n));
 
     public void LeftDW4Net(string n)
     {

@@ -6,7 +6,6 @@ public sealed partial class Session
     public CharacterManage Cards { get; } = new();
 
     public CStateManage StateMenu { get; } = new();
-    internal BattleStateMenu? Sheet { get; set; }
 
     /// <summary>The menus that cards find by their title; the manager whose init ran last.</summary>
     internal ManageCharacterAction CardMenus { get; set; } = new();

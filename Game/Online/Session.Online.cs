@@ -5,11 +5,6 @@ public sealed partial class Session
     /// <summary>The way into the shared world.</summary>
     public Login4UserName Login { get; } = new();
 
-    internal LoginWin? Gate { get; set; }
-    internal FriendMa? FriendPage { get; set; }
-    internal JingJiWin? EconomyPage { get; set; }
-    internal TiaoZhanMa? DuelPage { get; set; }
-    internal XiuLianUI_Ma? Practice { get; set; }
     internal Diligence Diligence => Actor.Alive(field) ?? (field = Stage.Add(new Diligence()));
 
     /// <summary>So many lines of the way above are written down.</summary>

@@ -6,11 +6,11 @@ namespace Varnok;
 public sealed class VerUI_Ma
 {
     /// <summary>Copper coins in one tael of silver.</summary>
-    const int Tael = 1000;
+    internal const int Tael = 1000;
 
     public static VerUI_Ma GI() => Session.Current.Money;
 
-    static bool IsCopper => Session.Current.World != World.Story || TimeManage.GI().getTimeVerion() == 1;
+    static bool IsCopper => !Manage.IsStory || TimeManage.GI().getTimeVerion() == 1;
 
     /// <summary>An amount of copper with its unit.</summary>
     public string getMoneyS(int copper) => IsCopper ? $"{copper}铜钱" : $"{copper / Tael}两银子";

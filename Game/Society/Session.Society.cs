@@ -18,8 +18,6 @@ public sealed partial class Session
     internal Action? HearOfFriends { get; set; }
     /// <summary>Where a link leads that is about the world above.</summary>
     internal Action<ChatClickContent, Widget?>? FollowAbove { get; set; }
-    internal ShiLiMa? FactionPage { get; set; }
-    internal CityM_UIMa? IncomeClock { get; set; }
 
     static Room SocietyRoom => new(
         Tables: [],

@@ -3,8 +3,6 @@ namespace Varnok;
 /// <summary>When a life or a story can't be read any more, the player may go on from how it stood before.</summary>
 static class EarlierSaves
 {
-    static bool IsStory => Manage.IsStory;
-
     /// <summary>Asks as soon as the world stands. Until it is answered, what has begun meanwhile isn't saved.</summary>
     public static void Offer()
     {
@@ -20,8 +18,8 @@ static class EarlierSaves
         if (saves.Count == 0) return;
         UIManage.GI().ShowSimpleWin(new()
         {
-            title = IsStory ? "从哪一天接着讲" : "从哪一年接着过",
-            ClickText = IsStory ? "接着讲" : "接着过",
+            title = Manage.IsStory ? "从哪一天接着讲" : "从哪一年接着过",
+            ClickText = Manage.IsStory ? "接着讲" : "接着过",
             sel_listD = [.. saves.Keys.Select(save => new List<string> { save })],
             ClickCB = chosen => Manage.Enter(Session.Current.World, saves[chosen]),
         }, Session.Current.Screen as Window);
@@ -33,7 +31,7 @@ static class EarlierSaves
 
     static int Day(SaveData game) => Date(game).getNum();
 
-    static string Title(SaveData game) => IsStory ? Date(game).toTurnS() : $"{game.m_oPlayer!.getName()} {game.m_oPlayer.m_uAge}岁";
+    static string Title(SaveData game) => Manage.IsStory ? Date(game).toTurnS() : $"{game.m_oPlayer!.getName()} {game.m_oPlayer.m_uAge}岁";
 
     static IEnumerable<(string Slot, SaveData Game)> Readable()
     {

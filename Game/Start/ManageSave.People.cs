@@ -55,8 +55,8 @@ public sealed partial class ManageSave
         getPD_SD()[now] = person;
     }
 
-    /// <summary>Notes somebody's experience in body or cultivation, and the arts used for it.</summary>
-    public void SaveXiuLian(string name, JJEnum kind, double value, string? art1, string? art2)
+    /// <summary>Notes somebody's experience in body or cultivation.</summary>
+    public void SaveXiuLian(string name, JJEnum kind, double value)
     {
         if (!getPD_SD().TryGetValue(name, out var person))
         {
@@ -65,7 +65,5 @@ public sealed partial class ManageSave
         }
         if (kind == JJEnum.炼体) person.m_body = value;
         else if (kind == JJEnum.修真) person.m_uXiuZhen = value;
-        if (!string.IsNullOrEmpty(art1)) person.wg1 = art1;
-        if (!string.IsNullOrEmpty(art2)) person.wg2 = art2;
     }
 }

@@ -3,8 +3,6 @@ namespace Varnok;
 // The map: who left it or came into sight, to whom its cities belong, and who follows which faction (势力 ShiLi).
 public sealed partial class ManageSave
 {
-    const string FactionOfTheStory = "秦天";
-
     /// <summary>The entry with which somebody stands on this part of the map is gone.</summary>
     public void AddRemovePD(string name, string id) => AddOnce(getSaveData().m_dicRemovePD, getTagName(name), id);
 
@@ -47,7 +45,7 @@ public sealed partial class ManageSave
     /// </summary>
     public bool AddShiLiPD(string name, string faction)
     {
-        if (!Manage.IsOnline) faction = FactionOfTheStory;
+        if (!Manage.IsOnline) faction = Manage.HeroOfTheStory;
         if (getSLD_ByName(faction) is not { } found || found.dicPD_Name.ContainsKey(name)) return false;
         found.AddPD(name, found.BaseCampPosS ?? "");
         return true;

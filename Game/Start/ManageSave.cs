@@ -101,7 +101,7 @@ public sealed partial class ManageSave
         if (!b || !KV.GI().bIsSaveData || (sd ?? SD) is not { } record) return SD;
         if ((slot ?? SaveData.AutomaticSlot) is not { } place) return SD;
         record.sd_type = (int)SaveDataE.JuQing;
-        if (Session.Current.World == World.Story) KeepDate(record);
+        if (Manage.IsStory) KeepDate(record);
         waiting[place] = record;
         return SD;
     }
@@ -156,7 +156,7 @@ public sealed partial class ManageSave
     /// <summary>Where the save is kept a second time, if a year of the life has just begun.</summary>
     string? NewYear()
     {
-        if (Session.Current.World != World.Life || SD is not { m_uYear: var year }) return null;
+        if (!Manage.IsLife || SD is not { m_uYear: var year }) return null;
         bool isNew = savedYear is { } last && last != year;
         savedYear = year;
         return isNew ? SaveData.PathOf(SaveData.YearSlot(year)) : null;

@@ -14,7 +14,7 @@ public sealed partial class SaveData
         foreach (IDictionary list in (IDictionary[])[m_dicPD, m_dicEvent, dicPM, m_dicPD_SD, m_dicD, m_oDicRoundA_Time, m_oDicGameA_Time,
             m_dicShiLiD, m_dicCityD, m_dicSaveP, m_dicRemovePD, m_dicRunPosPD, JQ_ZZ, m_dicHabits])
             foreach (DictionaryEntry entry in list) if (entry.Value == null) return $"there is nothing behind the name {entry.Key}";
-        if (Session.Current.World != World.Life) return null; // there the people live in the tables
+        if (!Manage.IsLife) return null; // there the people live in the tables
         foreach (var (name, person) in m_dicPD) if (person.getName() != name) return $"who is listed as {name} is called {person.getName()}";
         if (m_dicPD.GetValueOrDefault(m_oPlayer.getName()) is not { m_bIsPlayer: true })
             return $"the protagonist {m_oPlayer.getName()} is not among the persons (m_dicPD)";

@@ -7,7 +7,7 @@ public sealed partial class Manage
     public const string HeroOfTheStory = "秦天";
 
     /// <summary>How old the player looks. The story's years pass for the eye only: whatever asks for an age goes by the tables.</summary>
-    public static int SeenAge(M_PData person) => person.m_uAge + (Session.Current.World == World.Story ? TimeManage.GI().m_oD.m_uY - 1 : 0);
+    public static int SeenAge(M_PData person) => person.m_uAge + (Manage.IsStory ? TimeManage.GI().m_oD.m_uY - 1 : 0);
 
     /// <summary>The chapter follows the calendar.</summary>
     public bool autoUpdateChapter { get; set; } = true;

@@ -28,8 +28,8 @@ public sealed partial class ManageSave
     static void FoundFactions(SaveData sd)
     {
         string home = ExploreManage.getPosS(0, 0), there = ExploreManage.getPosS(0, 2);
-        if (sd.m_dicShiLiD.Count == 0) sd.m_dicShiLiD[FactionOfTheStory] = Faction(home, FactionOfTheStory, "阿飞");
-        if (sd.m_dicShiLiD.TryGetValue(FactionOfTheStory, out var own)) own.BaseCampPosS = home;
+        if (sd.m_dicShiLiD.Count == 0) sd.m_dicShiLiD[Manage.HeroOfTheStory] = Faction(home, Manage.HeroOfTheStory, "阿飞");
+        if (sd.m_dicShiLiD.TryGetValue(Manage.HeroOfTheStory, out var own)) own.BaseCampPosS = home;
         if (!sd.m_dicShiLiD.ContainsKey(ShiLiMa.Rival))
             sd.m_dicShiLiD[ShiLiMa.Rival] = Faction(there, ShiLiMa.Rival, "薛颜", "罗宇浩");
         sd.m_dicShiLiD[ShiLiMa.Rival].BaseCampPosS = there;

@@ -65,7 +65,7 @@ public sealed partial class TimeManage
     {
         if (DayEventData.GI().getDByDay(m_oD.getNum()) is not { from.Length: > 0 } rumour) return;
         string line = ChatWindow.GI().getChuanWenS($"{rumour.from}：{rumour.text}");
-        if (!ManageSave.GI().getSaveData().m_oListAddText.Contains(line)) Tell(line);
+        if (!ChatWindow.GI().IsTold(line)) Tell(line);
     }
 
     static void Tell(string line) => ChatWindow.GI().addText(line);

@@ -14,7 +14,6 @@ public sealed partial class Session
     public BeginTutorial Tutorial { get; } = new();
 
     internal ConfirmWin? OpenQuestion { get; set; }
-    internal TopWinTitleWin? TitledPage { get; set; }
     internal WorldMenu? Menu { get; set; }
     internal StateTopMa? TopBar { get; set; }
     /// <summary>Tells what the player can do now, how, and what for; nothing where a story leads him.</summary>

@@ -44,8 +44,14 @@ public sealed partial class UIManage : Actor
             then(1);
             return;
         }
+        AskForNumber(question, most, then, use, unit);
+    }
+
+    /// <summary>The same where one is a choice as well: what costs something is asked about.</summary>
+    public ConfirmWin AskForNumber(string question, int most, Action<int> then, string? use = null, string unit = "个")
+    {
         ConfirmWin? asked = null;
-        asked = ShowConfirmWin(question, () => then(asked!.getSliderNum()), isShowSlider: true, SliderNum: most, sliderUse: use, sliderUnit: unit);
+        return asked = ShowConfirmWin(question, () => then(asked!.getSliderNum()), isShowSlider: true, SliderNum: most, sliderUse: use, sliderUnit: unit);
     }
 
     /// <summary>A titled list of rows to choose from; <paramref name="from"/> is hidden meanwhile.</summary>

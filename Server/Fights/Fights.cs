@@ -104,7 +104,7 @@ sealed class Fights
         }
         plan.Left.Join(record, Now, isLeft: true, players.ContainsKey(true));
         plan.Right.Join(record, Now, isLeft: false, players.ContainsKey(false));
-        if (plan.WalledSide is { } side) record.addTeamBuff("聚灵阵法", side, Manage4Battle.Walls, isAddInit: true);
+        if (plan.WalledSide is { } side) record.addTeamBuff(side, Manage4Battle.Walls, isAddInit: true);
         return record;
     }
 

@@ -3,8 +3,8 @@ namespace Varnok.Server;
 /// <summary>What one does at the places above.</summary>
 sealed class LifeDeeds : LifeRoom
 {
-    public const string Duel = "切磋";
-    const string Permit = "决斗许可", Alms = "施舍", Appraised = "鉴定五行", Points = "重置加点", Luck = "奇缘石";
+    public const string Duel = "切磋", Appraised = "鉴定五行", Points = "重置加点";
+    const string Permit = "决斗许可", Alms = "施舍", Luck = "奇缘石";
     const int CheapestPermit = 5, DearestPermit = 50, AlmsStones = 3;
 
     public LifeDeeds(Rules rules, Answers answers) : base(rules, answers)
@@ -44,7 +44,7 @@ sealed class LifeDeeds : LifeRoom
             case < 60: deed.Gain(Manage.Next(1, 7)); break;
             case < 80: deed.Gain(Manage.Next(10, 21)); break;
             case < 85: deed.Person.addGoods4Bag(Luck, 1); break;
-            default: deed.Say("你把手伸进地缝，摸到一片凉，又摸到一片热。没有灵石。", isOverPage: true); break;
+            default: deed.Say("你把手伸进地缝，摸到一片凉，又摸到一片热。没有灵石。"); break;
         }
         return new();
     }
@@ -89,10 +89,10 @@ sealed class LifeDeeds : LifeRoom
         switch (Manage.Next(0, 100))
         {
             case < 60: deed.Learn(2 * Math.Max(step, deed.Effort(1))); break;
-            case < 85: deed.Say("你看了半天墙，墙也看了你半天。什么也没悟到。", isOverPage: true); break;
+            case < 85: deed.Say("你看了半天墙，墙也看了你半天。什么也没悟到。"); break;
             default:
                 person.XiuZhenExp -= Math.Max(0, Math.Floor(Math.Min(step, person.XiuZhenExp - realm.from - 1)));
-                deed.Say("剑痕忽然动了一下，你胸口一闷，退了半步。", isOverPage: true);
+                deed.Say("剑痕忽然动了一下，你胸口一闷，退了半步。");
                 break;
         }
         return new();

@@ -7,8 +7,10 @@ namespace Varnok.Server;
 sealed class LifeFamily : LifeRoom
 {
     const int Year = Homes.Year, Pregnancy = Year * 9 / 12, BornIn = 40, AgeOfHeirs = 10, Kept = 90, Close = 100;
-    const string Married = "成家", Born = "孩子落地", GrownUp = "孩子成年", Met = "遇见 ", Opportunity = "机遇 ", Night = "同房 ";
+    const string Married = "成家", Born = "孩子落地", GrownUp = "孩子成年", Opportunity = "机遇 ", Night = "同房 ";
     const string Neighbour = "副本_巧儿邻居";
+    /// <summary>Begins the note that somebody has had her answer.</summary>
+    public const string Met = "遇见 ";
     /// <summary>Tells a game to remember the same.</summary>
     public const string BecomesNeighbour = "副本添加_巧儿邻居";
 
@@ -289,6 +291,7 @@ sealed class LifeFamily : LifeRoom
         Part(me, child.n);
         foreach (var one in family.Values) one.e = one.preE = PD_SD_E.PD_DW;
         me.Become(heir, child.BirthT);
+        Rules.Limits.Succeed(me);
         return new() { sd = me.ToText(Now) };
     }
 }

@@ -60,15 +60,15 @@ sealed record LifePart(ManageCharacterAction Menus, ExplorePosC_D Schedule, Expl
         var gone = ran.Where(entry => Schedule.data.GetValueOrDefault(entry)?.isRemove == true)
             .Concat(ran.SelectMany(entry => Schedule.data.GetValueOrDefault(entry)?.RemovePos ?? []))
             .ToHashSet();
-        var there = Schedule.data.Values.Where(entry => !gone.Contains(entry.id ?? "") && (!entry.isRunShow || ran.Contains(entry.id ?? ""))).ToList();
+        var there = Schedule.data.Values
+            .Where(entry => !gone.Contains(entry.id ?? "") && (!entry.isRunShow || ran.Contains(entry.id ?? "")) && IsShown(entry, remembered)).ToList();
         return IsOpen(from, there.Where(entry => entry.m_vPos == at).Select(entry => entry.name).ToHashSet(), remembered, [])
-            && IsReached(at, [.. there.Where(entry => Bars(entry, remembered)).Select(entry => (entry.m_vPos, entry.m_vStopToPos))]);
+            && IsReached(at, [.. there.Where(entry => entry.m_vStopToPos.x != ExplorePosC_One_D.Nowhere).Select(entry => (entry.m_vPos, entry.m_vStopToPos))]);
     }
 
-    /// <summary>He lets nobody pass, unless something that was done has called him away.</summary>
-    static bool Bars(ExplorePosC_One_D entry, ICollection<string> remembered) =>
-        entry.m_vStopToPos.x != ExplorePosC_One_D.Nowhere
-        && entry.ShowCondiK?.TrueForAll(remembered.Contains) != false
+    /// <summary>He has come, and nothing that was done has called him away.</summary>
+    static bool IsShown(ExplorePosC_One_D entry, ICollection<string> remembered) =>
+        entry.ShowCondiK?.TrueForAll(remembered.Contains) != false
         && !(entry.UnShowCondiK is { Count: > 0 } away && away.TrueForAll(remembered.Contains));
 
     /// <summary>Can one walk there from the way in? The game walks without telling, and an altered one would begin at the end.</summary>
@@ -89,7 +89,7 @@ sealed record LifePart(ManageCharacterAction Menus, ExplorePosC_D Schedule, Expl
 
     /// <summary>Does this person, who stands somewhere in this part, offer the answer?</summary>
     public bool Speaks(string name, string id, ICollection<string> remembered) =>
-        Schedule.data.Values.Any(entry => entry.name == name) && above[id].Any(menu => IsOpen(menu, [name], remembered, []));
+        Schedule.data.Values.Any(entry => entry.name == name && IsShown(entry, remembered)) && above[id].Any(menu => IsOpen(menu, [name], remembered, []));
 
     /// <summary>What is called so lies in these places of the map.</summary>
     public IEnumerable<string> PlacesOf(string? name) =>

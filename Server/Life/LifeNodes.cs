@@ -26,7 +26,7 @@ sealed class LifeNodes : LifeRoom
         else if (node.costName == null && Rules.Runs.Done(me).Contains(ask.id))
             throw Rules.Words.No("已领过"); // nothing is given twice for nothing
         var errand = node.DiaoLuoID == 0 ? null : part.Node(Text(node.DiaoLuoID));
-        Pay(deed, PriceOf(me, errand) ?? PriceOf(node), ask.is_tb);
+        Pay(deed, PriceOf(me, errand) ?? [.. node.Prices], ask.is_tb);
         Happen(deed, node, from.name);
         if (errand == null) return new();
         if (errand.special_type?.StartsWith(Sect, StringComparison.Ordinal) == true) Rules.Sects.HasHelped(deed);
@@ -46,9 +46,6 @@ sealed class LifeNodes : LifeRoom
         string asked = DoneToday.Answer(deed.Me.Place, node.id);
         if (!Rules.Limits.Redeem(deed.Me, asked, Fought + asked)) throw Rules.Words.No(Rules.Limits.Today(deed.Me, asked) == 0 ? "找不到人" : "睡下了");
     }
-
-    static List<(string Item, int Number)> PriceOf(MC_ActionOne_D node) =>
-        [.. (node.costName ?? []).Select((item, i) => (item, i < node.costNum?.Length ? node.costNum[i] : 1))];
 
     /// <summary>Takes what a node costs. Jade of the right realm may stand for one thing that is missing.</summary>
     void Pay(Deed deed, List<(string Item, int Number)> price, bool isJade)
@@ -130,7 +127,7 @@ sealed class LifeNodes : LifeRoom
     /// <summary>The first time it is what the table says, and more each time where a sect asks.</summary>
     (string Item, int Number) Draw(Character who, MC_ActionOne_D node)
     {
-        var (item, number) = PriceOf(node)[0];
+        var (item, number) = node.Prices.First();
         int today = Rules.Limits.Today(who, Done(who, node)), ever = Rules.Limits.Ever(who, Done(who, node));
         if (node.special_type == "宗门") number += number * today / 3;
         else if (node.special_type?.Contains("宗门-神兵") == true) number *= 1 + ever;

@@ -96,7 +96,7 @@ sealed class LifeRuns : LifeRoom
         var person = me.Person;
         if (Rules.Ascension.HasOutgrown(me)) throw new Refused("这处修真界到头了，雷打不下来。再往上，只有飞升。");
         if (dungeon != MapPart.FirstTribulation + person.m_uJJ_Idx
-            || person.XiuZhenExp < XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx, isB: false, isHaveMax: true)!.to)
+            || person.XiuZhenExp < XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx).to)
             throw Rules.Words.No("境界不足");
     }
 

@@ -156,7 +156,7 @@ sealed class LifeSects : LifeRoom
             Data.Change(
                 $"INSERT INTO sect_member (c, sect, office, since, seen) VALUES ({members[i]}, {id}, {office}, {Now}, {Rules.Clock.Today})");
         }
-        var arts = ((string[])["内功", "心法", "武技", "法术"]).Select(type => ZM_Skill_Ma.GI().getListType(type, "人阶").First().name);
+        var arts = ManageExplains.ArtTypes.Select(type => ZM_Skill_Ma.GI().getListType(type, "人阶").First().name);
         foreach (string skill in (string[])["种植", "挖矿", "炼器", .. arts])
             Data.Change($"INSERT INTO sect_skill (sect, name, lv) VALUES ({id}, {skill}, {level})");
     }

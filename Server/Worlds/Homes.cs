@@ -247,8 +247,7 @@ sealed class Homes
     static double Learn(M_PData person, double gain)
     {
         gain = Math.Clamp(gain, 0, XiuLianManage.Room(person.m_sLastXiuLian, person));
-        if (person.m_sLastXiuLian == Cultivation) person.AddXiuZhenExp(gain);
-        else person.AddBodyExp(gain);
+        Discipline.Of(person.m_sLastXiuLian).Teach(person, gain);
         return gain;
     }
 
@@ -293,8 +292,9 @@ sealed class Homes
     static List<PD_SD_B_One> PractiseWith(Character me, int cycles)
     {
         string method = me.Person.m_sLastXiuLian;
-        bool isBody = method != Cultivation;
-        double most = XiuLianJingJie.GI().getD((int)(isBody ? me.Person.BodyExp : me.Person.XiuZhenExp), isBody ? JJEnum.炼体 : JJEnum.修真, isTo: true).to;
+        var discipline = Discipline.Of(method);
+        bool isBody = discipline.IsBody;
+        double most = XiuLianJingJie.GI().getD((int)discipline.ExperienceOf(me.Person), discipline.Kind, isTo: true).to;
         List<PD_SD_B_One> companions = [];
         foreach (var member in me.Person.getAryDW())
         {

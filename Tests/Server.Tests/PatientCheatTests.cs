@@ -141,7 +141,11 @@ public sealed class PatientCheatTests : WorldTests
     {
         const string permit = "决斗许可", duel = "10324";
         var cheat = await world.Guest("甲");
-        await world.Change("甲", who => who.Person.addGoods4Bag(permit, 1));
+        await world.Change("甲", who =>
+        {
+            who.Person.addGoods4Bag(permit, 1);
+            who.Save.AddFuBenCondi("副本_第二名下山");
+        });
         var fight = new WS_FreeFB_StartBattleC { f_id = "10310", to_id = duel, y = 2, isFastBattle = true };
         Assert.False((await cheat.Ask(FightMessages.Fight, fight)).isSuc);
         Assert.True((await cheat.Ask(NodeMessages.Run, new() { f_id = fight.f_id, id = duel, y = 2 })).isSuc);
@@ -299,6 +303,23 @@ public sealed class PatientCheatTests : WorldTests
             Assert.Equal("购买失败。", (await cheat.Ask(MarketMessages.Deal, deal)).tag);
         }
         Assert.Equal(isThere, (await cheat.Ask(MarketMessages.TodaysGoods, new() { type = "灵玉" })).dic.ContainsKey(rare));
+    }
+
+    [Fact]
+    public async Task Nobody_fights_who_has_left_for_good()
+    {
+        var cheat = await world.Guest("甲");
+        async Task<bool> Fights()
+        {
+            Assert.True((await cheat.Ask(DungeonMessages.Enter, new() { fb_id = "31" })).isSuc);
+            bool isFought = (await cheat.Ask(FightMessages.Fight, new() { f_id = "10005", to_id = "10006", y = 3, isFastBattle = true })).isSuc;
+            await cheat.Ask(DungeonMessages.Leave, new());
+            return isFought;
+        }
+        Assert.True(await Fights());
+        world.Pass(TimeSpan.FromDays(1));
+        await world.Change("甲", who => who.Save.AddFuBenCondi("副本_桥通"));
+        Assert.False(await Fights());
     }
 
     [Fact]

@@ -5,15 +5,13 @@ namespace Varnok.Tools;
 /// <summary>Martial arts, their books among the items and the bonuses of the inner ones.</summary>
 static class ArtChecks
 {
-    public static readonly string[] Types = ["武技", "法术", "内功", "心法"];
-
     /// <summary>Every book teaches an art, and the art is of the book's kind.</summary>
     public static IEnumerable<TableProblem> BooksTeachTheirArt(TableSet tables)
     {
         var arts = tables.Arts.Rows.Values.DistinctBy(art => art.m_sName).ToDictionary(art => art.m_sName);
         foreach (var (key, book) in tables.Items.Rows)
         {
-            if (!Types.Contains(book.type) || book.name == "普通攻击") continue;
+            if (!book.IsBook || book.name == "普通攻击") continue;
             if (!arts.TryGetValue(book.name, out var art))
                 yield return tables.Items.Problem(key, "name",
                     $"no art is called \"{book.name}\"." + Nearest.Hint(book.name, arts.Keys));
@@ -30,7 +28,7 @@ static class ArtChecks
     {
         var arts = tables.Arts.Rows.Values.Where(art => art.eWX_Type is [not BR_WXType.无, ..]).ToLookup(art => art.m_sName);
         return from realm in Enumerable.Range(1, tables.BigRealms)
-               from type in Types
+               from type in ManageExplains.ArtTypes
                from grade in (int[])[0, 1]
                where !tables.Items.Rows.Values.Any(book => book.type == type && book.JJ_Idx == realm && arts[book.name].Any(art => art.br_lv == grade))
                select tables.Items.Problem(null, "type", $"realm {realm} has no {type} of grade {grade} with an element.");

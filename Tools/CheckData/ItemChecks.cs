@@ -12,7 +12,6 @@ static class ItemChecks
 
     static readonly string[] affixes = ["物伤", "物防", "魔伤", "魔防", "气血", "真气", "速度", "神识攻击", "神识防御"];
     static readonly string[] setBonuses = ["物伤加成", "物防加成", "魔伤加成", "魔防加成", "气血加成", "真气加成", "速度加成"];
-    static readonly string[] gearTypes = ["武器", "铠甲", "头盔", "鞋子", "饰品", "灵器"];
     static readonly string[] pillEffects = ["修真速度", "炼体速度", "难度", "修真资质", "炼体资质", "炼丹资质", "炼器资质", "魅力"];
 
     public static IEnumerable<TableProblem> AskedItemsExist(TableSet tables) =>
@@ -41,7 +40,7 @@ static class ItemChecks
         foreach (var item in tables.Items.Rows.Values)
         {
             if (item.ZhongZhi) derived[item.name + "种子"] = "the seed of " + item.name;
-            if (ArtChecks.Types.Contains(item.type)) derived[item.name + "碎片"] = "the fragment of " + item.name;
+            if (item.IsBook) derived[item.name + "碎片"] = "the fragment of " + item.name;
             if (item.type == "丹药") derived[item.name + "丹方"] = "the recipe of " + item.name;
         }
         foreach (var recipe in tables.Recipes.Rows.Values)
@@ -76,9 +75,9 @@ static class ItemChecks
     {
         foreach (var (key, recipe) in tables.Recipes.Rows)
         {
-            if (!gearTypes.Contains(recipe.type))
+            if (!ManageExplains.GearTypes.Contains(recipe.type))
                 yield return tables.Recipes.Problem(key, "type",
-                    $"nobody can wear a \"{recipe.type}\"." + Nearest.Hint(recipe.type, gearTypes));
+                    $"nobody can wear a \"{recipe.type}\"." + Nearest.Hint(recipe.type, ManageExplains.GearTypes));
             foreach (var affix in (recipe.AddK ?? []).Except(affixes))
                 yield return tables.Recipes.Problem(key, "AddK",
                     $"gear has no \"{affix}\"." + Nearest.Hint(affix, affixes));

@@ -33,7 +33,7 @@ public static class FightTries
     static MB_RecData Again(MB_RecData fight, Predicate<BR_BaseAction>? wants)
     {
         var again = new MB_RecData { m_aryRunRoleD = [.. fight.m_aryInitRoleD.Select(Rested)], m_sFengShui = fight.m_sFengShui };
-        foreach (var (isLeft, shield) in fight.m_dicTeamBuff ?? []) again.addTeamBuff(shield.name, isLeft, shield.m_uinitZQ, isAddInit: true);
+        foreach (var (isLeft, shield) in fight.m_dicTeamBuff ?? []) again.addTeamBuff(isLeft, shield.m_uinitZQ, isAddInit: true);
         if (wants != null) MakeReady(again.m_aryRunRoleD[0], wants);
         return again;
     }

@@ -3,8 +3,6 @@ namespace Varnok.Tools;
 // Reads better books, bids for them, wears better gear, and makes essence or stones of what is left over.
 public sealed partial class GoodWay
 {
-    static readonly string[] Arts = ["武技", "法术", "内功", "心法"];
-
     /// <summary>Essence of this quality times the realm is good enough for pills.</summary>
     const int PurityPerRealm = 10;
 
@@ -14,8 +12,8 @@ public sealed partial class GoodWay
         foreach (var (key, goods) in Hands.Player.m_dicGoodsNum.ToArray())
         {
             if (goods.num < 1 || goods.toED(key) is not { } item) continue;
-            if (Arts.Contains(item.type) && IsWorthReading(item)) Do("读书", () => Hands.Use(key, SWBPOneClickType.学习));
-            else if (ManageExplains.GI().getSubJJType(item.type) == "装备" && item.JJ_Idx > WornGrade(item.type)) Do("换装", () => Hands.Use(key, SWBPOneClickType.装备));
+            if (item.IsBook && IsWorthReading(item)) Do("读书", () => Hands.Use(key, SWBPOneClickType.学习));
+            else if (item.IsGear && item.JJ_Idx > WornGrade(item.type)) Do("换装", () => Hands.Use(key, SWBPOneClickType.装备));
         }
     }
 

@@ -3,7 +3,7 @@ namespace Varnok.Tools;
 // What everybody with some sense does for himself: practises, and uses what he has.
 public abstract partial class StoryWay
 {
-    static readonly string[] arts = ["武技", "法术", "内功", "心法"], fires = ["强化武器", "强化铠甲", "强化头盔", "强化鞋子"];
+    static readonly string[] fires = ["强化武器", "强化铠甲", "强化头盔", "强化鞋子"];
 
     /// <summary>Spends what is left of the day on body and mind.</summary>
     protected void Practise(int today)
@@ -17,9 +17,9 @@ public abstract partial class StoryWay
         foreach (var (key, goods) in Hands.Player.m_dicGoodsNum.ToArray())
         {
             if (goods.num < 1 || goods.toED(key) is not { } item) continue;
-            if (arts.Contains(item.type) && Hands.Player.getWGData(item.name) == null)
+            if (item.IsBook && Hands.Player.getWGData(item.name) == null)
                 Hands.Use(key, SWBPOneClickType.学习);
-            else if (IsGear(item) && !IsWorn(item)) Hands.Use(key, SWBPOneClickType.装备);
+            else if (item.IsGear && !IsWorn(item)) Hands.Use(key, SWBPOneClickType.装备);
         }
         KeepCoverAtHand();
     }
@@ -27,9 +27,9 @@ public abstract partial class StoryWay
     /// <summary>Of the arts that he may choose in a fight, one keeps him on his feet.</summary>
     void KeepCoverAtHand()
     {
-        PDWuGongData[] covers = [.. Hands.Player.m_dicPD_BagWG.Values.SelectMany(kind => kind).Where(art => ManageWuGong.GI().getBRByName(art.lsName) is { } known && FightIdeas.IsCover(known))];
+        PDWuGongData[] covers = [.. Hands.Player.m_dicPD_BagWG.Values.SelectMany(kind => kind).Where(art => art.Row is { } known && FightIdeas.IsCover(known))];
         if (covers.Any(art => art.IsChoice) || covers is not [.., var best]) return;
-        var chosen = Hands.Player.m_dicPD_BagWG.Values.SelectMany(kind => kind).Where(art => art.IsChoice && ManageWuGong.GI().getBRByName(art.lsName) is { } known and not BR_NG && !known.IsStrike);
+        var chosen = Hands.Player.m_dicPD_BagWG.Values.SelectMany(kind => kind).Where(art => art.IsChoice && art.Row is { } known and not BR_NG && !known.IsStrike);
         Hands.Player.Exchange(best.lsName, chosen.FirstOrDefault()?.idx ?? M_PData.ChosenSlots - 1);
     }
 
@@ -42,7 +42,7 @@ public abstract partial class StoryWay
         foreach (var person in StoryHands.Map.getDicC_D().SelectMany(place => place.Value).ToArray())
         {
             var shelf = ManageExplains.GI().getExplainBySellerName(person.name ?? "") ?? [];
-            if (shelf.Where(item => item.buyMoney <= purse && IsGear(item) && !IsWorn(item)).MaxBy(item => item.buyMoney) is not { } wanted) continue;
+            if (shelf.Where(item => item.buyMoney <= purse && item.IsGear && !IsWorn(item)).MaxBy(item => item.buyMoney) is not { } wanted) continue;
             if (!Offers(person.name!, Holds("铁匠交易")) || !Hands.WalkTo(person.m_vPos) || !IsStill(today)) continue;
             Hands.Wish = wanted.name;
             Ask(person.name!, Holds("铁匠交易"));
@@ -52,8 +52,6 @@ public abstract partial class StoryWay
         foreach (var fire in fires)
             if (Hands.Player.getPDEDByType(fire[2..])?.getGID(Hands.Player) is { } worn && QiangHuaManage.CostOf(worn.lv) < purse / 4) Visit(fire, today);
     }
-
-    static bool IsGear(explainsData item) => ManageExplains.GI().getSubJJType(item.type) == "装备";
 
     bool IsWorn(explainsData item) => Hands.Player.getPDEDByType(item.type)?.toED(Hands.Player)?.JJ_Idx >= item.JJ_Idx;
 }

@@ -19,7 +19,7 @@ public static class GoodsLook
         if (Pictures.Find("物/" + good.name.Split('+')[0]) is { } own) return own;
         if (good.type == "种子" && Pictures.Find("物/" + good.name.Replace(good.type, "")) is { } herb) return herb;
         if (good.type == "丹药") return Pictures.Get($"物/丹药{Math.Clamp(good.JJ_Idx, 1, 9)}");
-        if (good.type is "武技" or "法术" or "内功" or "心法" && Looks.GI().SealOf(good.name) is { Length: > 0 } about)
+        if (good.IsBook && Looks.GI().SealOf(good.name) is { Length: > 0 } about)
             return Pictures.Get($"物/{good.type}{about}");
         string kind = good.type switch { "食材" => "食物", "精魄" => "天赋", "种子" => "植物", _ when good.name.EndsWith("灵石") => "灵石", _ when good.name.EndsWith('石') => "矿石", _ => good.type };
         return Pictures.Find("物/" + kind) ?? Pictures.Get("物/任务");

@@ -78,7 +78,7 @@ public static class BattleLesson
 
     /// <summary>What he can strike with: of the arts that he may choose, or of the others.</summary>
     static List<BR_BaseAction> Strikes(BattleRoleData leader, bool isChoice) =>
-        [.. leader.m_dicPD_WG.Values.Where(art => art.IsChoice == isChoice).Select(art => ManageWuGong.GI().getBRByName(art.lsName)).OfType<BR_BaseAction>().Where(art => art is { isTargetSameTeam: false, isTargetSelf: false })];
+        [.. leader.m_dicPD_WG.Values.Where(art => art.IsChoice == isChoice).Select(art => art.Row).OfType<BR_BaseAction>().Where(art => art is { isTargetSameTeam: false, isTargetSelf: false })];
 
     /// <summary>It does something for one's own side.</summary>
     static bool Helps(BR_BaseAction art) => art.isTargetSameTeam || art.isTargetSelf || art.m_sTeamBuff is { Length: > 0 };
@@ -89,10 +89,10 @@ public static class BattleLesson
     /// </summary>
     static string? Unused(MB_RecData record, List<BattleRoleData> own, Predicate<BR_BaseAction> isWanted, string why)
     {
-        var isHelped = own[0].m_dicPD_WG.Values.Any(art => art.IsChoice && ManageWuGong.GI().getBRByName(art.lsName) is { } chosen && (Helps(chosen) || isWanted(chosen)));
+        var isHelped = own[0].m_dicPD_WG.Values.Any(art => art.IsChoice && art.Row is { } chosen && (Helps(chosen) || isWanted(chosen)));
         foreach (var (_, art) in own[0].m_dicPD_WG)
         {
-            if (ManageWuGong.GI().getBRByName(art.lsName) is not { } known || !isWanted(known)) continue;
+            if (art.Row is not { } known || !isWanted(known)) continue;
             if (!art.IsChoice)
             {
                 if (isHelped) continue;
@@ -117,7 +117,7 @@ public static class BattleLesson
 
     /// <summary>Whoever lives a day again finds nobody there who could teach him.</summary>
     static string? Bare(List<BattleRoleData> own) =>
-        FuBenD_Ma.isPD_FB() || own[0].m_dicPD_WG.Values.Any(art => ManageWuGong.GI().getBRByName(art.lsName) is { m_sTeamBuff.Length: > 0 } or { isTargetSameTeam: true })
+        FuBenD_Ma.isPD_FB() || own[0].m_dicPD_WG.Values.Any(art => art.Row is { m_sTeamBuff.Length: > 0 } or { isTargetSameTeam: true })
             ? null
             : "会打，不会护。学一门护得住自己的功夫，再来。";
 

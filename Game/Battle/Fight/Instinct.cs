@@ -31,15 +31,15 @@ static class Instinct
     }
 
     /// <summary>The person as a sheet shows his arts: in the story nobody else chooses them, so it shows what he will fight with.</summary>
-    public static M_PData Shown(M_PData person) => Session.Current.World == World.Story ? Of(person) : person;
+    public static M_PData Shown(M_PData person) => Manage.IsStory ? Of(person) : person;
 
     /// <summary>The last blow and the last spell that he learned, and the inner arts in use.</summary>
     static void Recall(M_PData fighter, M_PData person)
     {
         foreach (var (type, slot) in new[] { (Blow, 0), (Spell, 1) })
-            if (person.GetWuGong4Bag(type) is [.., var last]) Give(fighter, type, ManageWuGong.GI().getBRByName(last.lsName), last.lsLV, slot);
+            if (person.GetWuGong4Bag(type) is [.., var last]) Give(fighter, type, last.Row, last.lsLV, slot);
         foreach (var type in new[] { Body, Heart })
-            if (person.GetEquipWuGong4Bag(type) is { } art) Give(fighter, type, ManageWuGong.GI().getBRByName(art.lsName), art.lsLV, art.idx);
+            if (person.GetEquipWuGong4Bag(type) is { } art) Give(fighter, type, art.Row, art.lsLV, art.idx);
     }
 
     /// <summary>Arts that fit his realm. The same being always fights in the same way.</summary>

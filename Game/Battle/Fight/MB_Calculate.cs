@@ -94,7 +94,7 @@ public static class MB_Calculate
 
     static void RaiseShield(BattleRoleC attacker, int value)
     {
-        if (value != 0) attacker.m_oInitMB.getRecData().addTeamBuff("聚灵阵法", attacker.getIsLeft(), value, false);
+        if (value != 0) attacker.m_oInitMB.getRecData().addTeamBuff(attacker.getIsLeft(), value, false);
     }
 
     /// <summary>What all effects on one target come to.</summary>

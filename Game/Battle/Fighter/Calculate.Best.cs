@@ -59,7 +59,7 @@ public static partial class Calculate
         var best = new OrderedDictionary<string, Test4ZB>();
         foreach (var (key, piece) in person.m_dicGoodsNum.OrderByDescending(goods => person.getPDEDByName(goods.Key) != null))
         {
-            if (piece.toED(key) is not { } kind || ManageExplains.GI().getSubJJType(kind.type) != "装备" || kind.IsBeyond(person)) continue;
+            if (piece.toED(key) is not { } kind || !kind.IsGear || kind.IsBeyond(person)) continue;
             model.m_dicPDED = new() { [kind.type] = new PDEquipData(key) };
             var strength = getBRD_ByPData(model, true).getFT();
             if (best.TryGetValue(kind.type, out var other) && strength <= other.addFT) continue;

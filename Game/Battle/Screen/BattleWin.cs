@@ -36,9 +36,9 @@ public sealed partial class BattleWin : Window, IBattleWatcher
     public event Action? Moved;
 
     /// <summary>The screen that is open; null when nobody fights.</summary>
-    public static BattleWin? GI() => Alive(Session.Current.BattleScreen);
+    public static BattleWin? GI() => Session.Current.Stage.Find<BattleWin>();
 
-    internal static BattleWin Open() => Session.Current.BattleScreen = Session.Current.Stage.Add(new BattleWin());
+    internal static BattleWin Open() => Session.Current.Stage.Add(new BattleWin());
 
     public override PlaceLook? Place => Looks.GI().Place("战斗");
 

@@ -19,7 +19,7 @@ public sealed partial class PlayerControl
 
     void ShowCircle(BattleRoleV target)
     {
-        if (ManageSetting.GI().GetInt(Caught) == 0) ManagerBattle.GI().addText("圈碰上环时点一下，打得更重。");
+        if (!ManageSetting.GI().IsOn(Caught)) ManagerBattle.GI().addText("圈碰上环时点一下，打得更重。");
         Light();
         (circleFor, untilCircle) = (target, BeforeCircle);
         Panel = BattlePanel.Circle;
@@ -31,7 +31,7 @@ public sealed partial class PlayerControl
         Circle ??= new TimingCircle();
         Circle.Step();
         if (!Circle.IsOver) return;
-        if (Circle.IsHit && ManageSetting.GI().GetInt(Caught) == 0) ManageSetting.GI().SetInt(Caught, 1);
+        if (Circle.IsHit && !ManageSetting.GI().IsOn(Caught)) ManageSetting.GI().SetInt(Caught, 1);
         fight.Turn!.Strike(target.m_oBRC, onTime: Circle.IsHit);
         Close();
     }

@@ -2,8 +2,6 @@ namespace Varnok;
 
 public sealed partial class Session
 {
-    internal BattleWin? BattleScreen { get; set; }
-
     /// <summary>Tells about a fighter whom the player looks at; the room that keeps the cards does it.</summary>
     internal Action<BattleRoleC> ObserveFighter { get; set; } = _ => { };
 

@@ -17,7 +17,7 @@ public sealed partial class EM_PersonAction : TopWinBase
         (m_oSpeak.cb, m_oAction.cb, m_oReward.cb, m_oBattleWin.cb, m_oBattleLose.cb, m_oDF.cb) = (Speak, M_Action, Reward, BattleWin, BattleLose, DF);
     }
 
-    public static EM_PersonAction? GI() => Alive(Session.Current.EditorPerson);
+    public static EM_PersonAction? GI() => Session.Current.Stage.Find<EM_PersonAction>();
 
     /// <summary>Which page is seen.</summary>
     [ObservableProperty]
@@ -43,7 +43,6 @@ public sealed partial class EM_PersonAction : TopWinBase
 
     public void Flush(CharacterOne_D d, MC_ActionOne_D mca)
     {
-        Session.Current.EditorPerson = this;
         m_oBaseMCA = mca;
         (m_oTitle.Text, m_oExplain.Text) = (d.name ?? "", d.explain is { Length: > 0 } told ? told : "无");
         m_oA_ListTitleL.Text = $"第{TimeManage.GI().m_oD.getNum()}天 {ExploreManage.GI()!.getPlaceName()}";

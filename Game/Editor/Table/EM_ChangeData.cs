@@ -40,12 +40,12 @@ public sealed class EM_ChangeData : TopWinBase
     public Func<Dictionary<string, List<string>>, bool>? m_oCB { get; private set; }
 
     /// <summary>The table that was filled last, if it is still open.</summary>
-    public static EM_ChangeData? GI() => Alive(Session.Current.EditorTable);
+    public static EM_ChangeData? GI() => Session.Current.Stage.Find<EM_ChangeData>();
 
     /// <summary>Fills the table. Without settings its rows can be added, deleted and moved, but not filtered.</summary>
     public void SetD(string title, OrderedDictionary<string, EM_CD_ShowLineOne> dic, Func<Dictionary<string, List<string>>, bool>? a, EM_CD_Setting? set)
     {
-        (Title, m_oDic, m_oCB, Session.Current.EditorTable) = (title, dic, a, this);
+        (Title, m_oDic, m_oCB) = (title, dic, a);
         m_oSetting = set ?? new();
         (m_oSave.IsShown, m_oAdd.IsShown, m_oLimitInput.IsShown) = (m_oSetting.isShowSave, m_oSetting.isShowAdd, set is { isShowLimit: true });
         (m_oLimitInput.Text, m_oLimitInput.Hint) = (m_oSetting.limitN, "筛选" + dic.Keys.FirstOrDefault());

@@ -51,8 +51,7 @@ public sealed partial class SokobanMa : TopWinBase
 
     public override BtnC MainButton => IsSolved ? m_oCanWuC : m_oStart;
 
-    public static SokobanMa? GI() =>
-        Session.Current.Stage.Windows.OfType<SokobanMa>().LastOrDefault(yard => !yard.IsDestroyed);
+    public static SokobanMa? GI() => Session.Current.Stage.Find<SokobanMa>();
 
     /// <summary>Asks for the round, or begins it. The answer opens the yard if it isn't open.</summary>
     public static void Ask(bool isStart) =>

@@ -77,11 +77,11 @@ static class DungeonKeywords
 
     static void FaceTribulation()
     {
-        int realm = ManagePerson.GI().m_oPlayerPD.m_uJJ_Idx;
-        if (XiuLianJingJie.GI().getCanToJJ(realm, isB: false, isHaveMax: false) == null)
+        var player = ManagePerson.GI().m_oPlayerPD;
+        if (XiuLianJingJie.GI().NextThunder(player) == null)
             UIManage.GI().Refuse("已到达目前三界最高境界，无法再提升。");
         else if (XiuLianManage.TooEarly() is { } why) UIManage.GI().Refuse(why);
-        else UIManage.GI().ShowConfirmWin("你确定要开始渡劫么？渡劫成功将会影响比武大会中的分组。", () => LiLianMa.EnterFuBen4ID($"{MapPart.FirstTribulation + realm}"));
+        else UIManage.GI().ShowConfirmWin("你确定要开始渡劫么？渡劫成功将会影响比武大会中的分组。", () => LiLianMa.EnterFuBen4ID($"{MapPart.FirstTribulation + player.m_uJJ_Idx}"));
     }
 
     static void AskForLuck(PriceCall call)

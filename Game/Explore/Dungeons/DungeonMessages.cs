@@ -19,9 +19,8 @@ public static class DungeonMessages
     public static readonly Request<WS_FreeFB_GrubC, WS_FreeFB_GrubRC> Dig = new(WS_Enum.WS_FreeFB_Grub);
 }
 
-public sealed class WS_FreeFB_EnterC
+public sealed class WS_FreeFB_EnterC : GameQuestion
 {
-    public SaveDataE s_e;
     public string fb_id = "";
 }
 
@@ -57,10 +56,7 @@ public sealed class GenMapSaveGo
     }
 }
 
-public sealed class WS_FreeFB_LeftC
-{
-    public SaveDataE s_e;
-}
+public sealed class WS_FreeFB_LeftC : GameQuestion;
 
 public sealed class WS_FreeFB_FB_InfoRC : WS_NormalRC
 {
@@ -83,11 +79,10 @@ public sealed class WS_FreeFB_SaoDangRC : WS_NormalRC
     public WoShiBaseRC? ws_d;
 }
 
-public sealed class WS_FreeFB_GrubC
+public sealed class WS_FreeFB_GrubC : GameQuestion
 {
     public string n = "", action_id = "";
     public int fb_id;
-    public SaveDataE s_e;
 }
 
 public sealed class WS_FreeFB_GrubRC : WS_NormalRC

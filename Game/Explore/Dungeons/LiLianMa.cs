@@ -40,7 +40,7 @@ public sealed partial class LiLianMa : TopWinBase
             UIManage.GI().Refuse("商人，天降礼包和签到中可以获得。");
             return;
         }
-        DungeonMessages.Enter.Ask(new() { s_e = ManageSave.getSDE(), fb_id = id }, entry =>
+        DungeonMessages.Enter.Ask(new() { fb_id = id }, entry =>
         {
             WayBack = wayBack;
             Go(entry);
@@ -95,7 +95,7 @@ public sealed partial class LiLianMa : TopWinBase
         {
             if (Manage.IsInDungeon) Leave(); // an answer that leads out may be told twice
         }
-        DungeonMessages.Leave.Ask(new() { s_e = ManageSave.getSDE() }, Out, Out);
+        DungeonMessages.Leave.Ask(new(), Out, Out);
     }
 
     /// <summary>Where whoever is played lives.</summary>
@@ -120,6 +120,6 @@ public sealed partial class LiLianMa : TopWinBase
     {
         IsOver = true;
         ManageSave.GI().getSaveData().AddFuBenCondi(NextThing.HasTravelled);
-        ChatWindow.GI().addText(ChatWindow.GI().getEnterPlaceS("历练已经结束，可以点击右上角离开按钮返回。"));
+        ChatWindow.GI().Report("历练已经结束，可以点击右上角离开按钮返回。");
     }
 }

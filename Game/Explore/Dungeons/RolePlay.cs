@@ -43,7 +43,7 @@ public static class RolePlay
         TimeManage.GI().SetTime(morning.m_uY, morning.m_uM, morning.m_uD);
         StateTime.GI()?.FlushL();
         ManageSave.GI().DayEnd();
-        ChatWindow.GI().addText(ChatWindow.GI().getEnterPlaceS("新的一天已经开始。"));
+        ChatWindow.GI().Report("新的一天已经开始。");
         Action4Priority.GI().DayStart();
         ManageSave.GI().DayStart();
         Manage.GI().SetNowC_Part(dungeon.pos is [int x, int y] ? new() { toPart = dungeon.CPart, x = x, y = y } : new() { toPart = dungeon.CPart });

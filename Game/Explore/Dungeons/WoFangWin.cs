@@ -51,8 +51,7 @@ public sealed partial class WoFangWin : TopWinBase
     [ObservableProperty]
     public partial IReadOnlyList<WoFangLiLianOne> listLiLianOne { get; private set; } = [];
 
-    public static WoFangWin? GI() =>
-        Session.Current.Stage.Windows.OfType<WoFangWin>().LastOrDefault(room => !room.IsDestroyed);
+    public static WoFangWin? GI() => Session.Current.Stage.Find<WoFangWin>();
 
     WoShiBaseRC Base => m_oRC.baseC;
 
@@ -91,14 +90,14 @@ public sealed partial class WoFangWin : TopWinBase
         m_oB_ZZ_L.SetPercent(player.m_uB_ZhiZi);
         m_oTaskName.Text = FuBenD_Ma.GI().getD4ID(Base.auto_fb_id) is { } journey ? $"闲时在【{journey.name}】历练"
             : GuaJiTask.GI().getDByID(Base.lastTask) is { } chore ? $"{chore.name}回来，歇着"
-            : player.GetEquipWuGong4Bag(player.m_sLastXiuLian) is { } art ? $"看着云，心里转着【{art.lsName}】，{(player.m_sLastXiuLian == "心法" ? "修真" : "炼体")}自己在长" : "闲着，看云";
+            : player.GetEquipWuGong4Bag(player.m_sLastXiuLian) is { } art ? $"看着云，心里转着【{art.lsName}】，{Discipline.Of(player.m_sLastXiuLian).Name}自己在长" : "闲着，看云";
     }
 
     /// <summary>He can be found in the hall.</summary>
     void Out()
     {
         Remove();
-        ChatWindow.GI().addText(ChatWindow.GI().getDefaltCol(), "你离开了卧室，在大厅【管家】可回到卧室。");
+        ChatWindow.GI().Report("你离开了卧室，在大厅【管家】可回到卧室。");
     }
 
     public override void Back() => Out();
@@ -249,14 +248,13 @@ public sealed partial class WoFangWin : TopWinBase
             return;
         }
         string later = DoneToday.GI().IsOver(DoneToday.Journey + dungeon.id) ? "今天这趟已经走过了，现在给，明天才用得上。" : "";
-        ConfirmWin? question = null;
-        question = UIManage.GI().ShowConfirmWin($"要补满状态，还差{missing}个{gift}，你身上有{owned}个。给几个？\n补上的不会散，往后每趟都算数。{later}",
-            () => BedroomMessages.Strengthen.Ask(new() { fb_id = dungeon.id, type = type, num = question!.getSliderNum() }, told =>
+        UIManage.GI().AskForNumber($"要补满状态，还差{missing}个{gift}，你身上有{owned}个。给几个？\n补上的不会散，往后每趟都算数。{later}", Math.Min(missing, owned),
+            count => BedroomMessages.Strengthen.Ask(new() { fb_id = dungeon.id, type = type, num = count }, told =>
             {
                 UIManage.GI().ShowCenterText("给予成功");
                 GI()?.FlushFB_WS_D(told.fb_ws_d);
                 CharacterManage.GI().RemoveAllCharacterWin();
-            }), isShowSlider: true, SliderNum: Math.Min(missing, owned));
+            }));
     }
 
     internal static void TellSwept(CharacterWin card, FuBenOne_D dungeon)

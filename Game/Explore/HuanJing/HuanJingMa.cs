@@ -100,7 +100,7 @@ public sealed partial class HuanJingMa
     }
 
     /// <summary>Back to the well.</summary>
-    public static void Leave() => Manage.GI().SetNowC_Part(new() { toPart = 2, x = 0, y = -2 });
+    public static void Leave() => Manage.GI().SetNowC_Part(new() { toPart = MapPart.Cities, x = 0, y = -2 });
 
     /// <summary>Tells where the player is, and how he gets out.</summary>
     public void TiShi()

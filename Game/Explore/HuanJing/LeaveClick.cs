@@ -35,7 +35,7 @@ public static class LeaveClick
     {
         CharacterManage.GI().Listen(HuanJingMa.Well, () =>
         {
-            ChatWindow.GI().addText(ChatWindow.GI().getDefaltCol(), "你离开了幻境。");
+            ChatWindow.GI().Report("你离开了幻境。");
             HuanJingMa.Leave();
             XiuLianManage.GI().subXDL();
             XiuLianManage.GI().CheckXDL(false);

@@ -5,7 +5,8 @@ namespace Varnok;
 // Cities: places with owners.
 public sealed partial class ExploreManage
 {
-    const string ShowOwners = "IsShowAppName";
+    /// <summary>The setting that shows the names of owners in place of the cities'.</summary>
+    internal const string ShowOwners = "IsShowAppName";
 
     public ExploreCityPosD? getCityPosD() => m_oECD;
 
@@ -41,7 +42,7 @@ public sealed partial class ExploreManage
 
     public void EnterLand((int x, int y)? place)
     {
-        Manage.GI().SetNowC_Part(new() { toPart = Land });
+        Manage.GI().SetNowC_Part(new() { toPart = MapPart.Cities });
         if (place is { } cell) goToPos(cell);
     }
 
@@ -57,7 +58,7 @@ public sealed partial class ExploreManage
     /// </summary>
     public void initPlaceNameCol()
     {
-        bool isOwnerNamed = ManageSetting.GI().GetInt(ShowOwners) == 1;
+        bool isOwnerNamed = ManageSetting.GI().IsOn(ShowOwners);
         foreach (var (key, place) in m_dicKuang)
         {
             if (getCityD_ByPos(key) is not { } city) continue;

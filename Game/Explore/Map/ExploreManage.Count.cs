@@ -21,7 +21,7 @@ public sealed partial class ExploreManage
 
     void CountInStory()
     {
-        var stationed = Stationed(Hero).Concat(Stationed(ShiLiMa.Rival)).ToLookup(member => member.Value);
+        var stationed = Stationed(Manage.HeroOfTheStory).Concat(Stationed(ShiLiMa.Rival)).ToLookup(member => member.Value);
         foreach (var (key, place) in m_dicKuang)
             place.SetNumL(getCityD_ByPos(key) is not { } city ? (m_dicPosC_D.GetValueOrDefault(key) ?? []).Count(IsSomebody)
                 : city.CanBeEntered ? m_dicPersonNumD[key] = Inside(city, []) : stationed[key].Count());

@@ -27,7 +27,7 @@ public sealed partial class ExploreManage
     WorldMenu MakeMenu()
     {
         var menu = new WorldMenu(this, Session.MenuButtons);
-        if (Session.Current.World == World.Story) menu.Update4JuQing();
+        if (Manage.IsStory) menu.Update4JuQing();
         else if (KV.isAbove) Manage.LayMenu();
         return menu;
     }

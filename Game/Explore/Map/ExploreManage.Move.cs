@@ -62,7 +62,7 @@ public sealed partial class ExploreManage
         if (KV.GI().isTest && TestStartOf(game.m_uNowChapter, game.m_uChapterPart) is { } forTests) return forTests;
         if (StartOf(game.m_uNowChapter, game.m_uChapterPart) is { } cell) return cell;
         if (game.m_uNowChapter != Manage.OnlineChapter) return null;
-        if (game.m_uChapterPart == 2)
+        if (getIsWorldMap())
             return ManageSave.GI().getSLD_ByName(ManagePerson.GI().m_oPlayerPD.getName())?.BaseCampPosS is { } camp
                 ? getVecFromS(camp)
                 : null;

@@ -10,7 +10,7 @@ public sealed partial class ExploreManage
 
     void TellOfNobody(string key)
     {
-        m_oNobodyL.IsShown = m_ListNPCBtn.Count == 0 && Session.Current.World == World.Story && !HuanJingMa.isInHJ();
+        m_oNobodyL.IsShown = m_ListNPCBtn.Count == 0 && Manage.IsStory && !HuanJingMa.isInHJ();
         m_oNobodyL.Text = m_oNobodyL.IsShown ? (EmptyPlaces.GI().Of(getPosD_ByPos(key)?.name ?? "") + NextVisitor(key)) is { Length: > 0 } told ? told : "这会儿没有人。" : "";
     }
 

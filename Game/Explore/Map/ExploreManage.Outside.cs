@@ -3,8 +3,7 @@ namespace Varnok;
 // From inside a city: the land around it, and the way there through the gate.
 public sealed partial class ExploreManage
 {
-    const int Land = 2;
-    static readonly string ToLand = $"{ExploreKeywords.Leads}{Land}_";
+    static readonly string ToLand = $"{ExploreKeywords.Leads}{MapPart.Cities}_";
 
     /// <summary>Somebody who lets the player out of the city, the answer by which he does it, and where one comes out.</summary>
     sealed record Gate(ExplorePosC_One_D Keeper, string Answer, (int x, int y) Outside);
@@ -18,7 +17,7 @@ public sealed partial class ExploreManage
     ExploreManage(ExploreManage city, Gate gate)
     {
         (m_oKuangParent, inside, m_oECD) = (new() { Window = this }, (city, gate), city.m_oECD);
-        m_oPlaceMapD = ManageExploreData.loadPlaceData(getFileName("config_place_pos", Manage.GI().m_uNowChapter, Land));
+        m_oPlaceMapD = ManageExploreData.loadPlaceData(getFileName("config_place_pos", Manage.GI().m_uNowChapter, MapPart.Cities));
         LayOut(m_oPlaceMapD);
         UpdataCharacterPosD();
         Select(m_dicKuang[getPosS(gate.Outside)]);
@@ -27,10 +26,10 @@ public sealed partial class ExploreManage
     }
 
     /// <summary>The part of the chapter that it shows.</summary>
-    public int Part => inside == null ? Manage.GI().m_uChapterPart : Land;
+    public int Part => inside == null ? Manage.GI().m_uChapterPart : MapPart.Cities;
 
     /// <summary>It shows the whole land, with its cities from outside.</summary>
-    public bool IsLand => Part == Land;
+    public bool IsLand => Part == MapPart.Cities;
 
     /// <summary>The player sees it from inside a city.</summary>
     public bool IsSeenFromInside => inside != null;

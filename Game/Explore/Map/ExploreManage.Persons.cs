@@ -4,7 +4,7 @@ namespace Varnok;
 public sealed partial class ExploreManage
 {
     const int Gone = 9999, Never = -9999;
-    const string Schedules = "config_character_pos", Hero = "秦天", Friendship = "好友度", Flag = "副本_";
+    const string Schedules = "config_character_pos";
 
     ExplorePosC_D m_oPosCharacterData = new();
     readonly Dictionary<string, List<ExplorePosC_One_D>> m_dicPosC_D = [], m_dicStopPosC_D = [];
@@ -88,7 +88,7 @@ public sealed partial class ExploreManage
             int best = Never;
             foreach (var entry in entries)
             {
-                if (Manage.GI().m_uNowChapter == 1 && entry.name == Hero || !IsInForce(name, entry)) continue;
+                if (Manage.GI().m_uNowChapter == 1 && entry.name == Manage.HeroOfTheStory || !IsInForce(name, entry)) continue;
                 if (!AllHold(entry, entry.ShowCondiK, entry.ShowCondiV))
                 {
                     if (isOnline) schedule.data.Remove(entry.id!);
@@ -106,7 +106,7 @@ public sealed partial class ExploreManage
     /// <summary>In the second chapter some are at the long table, out in the land or before the player's gate for a month; then nobody finds them elsewhere.</summary>
     static bool IsOut(List<ExplorePosC_One_D> here, string name, int today)
     {
-        if (Session.Current.World != World.Story || Manage.GI().m_uNowChapter != 2 || GI() is not { } map) return false;
+        if (!Manage.IsStory || Manage.GI().m_uNowChapter != 2 || GI() is not { } map) return false;
         bool IsNow(ExplorePosC_One_D entry) => entry.isPassDayRemove && entry.uDay == today;
         int[] hometownAndLand = [1, 2];
         return !here.Exists(IsNow) && (ShiLiMa.Besieges(name)
@@ -127,8 +127,8 @@ public sealed partial class ExploreManage
     {
         for (int i = 0; i < keys?.Count; i++)
         {
-            bool holds = keys[i] == Friendship ? ManageCharacterAction.FriendshipWith(entry.name ?? "") >= G_Fun.getListOne4Idx(values, i)
-                : !keys[i].Contains(Flag, StringComparison.Ordinal) || ManageCharacterAction.IsMarked(keys[i]);
+            bool holds = keys[i] == CardKeywords.Friendship ? ManageCharacterAction.FriendshipWith(entry.name ?? "") >= G_Fun.getListOne4Idx(values, i)
+                : !keys[i].Contains(CardKeywords.Remembered, StringComparison.Ordinal) || ManageCharacterAction.IsMarked(keys[i]);
             if (!holds) return false;
         }
         return true;

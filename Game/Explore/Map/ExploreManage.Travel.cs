@@ -118,7 +118,7 @@ public sealed partial class ExploreManage
 
     void RememberPlace()
     {
-        if (Session.Current.World != World.Story || HuanJingMa.isInHJ()) return; // no way leads back into a trial
+        if (!Manage.IsStory || HuanJingMa.isInHJ()) return; // no way leads back into a trial
         ManageSave.GI().getSaveData().m_dicSaveP[StandsAt] = [$"{Manage.GI().m_uChapterPart}", getNowPosS()];
         Session.Current.AskForSave();
     }

@@ -65,5 +65,5 @@ public sealed partial class ExploreManage : Window, IMainScreen, ICityMap
     public string getPlaceName() => m_oPlaceNameL.Text;
 
     /// <summary>Is this the part that shows the whole land?</summary>
-    public static bool getIsWorldMap() => Manage.GI().m_uChapterPart == Land;
+    public static bool getIsWorldMap() => Manage.GI().m_uChapterPart == MapPart.Cities;
 }

@@ -3,16 +3,12 @@ namespace Varnok;
 /// <summary>The whole map of a part, to look at and to drag.</summary>
 public sealed class MapMa : Window
 {
-    const string ShowOwners = "IsShowAppName", Layout = "MapPaiBan", WasSet = "InitMapShowName";
+    const string Layout = "MapPaiBan", WasSet = "InitMapShowName";
 
     /// <param name="seen">What it shows, if not the part where the player is.</param>
     public MapMa(ExploreManage? seen = null)
     {
-        if (Manage.IsOnline && Settings.GetInt(WasSet) == 0)
-        {
-            Settings.SetInt(WasSet, 1);
-            Settings.SetInt(ShowOwners, 1);
-        }
+        if (Manage.IsOnline && Settings.IsFirst(WasSet)) Settings.SetInt(ExploreManage.ShowOwners, 1);
         Map = seen ?? ExploreManage.GI()!;
         Sheet = new() { Window = this, Borders = Map.Borders, Middle = Map.getNowPos() };
         (ChangeSide.IsShown, ChangeSide.Text) = (Map.IsSeenFromInside || Map.HasGate, Map.IsSeenFromInside ? "看看城里" : "看看城外");
@@ -46,7 +42,7 @@ public sealed class MapMa : Window
     public BtnC ChangeLayout { get; } = new() { Text = "切换排版" };
 
     /// <summary>The map is shown large and dragged; otherwise it fits the paper.</summary>
-    public bool IsLarge { get; } = Settings.GetInt(Layout) == 1;
+    public bool IsLarge { get; } = Settings.IsOn(Layout);
 
     static ManageSetting Settings => ManageSetting.GI();
 
@@ -74,7 +70,7 @@ public sealed class MapMa : Window
 
     static bool IsInIllusion => F_HuanJing.isHJ() || HuanJingMa.isInHJ();
 
-    void UpdateL() => ChangeNames.Text = Settings.GetInt(ShowOwners) == 1 ? "切换地名" : "切换势力";
+    void UpdateL() => ChangeNames.Text = Settings.IsOn(ExploreManage.ShowOwners) ? "切换地名" : "切换势力";
 
     void SwitchSide()
     {
@@ -89,7 +85,7 @@ public sealed class MapMa : Window
             UIManage.GI().Refuse("在大地图中才可以切换模式。");
             return;
         }
-        Settings.SetInt(ShowOwners, Settings.GetInt(ShowOwners) == 0 ? 1 : 0);
+        Settings.Switch(ExploreManage.ShowOwners);
         Map.initPlaceNameCol();
         UpdateL();
     }

@@ -18,7 +18,7 @@ public sealed class NPCButton : BtnC
     {
         m_oData = person;
         Name = Text = m_oLabel.Text = person.name ?? "";
-        Portrait.Picture = ManagePerson.GI().getPDByName(Name, isCheck: false, isCheckSon: true)?.m_sTouXiang is { Length: > 0 } face ? face
+        Portrait.Picture = ManagePerson.GI().Find(Name)?.m_sTouXiang is { Length: > 0 } face ? face
             : Name == ExploreManage.LookAround && ((ExploreManage)Window!).getPosD_ByPos(person.m_vPos) is { } place ? place.name : HuanJingMa.Likeness(Name);
     }
 

@@ -48,8 +48,7 @@ public sealed partial class KuangMa : TopWinBase
     public partial bool IsRunning { get; private set; }
 
     /// <summary>The mine that is open.</summary>
-    public static KuangMa? GI() =>
-        Session.Current.Stage.Windows.OfType<KuangMa>().LastOrDefault(mine => !mine.IsDestroyed);
+    public static KuangMa? GI() => Session.Current.Stage.Find<KuangMa>();
 
     public void FlushXDL()
     {

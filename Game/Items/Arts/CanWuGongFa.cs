@@ -17,13 +17,12 @@ public sealed partial class CanWuGongFa : TopWinTitleWin<CWGF_One>
     [ObservableProperty]
     public partial bool HasPages { get; private set; }
 
-    public static CanWuGongFa? GI() => m_oGI_GO as CanWuGongFa;
+    public static CanWuGongFa? GI() => Session.Current.Stage.Find<CanWuGongFa>();
 
     int Pages => (listBR.Count + pageNum - 1) / pageNum;
 
     public void Init(string name)
     {
-        init4Base();
         m_oTitleL.Text = name + "参悟";
         var player = ManagePerson.GI().m_oPlayerPD;
         pd_name = name == player.getName() ? null : name;

@@ -14,7 +14,7 @@ public partial class BagL_Click
                 AskHowMany($"你拥有{held}个{item.name}，请选择要赠送碎片的个数，该人物将会更加精通此技能。", held, Give);
                 break;
             case SWBPOneClickType.赠送:
-                Ask(ManageExplains.GI().getParentType(item.type) == "修炼" ? $"你确定要赠送【{item.name}】么？该人物将学会此功法。" : "你确定要赠送他该装备么？赠送将返回他现有的该部位装备。", () => Give(1));
+                Ask(item.IsGear ? "你确定要赠送他该装备么？赠送将返回他现有的该部位装备。" : $"你确定要赠送【{item.name}】么？该人物将学会此功法。", () => Give(1));
                 break;
             case SWBPOneClickType.参悟:
                 Ask("你确定要参悟该功法来添加新的属性点么？如果是参悟碎片，将需要使用20个该碎片。", () => Use(action));
@@ -56,13 +56,9 @@ public partial class BagL_Click
 
     static void Ask(string question, Action then) => UIManage.GI().ShowConfirmWin(question, then);
 
-    static void AskHowMany(string question, int most, Action<int> then)
-    {
-        ConfirmWin? asked = null;
-        asked = UIManage.GI().ShowConfirmWin(question, () => then(asked!.getSliderNum()), isShowSlider: true, SliderNum: Math.Clamp(most, 1, 99));
-    }
+    static void AskHowMany(string question, int most, Action<int> then) => UIManage.GI().AskForNumber(question, Math.Clamp(most, 1, 99), then);
 
-    void Give(int count) => MarketMessages.Deal.Ask(new() { s_e = ManageSave.getSDE(), name = Key, e = SWBPOneClickType.赠送, tagN = TagName, lv = m_uLV, m_oType = MarketTypeE.GiveGongFa, num = count }, outcome =>
+    void Give(int count) => MarketMessages.Deal.Ask(new() { name = Key, e = SWBPOneClickType.赠送, tagN = TagName, lv = m_uLV, m_oType = MarketTypeE.GiveGongFa, num = count }, outcome =>
     {
         if (outcome.isSuc) Say($"{TagName}收下了。");
         else UIManage.GI().Refuse(outcome.tag);
@@ -72,11 +68,11 @@ public partial class BagL_Click
     void Use(SWBPOneClickType action, int count = 1) => Use(action, Key, TagName, count);
 
     void Join(int count, bool isHC) =>
-        UseMessages.Join.Ask(new() { s_e = ManageSave.getSDE(), n = Key, num = count, isHC = isHC }, _ => ShowChange());
+        UseMessages.Join.Ask(new() { n = Key, num = count, isHC = isHC }, _ => ShowChange());
 
     /// <summary>Asks for it. What is granted happens here as it happened there.</summary>
     public static void Use(SWBPOneClickType action, string key, string tag, int count) =>
-        UseMessages.Use.Ask(new() { s_e = ManageSave.getSDE(), n = key, _type = action, tag = tag, num = count }, granted =>
+        UseMessages.Use.Ask(new() { n = key, _type = action, tag = tag, num = count }, granted =>
         {
             if (key == Rename)
             {
@@ -105,9 +101,6 @@ public partial class BagL_Click
                     SimpleSelWin.GI()?.Remove();
                     Use(SWBPOneClickType.使用, book, $"{choices.FindIndex(elements => string.Concat(elements) == chosen)}", count);
                 }),
-        }, StateMenuOf());
+        }, Session.Current.Stage.Windows.OfType<IShowsPerson>().OfType<Window>().LastOrDefault());
     }
-
-    static Window? StateMenuOf() =>
-        Session.Current.Stage.Windows.OfType<IShowsPerson>().OfType<Window>().LastOrDefault();
 }

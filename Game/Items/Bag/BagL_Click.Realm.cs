@@ -10,7 +10,7 @@ public partial class BagL_Click
     {
         <= 1 => "炼气期",
         2 => "筑基期",
-        _ => XiuLianJingJie.GI().getCanToJJ(JJ_Idx * 9 - 26, false, true)!.name[..2] + "期",
+        _ => XiuLianJingJie.GI().getCanToJJ(JJ_Idx * 9 - 26).name[..2] + "期",
     };
 
     /// <summary>The lines of a popup: 境界 of an item and, unless only that is asked for, 等阶 of an art.</summary>
@@ -19,7 +19,7 @@ public partial class BagL_Click
         var text = $"[A1A1A1]境界:{getJJ_S(e_data.JJ_Idx)}[-]";
         var art = isOnlyJJ
             ? null
-            : ManageWuGong.GI().getBRByName(e_data.name.Replace("碎片", "", StringComparison.Ordinal));
+            : ManageWuGong.GI().getBRByName(e_data.ArtName);
         return art is null ? text : $"{text}\n[A1A1A1]等阶:{ManageExplains.getDJ_S(art.br_lv)}[-]{Worth(e_data.type, art)}";
     }
 
@@ -28,7 +28,7 @@ public partial class BagL_Click
     {
         if (!KV.isAbove || type is not ("内功" or "心法")) return "";
         var player = ManagePerson.GI().m_oPlayerPD;
-        string worth = $"\n练它，十分钟长{XiuLianManage.GainOfSession(type, player, art)}点{(type == "心法" ? "修真" : "炼体")}经验。你现在练的长{XiuLianManage.GainOfSession(type, player)}点。";
+        string worth = $"\n练它，十分钟长{XiuLianManage.GainOfSession(type, player, art)}点{Discipline.Of(type).Experience}。你现在练的长{XiuLianManage.GainOfSession(type, player)}点。";
         float guard = Math.Max(art.m_fBodyFixAtkRate, art.m_fMofaFixAtkRate);
         return guard > 0 ? string.Create(CultureInfo.InvariantCulture, $"{worth}\n挨打时，一点真气替你挡{guard:0.#}点伤。") : worth;
     }

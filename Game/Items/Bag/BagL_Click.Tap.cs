@@ -27,15 +27,13 @@ public partial class BagL_Click
             if (holds && !actions.Contains(action)) actions.Add(action);
         }
         var isAbove = KV.isAbove;
-        var isBook = item.type is "法术" or "武技" or "心法" or "内功";
-        var isGear = ManageExplains.GI().getSubJJType(item.type) == "装备";
-        Add((isBook || isGear || item.type == explainsData.Pieces) && !isOwner && isAbove, SWBPOneClickType.赠送);
-        Add((isBook || item.type == explainsData.Pieces) && isAbove, SWBPOneClickType.参悟);
+        Add((item.IsOfArt || item.IsGear) && !isOwner && isAbove, SWBPOneClickType.赠送);
+        Add(item.IsOfArt && isAbove, SWBPOneClickType.参悟);
         if (!isOwner) return actions;
-        Add(isBook, SWBPOneClickType.学习);
-        Add(isBook && isAbove, SWBPOneClickType.分解);
-        Add(isGear && isAbove, SWBPOneClickType.修复);
-        Add(isGear, ManagePerson.GI().m_oPlayerPD.getPDEDByName(Key) != null ? SWBPOneClickType.卸下 : SWBPOneClickType.装备);
+        Add(item.IsBook, SWBPOneClickType.学习);
+        Add(item.IsBook && isAbove, SWBPOneClickType.分解);
+        Add(item.IsGear && isAbove, SWBPOneClickType.修复);
+        Add(item.IsGear, ManagePerson.GI().m_oPlayerPD.getPDEDByName(Key) != null ? SWBPOneClickType.卸下 : SWBPOneClickType.装备);
         Add(item.type is "道具" or "商城", SWBPOneClickType.使用);
         Add(item.type == "种子" && Session.Current.Screen.Place != null, SWBPOneClickType.种植);
         Add(item.name == explainsData.Salve || (item.type == "食物" && !item.IsFoodOfTheStory) || ManageExplains.GI().isTeShuDanYao(item.name), SWBPOneClickType.使用);
@@ -54,7 +52,7 @@ public partial class BagL_Click
     /// <summary>The mood that an art suits; maker, realm and durability of forged gear.</summary>
     string StatusOf(explainsData item)
     {
-        if (ManageExplains.GI().getSubJJType(item.type) != "功法") return m_oGID.MakerLines;
+        if (!item.IsOfArt) return m_oGID.MakerLines;
         var mood = ManageWuGong.GI().getBRByName(item.name) is { } art
             ? GoodsInfoData.MoodOf(art.AbsorbHPBodyRate, art.AbsorbMPMofaRate)
             : "";

@@ -12,9 +12,8 @@ public static class UseMessages
     public static readonly Request<WS_FreeHuiShouC, WS_NormalRC> Recycle = new(WS_Enum.WS_FreeHuiShou);
 }
 
-public sealed class WS_FreeUseGoodsC
+public sealed class WS_FreeUseGoodsC : GameQuestion
 {
-    public SaveDataE s_e;
     /// <summary>Bag key.</summary>
     public string n = "";
     /// <summary>For whom, or which choice.</summary>
@@ -32,18 +31,16 @@ public sealed class WS_FreeUseGoodsRC : WS_NormalRC
     public bool isTold;
 }
 
-public sealed class WS_FreeHeChengC
+public sealed class WS_FreeHeChengC : GameQuestion
 {
-    public SaveDataE s_e;
     public string n = "";
     public int num;
     /// <summary>Joins; otherwise takes apart.</summary>
     public bool isHC;
 }
 
-public sealed class WS_FreeHuiShouC
+public sealed class WS_FreeHuiShouC : GameQuestion
 {
-    public SaveDataE s_e;
     /// <summary>灵草 or 陨铁.</summary>
     public string n = "";
 }

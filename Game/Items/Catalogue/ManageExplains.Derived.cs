@@ -36,16 +36,16 @@ public sealed partial class ManageExplains
 
     void DeriveFragments()
     {
-        foreach (var book in RowsNow.Where(row => ArtTypes.Contains(row.type)))
+        foreach (var book in RowsNow.Where(row => row.IsBook))
         {
             book.Use_JJ = book.JJ_Idx - 1;
             var art = ManageWuGong.GI().getBRByName(book.name);
             var what = art is null ? book.name : $"{getDJ_S(art.br_lv)}功法【{book.name}】";
             AddDerived(new explainsData
             {
-                name = book.name + "碎片",
+                name = book.name + explainsData.Pieces,
                 explain = $"它是{what}的碎片，获得一定数量可以升级该技能。",
-                type = "碎片",
+                type = explainsData.Pieces,
                 isDieJia = true,
                 bigJJ = book.bigJJ,
                 b_num = book.b_num,

@@ -16,7 +16,7 @@ public sealed partial class ManageExplains
         DeriveTalismans();
         foreach (var row in oExplainsDataList.data.Values) row.showColor = getColorByJJ(row.JJ_Idx);
         foreach (var row in oExplainsDataList.name_data.Values)
-            if (row.explain == "" && subJJ_Type["功法"].Contains(row.type)) row.explain = DescribeArt(row);
+            if (row.explain == "" && row.IsOfArt) row.explain = DescribeArt(row);
     }
 
     void DeriveByElementAndRealm()
@@ -67,7 +67,7 @@ public sealed partial class ManageExplains
 
     string DescribeArt(explainsData row)
     {
-        var name = row.type == "碎片" ? row.name.Replace("碎片", "", StringComparison.Ordinal) : row.name;
+        var name = row.ArtName;
         var art = ManageWuGong.GI().getBRByName(name)
             ?? throw new InvalidDataException($"config_explain.json, {row.name}: there is no martial art called {name}. Write an \"explain\", or add the art.");
         var text = name + "是" + BagL_Click.getJJ_S(row.JJ_Idx) + getDJ_S(art.br_lv) + row.type + "。";

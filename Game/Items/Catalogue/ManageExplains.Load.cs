@@ -7,9 +7,9 @@ public sealed partial class ManageExplains
     static readonly string[] RarityColours =
         ["BABABA", "1CBC00", "00C3C3", "C3B100", "C36B00", "EF00A1", "C30083", "A200C3", "7386C6"];
 
-    internal static readonly string[] GearTypes = ["武器", "铠甲", "鞋子", "头盔", "饰品", "灵器"];
+    public static readonly string[] GearTypes = ["武器", "铠甲", "鞋子", "头盔", "饰品", "灵器"];
 
-    internal static readonly string[] ArtTypes = ["内功", "心法", "武技", "法术"];
+    public static readonly string[] ArtTypes = ["武技", "法术", "内功", "心法"];
 
     /// <summary>Reads the file, builds the first indexes and derives what needs no other table but the arts.</summary>
     public void onStart()
@@ -34,7 +34,7 @@ public sealed partial class ManageExplains
         m_sME_ShouChang.init(this);
         foreach (var row in oExplainsDataList.name_data.Values)
             if (row.type != "") G_Fun.getAddListT4Dic(typeDic, row.type, row);
-        subJJ_Type = new() { ["装备"] = [.. GearTypes], ["功法"] = [.. ArtTypes, "碎片"] };
+        subJJ_Type = new() { ["装备"] = [.. GearTypes], ["功法"] = [.. ArtTypes, explainsData.Pieces] };
     }
 
     /// <summary>Makes the forged items of the player's bag known; called after a save was installed.</summary>
@@ -95,6 +95,6 @@ public sealed partial class ManageExplains
             ["饰品"] = "饰品",
             ["灵器"] = "饰品",
         };
-        foreach (var type in (string[])["丹药", .. ArtTypes, "碎片", "丹方", "天赋", "精魄"]) subTypeDic[type] = "修炼";
+        foreach (var type in (string[])["丹药", .. ArtTypes, explainsData.Pieces, "丹方", "天赋", "精魄"]) subTypeDic[type] = "修炼";
     }
 }

@@ -12,8 +12,7 @@ public sealed partial class explainsData
     public string? getAddKV(int lv, int xinJing = 0, int lineNum = -1, M_PData? _pd = null, bool isAddSkip = false)
     {
         if (AddType == "比例") return $"{AddKey}:{AddValue}";
-        var source = string.IsNullOrEmpty(dataName) ? name : dataName;
-        if (type == "碎片") source = source.Replace("碎片", "", StringComparison.Ordinal);
+        var source = string.IsNullOrEmpty(dataName) ? ArtName : dataName;
         if (type is "天赋" or "精魄") return TalentLines(source.Replace("精魄", "", StringComparison.Ordinal));
         if (ManageWuGong.GI().getBRByName(source) is { } art
             && Limit(ArtLines(AtLevel(art, lv, xinJing, _pd)), lineNum, isAddSkip) is { Length: > 0 } lines) return lines;
@@ -22,7 +21,7 @@ public sealed partial class explainsData
         if (AddKey == "铜钱") return AddValue + "铜钱";
         return type switch
         {
-            "武器" or "铠甲" or "鞋子" or "头盔" or "饰品" or "灵器" => $"{AddKey}+{getAddV(lv)}",
+            _ when IsGear => $"{AddKey}+{getAddV(lv)}",
             "丹药" when AddKey == "难度" => $"渡劫{AddKey}-{AddValue}%", // a better one helps no more
             "丹药" => $"{AddKey}+{getYaoAddV(lv)}",
             _ => $"{AddKey}+{AddValue}",

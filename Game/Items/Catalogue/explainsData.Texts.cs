@@ -14,7 +14,7 @@ public sealed partial class explainsData
         : explain + HowTaken(lv);
 
     /// <summary>What it is good for. Only a life asks before it takes pills for practice: elsewhere they go by themselves.</summary>
-    string HowTaken(int lv) => type == "宝石" && Session.Current.World == World.Life ? "\n能投进灵池，也能拿去典当。"
+    string HowTaken(int lv) => type == "宝石" && Manage.IsLife ? "\n能投进灵池，也能拿去典当。"
         : type != "丹药" || AddKey is not ("修真速度" or "炼体速度") ? ""
         : KV.isAbove ? $"\n不用喂。功课练{AddKey[..2]}的时候，你自己会吃，一颗管十分钟。{Faster(getYaoAddV(lv))}"
         : Manage.IsStory ? $"\n不用喂。回家在灶台边、柴房里练一回{AddKey[..2]}，你自己会吃一颗。"
@@ -23,20 +23,19 @@ public sealed partial class explainsData
     /// <summary>What ten minutes bring with the pill, beside what they bring anyway.</summary>
     string Faster(int bonus)
     {
-        int bare = XiuLianManage.GainOfSession(AddKey == "修真速度" ? "心法" : "内功", ManagePerson.GI().m_oPlayerPD);
-        return $"这十分钟本来长{bare}点{AddKey![..2]}经验，吃了长{bare + bonus}点。";
+        int bare = XiuLianManage.GainOfSession(Discipline.Of(AddKey![..2]).Art, ManagePerson.GI().m_oPlayerPD);
+        return $"这十分钟本来长{bare}点{AddKey[..2]}经验，吃了长{bare + bonus}点。";
     }
 
     /// <summary>Name at an auction (拍卖 PaiMai), without the word for its kind.</summary>
     public string getPM_Name() => type switch
     {
-        "图纸" or "碎片" => name.Replace("碎片", "", StringComparison.Ordinal).Replace("图纸", "", StringComparison.Ordinal),
-        "丹方" => name.Replace("丹方", "", StringComparison.Ordinal),
-        _ => name,
+        "图纸" or "丹方" => name.Replace(type, "", StringComparison.Ordinal),
+        _ => ArtName,
     };
 
     /// <summary>One character for its kind at an auction.</summary>
-    public string getPM_Type() => type switch { "图纸" => "图", "碎片" => "碎", "丹方" => "方", _ => "" };
+    public string getPM_Type() => type switch { "图纸" => "图", Pieces => "碎", "丹方" => "方", _ => "" };
 
     public string? getWG1() => NameIf("武技");
 

@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Varnok;
 
 /// <summary>One row of the item catalogue: what every item of this name is.</summary>
@@ -70,8 +72,23 @@ public sealed partial class explainsData
     public int lqf_lv;
     public ResetEnum ResetType;
 
+    /// <summary>Something to wear.</summary>
+    [JsonIgnore]
+    public bool IsGear => ManageExplains.GearTypes.Contains(type);
+
+    /// <summary>It teaches an art.</summary>
+    [JsonIgnore]
+    public bool IsBook => ManageExplains.ArtTypes.Contains(type);
+
+    /// <summary>A book, or pieces of one.</summary>
+    [JsonIgnore]
+    public bool IsOfArt => IsBook || type == Pieces;
+
+    /// <summary>The art that a book or its pieces are about.</summary>
+    internal string ArtName => type == Pieces ? name.Replace(Pieces, "", StringComparison.Ordinal) : name;
+
     /// <summary>Food gives action points; the yearly life, which counts none, only keeps it.</summary>
-    public bool IsFoodOfTheStory => type == "食物" && Session.Current.World == World.Life;
+    public bool IsFoodOfTheStory => type == "食物" && Manage.IsLife;
 
     /// <summary>A copy that shares the lists.</summary>
     public explainsData Clone() => (explainsData)MemberwiseClone();

@@ -12,9 +12,8 @@ public static class CraftMessages
 }
 
 /// <summary>Work on a thing: a pill to brew, or the bag key of a piece to strengthen.</summary>
-public class WS_FreeLS_LianDanC
+public class WS_FreeLS_LianDanC : GameQuestion
 {
-    public SaveDataE s_e;
     public string n = "";
 }
 

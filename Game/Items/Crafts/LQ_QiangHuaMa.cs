@@ -9,19 +9,18 @@ public sealed class LQ_QiangHuaMa() : CraftWin("强化", "开始强化")
     /// <summary>Chance in percent that a piece of this level becomes better.</summary>
     public static int RateOf(int lv) => Math.Clamp(100 - ((lv - SureLevels) * Harder), Least, 100);
 
-    public static LQ_QiangHuaMa? GI() => Alive(Session.Current.Workshop) as LQ_QiangHuaMa;
+    public static LQ_QiangHuaMa? GI() => Session.Current.Stage.Find<LQ_QiangHuaMa>();
 
     /// <summary>Is there anything to work on?</summary>
     public static bool HasGear => Pieces().Any();
 
     static IEnumerable<(string Key, GoodsInfoData Piece, explainsData Item)> Pieces() =>
         from entry in Player.m_dicGoodsNum
-        where entry.Value.IsForged && entry.Value.toED(entry.Key) is { } item && ManageExplains.GearTypes.Contains(item.type)
+        where entry.Value.IsForged && entry.Value.toED(entry.Key) is { } item && item.IsGear
         select (entry.Key, entry.Value, entry.Value.toED(entry.Key)!);
 
     public void init()
     {
-        Session.Current.Workshop = this;
         var types = Pieces().Select(one => one.Item.type).ToHashSet();
         SetTabs(ManageExplains.GearTypes.Where(types.Contains));
         SetUIType(ManageExplains.GearTypes.First(types.Contains));
@@ -69,7 +68,7 @@ public sealed class LQ_QiangHuaMa() : CraftWin("强化", "开始强化")
     protected override void Make()
     {
         if (Chosen is not { } piece) return;
-        CraftMessages.Strengthen.Ask(new() { s_e = ManageSave.getSDE(), n = piece.m_sName }, reply =>
+        CraftMessages.Strengthen.Ask(new() { n = piece.m_sName }, reply =>
         {
             if (Player.m_dicGoodsNum.TryGetValue(reply.n, out var better)) better.lv++;
             UIManage.GI().ShowCenterText("强化成功。");

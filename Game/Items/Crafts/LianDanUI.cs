@@ -12,11 +12,10 @@ public sealed class LianDanUI : CraftWin
         SetTabs(["炼体", "修真", "渡劫", "特殊"]);
     }
 
-    public static LianDanUI? GI() => Alive(Session.Current.Workshop) as LianDanUI;
+    public static LianDanUI? GI() => Session.Current.Stage.Find<LianDanUI>();
 
     public void init()
     {
-        Session.Current.Workshop = this;
         if (ManageExplains.GI().getExplainByName(First) is { } pill) Select(RowOf(pill));
         SetUIType(ManageSetting.GI().GetString(LastType) is { Length: > 0 } last ? last : "炼体");
     }
@@ -53,6 +52,6 @@ public sealed class LianDanUI : CraftWin
     protected override void Make()
     {
         if (Chosen is not { } pill || IsBagFull()) return;
-        CraftMessages.Brew.Ask(new() { s_e = ManageSave.getSDE(), n = pill.m_sName }, _ => Flush(), _ => Flush());
+        CraftMessages.Brew.Ask(new() { n = pill.m_sName }, _ => Flush(), _ => Flush());
     }
 }

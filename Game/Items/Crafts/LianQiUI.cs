@@ -30,11 +30,10 @@ public sealed class LianQiUI : CraftWin
 
     bool IsCooking => m_sWinType == Cooking;
 
-    public static LianQiUI? GI() => Alive(Session.Current.Workshop) as LianQiUI;
+    public static LianQiUI? GI() => Session.Current.Stage.Find<LianQiUI>();
 
     public void init()
     {
-        Session.Current.Workshop = this;
         m_oLQF.IsShown = m_oLQF_L.IsShown = Rules.IsShown = !IsCooking;
         if (IsCooking)
         {
@@ -134,7 +133,7 @@ public sealed class LianQiUI : CraftWin
     protected override void Make()
     {
         if (Chosen is not { } thing || IsBagFull()) return;
-        CraftMessages.Forge.Ask(new() { s_e = ManageSave.getSDE(), n = thing.m_sName, type = m_sWinType, lqf_n = m_lqf_gid_n }, _ =>
+        CraftMessages.Forge.Ask(new() { n = thing.m_sName, type = m_sWinType, lqf_n = m_lqf_gid_n }, _ =>
         {
             SelLQF(null);
             Flush();

@@ -59,9 +59,9 @@ public sealed partial class LianQi_Ma
     };
 
     /// <summary>The identity of the next piece of this life.</summary>
-    public LianQiID NewIdentity(string recipe, int id = 0)
+    public LianQiID NewIdentity(string recipe)
     {
         var save = ManageSave.GI().getSaveData();
-        return getLQD(recipe, id, ++save.m_oLQ_Num, save.sd_type);
+        return getLQD(recipe, 0, ++save.m_oLQ_Num, save.sd_type);
     }
 }

@@ -11,8 +11,8 @@ public static class Gifts
         if (!player.m_dicGoodsNum.TryGetValue(key, out var goods) || goods.num < 1 || goods.toED(key) is not { } item)
             return "没有该物品";
         if (player.getPDEDByName(key) != null) return "该装备在使用中。";
-        if (ManageExplains.GI().getSubJJType(item.type) == "装备") Dress(player, to, key, item.type, goods);
-        else if (item.type == "碎片") return Practise(player, to, key, item.name.Replace("碎片", ""), (int)Math.Min(count, goods.num));
+        if (item.IsGear) Dress(player, to, key, item.type, goods);
+        else if (item.type == explainsData.Pieces) return Practise(player, to, key, item.ArtName, (int)Math.Min(count, goods.num));
         else if (Teach(to, item) is { } refusal) return refusal;
         else player.subGoods4Bags(key, 1);
         return null;
@@ -38,7 +38,7 @@ public static class Gifts
     /// <summary>A new art takes the place of the one of its type; a book of an art that he knows brings him on.</summary>
     static Refusal? Teach(PD_SD to, explainsData book)
     {
-        if (!ManageExplains.ArtTypes.Contains(book.type)) return "该物品无法赠送";
+        if (!book.IsBook) return "该物品无法赠送";
         if (to.Known(book.name) is { } known)
         {
             if (Books.PiecesFor(known) == 0) return Books.AtPeak;

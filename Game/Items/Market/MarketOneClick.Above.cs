@@ -21,18 +21,18 @@ public sealed partial class MarketOneClick
                 if (MostToBuy == 1) Ask($"{NotYet}你确定要购买{item.Called}吗？售价为{MarketPrices.Show(money)}{unit}");
                 else AskHowMany($"{NotYet}你确定要购买{item.Called}吗？请选择你要购买的个数，单个售价为{MarketPrices.Show(money)}{unit}", MostToBuy);
                 break;
-            case SWBPOneClickType.赠送 when item.type == "碎片":
+            case SWBPOneClickType.赠送 when item.type == explainsData.Pieces:
                 AskHowMany($"你拥有{held}个{name}，请选择要赠送碎片的个数，该人物将会更加精通此技能。", held);
                 break;
             case SWBPOneClickType.赠送:
-                Ask(ManageExplains.GI().getParentType(item.type) == "修炼"
-                    ? "你确定要赠送他功法么？赠送将替换他现有的功法，他原本的功法不再返还。"
-                    : "你确定要赠送他该装备么？赠送将返回他现有的该部位装备。");
+                Ask(item.IsGear
+                    ? "你确定要赠送他该装备么？赠送将返回他现有的该部位装备。"
+                    : "你确定要赠送他功法么？赠送将替换他现有的功法，他原本的功法不再返还。");
                 break;
             case SWBPOneClickType.出售所有:
                 Ask($"你确定要出售所有的{item.getNameLV(lv)}么？");
                 break;
-            case SWBPOneClickType.出售 when ManageWuGong.GI().getBRByName(name.Replace("碎片", "")) is { br_lv: >= Heavenly }:
+            case SWBPOneClickType.出售 when ManageWuGong.GI().getBRByName(item.ArtName) is { br_lv: >= Heavenly }:
                 Ask($"你确定要出售1个{name}吗？");
                 break;
             default:
@@ -42,10 +42,6 @@ public sealed partial class MarketOneClick
 
         void Ask(string question) => UIManage.GI().ShowConfirmWin(question, () => Deal(action, 1));
 
-        void AskHowMany(string question, int most)
-        {
-            ConfirmWin? asked = null;
-            asked = UIManage.GI().ShowConfirmWin(question, () => Deal(action, asked!.getSliderNum()), isShowSlider: true, SliderNum: most);
-        }
+        void AskHowMany(string question, int most) => UIManage.GI().AskForNumber(question, most, count => Deal(action, count));
     }
 }

@@ -16,7 +16,7 @@ public sealed partial class MarketOneClick : Label
     {
         (isBuy, Count) = (true, left);
         money = MarketPrices.Asked(offer, market.m_TypeE, market.xy_rate);
-        Write(ManageExplains.GI().getExplainByName(offer.type == "碎片" ? offer.name.Replace("碎片", "") : offer.name)?.showColor);
+        Write(ManageExplains.GI().getExplainByName(offer.ArtName)?.showColor);
     }
 
     /// <summary>A thing of the player's.</summary>
@@ -68,7 +68,7 @@ public sealed partial class MarketOneClick : Label
 
     /// <summary>Who made it; above, for whom an art is.</summary>
     string Status =>
-        KV.isAbove && ManageExplains.GI().getSubJJType(item.type) == "功法"
+        KV.isAbove && item.IsOfArt
             ? BagL_Click.GF(item, isOnlyJJ: false)
             : m_oGID?.MakerLines ?? "";
 

@@ -51,7 +51,7 @@ public static class MarketPrices
     {
         "丹药" => ManageExplains.GI().getLS_Num(item) * PillShare * (1 + (lv - 1) * 0.1f),
         "装备" => ManageExplains.GI().getLS_Num(item) * lv * GearShare,
-        "功法" when item.type != "碎片" => item.JJ_Idx,
+        "功法" when item.IsBook => item.JJ_Idx,
         _ => item.buyLS * GearShare,
     };
 

@@ -5,8 +5,6 @@ namespace Varnok;
 /// <summary>A market: the seller's goods on one side, the player's bag on the other.</summary>
 public sealed partial class MarketWin : TopWinBase, IShowsPerson
 {
-    static readonly string[] Arts = ["武技", "法术", "碎片", "内功", "心法"];
-
     public MarketWin()
     {
         Own(m_oBack);
@@ -39,7 +37,7 @@ public sealed partial class MarketWin : TopWinBase, IShowsPerson
     /// <summary>The player gives things away here.</summary>
     public bool IsGift => m_TypeE is MarketTypeE.GiveGongFa or MarketTypeE.GiveZhuangBei;
 
-    public static MarketWin? GI() => Alive(Session.Current.Market);
+    public static MarketWin? GI() => Session.Current.Stage.Find<MarketWin>();
 
     static M_PData? Player => ManagePerson.GI().m_oPlayerPD;
 
@@ -57,7 +55,6 @@ public sealed partial class MarketWin : TopWinBase, IShowsPerson
     {
         (m_oNameL.Text, m_TypeE, randDicD, m_sRandType, xy_rate) = (s, e, dic, _randType ?? "", _xy_rate);
         Sign.Text = KV.isAbove ? TownWords.GI().ShopOf(s) : s;
-        Session.Current.Market = this;
         Flush();
     }
 
@@ -115,15 +112,15 @@ public sealed partial class MarketWin : TopWinBase, IShowsPerson
 
     bool IsTaken(GoodsInfoData goods) => goods.toED(goods.Name) is { } item && !Trade.IsMoney(item) && m_TypeE switch
     {
-        MarketTypeE.GiveGongFa => Arts.Contains(item.type),
-        MarketTypeE.GiveZhuangBei => ManageExplains.GI().getSubJJType(item.type) == "装备",
+        MarketTypeE.GiveGongFa => item.IsOfArt,
+        MarketTypeE.GiveZhuangBei => item.IsGear,
         _ => true,
     };
 
     /// <summary>Proposes a deal to the seller, tells how it went and shows what changed.</summary>
     internal void Deal(WS_FreeBuyGoods4GameC wish)
     {
-        (wish.tagN, wish.m_oType, wish.s_e) = (m_oNameL.Text, m_TypeE, ManageSave.getSDE());
+        (wish.tagN, wish.m_oType) = (m_oNameL.Text, m_TypeE);
         MarketMessages.Deal.Ask(wish, outcome =>
         {
             bool isTold = outcome.isSuc && Manage.IsOnline; // there the bag has news of its own

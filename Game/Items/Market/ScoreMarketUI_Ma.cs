@@ -13,7 +13,7 @@ public sealed partial class ScoreMarketUI_Ma : TopWinTitleWin
     [ObservableProperty]
     public partial IReadOnlyList<ScoreMarketOne> Goods { get; private set; } = [];
 
-    public static ScoreMarketUI_Ma? GI() => m_oGI_GO as ScoreMarketUI_Ma;
+    public static ScoreMarketUI_Ma? GI() => Session.Current.Stage.Find<ScoreMarketUI_Ma>();
 
     /// <summary>Asks for the score, and shows it: in the open market, or in a new one.</summary>
     public static void Open(Window? from = null) => MarketMessages.Score.Ask(rc =>
@@ -24,7 +24,6 @@ public sealed partial class ScoreMarketUI_Ma : TopWinTitleWin
 
     public void Init(WS_DR_GetShopScoreRC rc)
     {
-        init4Base();
         m_oTitleL.Text = Seller;
         Goods = [.. (ManageExplains.GI().getExplainBySellerName(Seller) ?? []).Select(goods => new ScoreMarketOne(this, goods))];
         Flush(rc);
@@ -35,13 +34,12 @@ public sealed partial class ScoreMarketUI_Ma : TopWinTitleWin
     internal void BuyOne(explainsData goods)
     {
         var most = m_uScore / Math.Max(1, goods.buyScore);
-        ConfirmWin? question = null;
-        question = UIManage.GI().ShowConfirmWin($"购买一个{goods.name}需要{goods.buyScore}积分，你可以用积分兑换{most}个，请选择要兑换的数量。",
-            () => Exchange(goods, question!.getSliderNum()), isShowSlider: true, SliderNum: Math.Clamp(most, 1, 99));
+        UIManage.GI().AskForNumber($"购买一个{goods.name}需要{goods.buyScore}积分，你可以用积分兑换{most}个，请选择要兑换的数量。",
+            Math.Clamp(most, 1, 99), count => Exchange(goods, count));
     }
 
     static void Exchange(explainsData goods, int count) =>
-        MarketMessages.Deal.Ask(new() { s_e = ManageSave.getSDE(), name = goods.name, num = count, e = SWBPOneClickType.购买, m_oType = MarketTypeE.Rank }, outcome =>
+        MarketMessages.Deal.Ask(new() { name = goods.name, num = count, e = SWBPOneClickType.购买, m_oType = MarketTypeE.Rank }, outcome =>
         {
             if (outcome.isSuc) Open(); // the goods are news of the bag
             else UIManage.GI().Refuse(outcome.tag);

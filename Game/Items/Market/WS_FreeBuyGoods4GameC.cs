@@ -1,7 +1,7 @@
 namespace Varnok;
 
 /// <summary>A deal that the player wants: to buy, to sell or to give something away.</summary>
-public class WS_FreeBuyGoods4GameC
+public class WS_FreeBuyGoods4GameC : GameQuestion
 {
     /// <summary>The goods, or the bag key of the player's own.</summary>
     public string name = "";
@@ -13,5 +13,4 @@ public class WS_FreeBuyGoods4GameC
     public MarketTypeE m_oType;
     /// <summary>The changing shop it lies in; empty for a usual seller.</summary>
     public string isRandType = "";
-    public SaveDataE s_e;
 }

@@ -52,7 +52,7 @@ public sealed partial class DianDangPuUI : TopWinBase
 
     public override BtnC MainButton => m_oOK_Sell;
 
-    public static DianDangPuUI? GI() => Alive(Session.Current.Pawnshop);
+    public static DianDangPuUI? GI() => Session.Current.Stage.Find<DianDangPuUI>();
 
     /// <summary>Whoever leaves goods on the counter takes them home again, and is told so.</summary>
     public override void Back()
@@ -65,7 +65,6 @@ public sealed partial class DianDangPuUI : TopWinBase
 
     public void Init()
     {
-        Session.Current.Pawnshop = this;
         m_oClose.cb = Back;
         m_oOK_Sell.cb = OK_Sell;
         m_oSelToSell.cb = SelToSell;

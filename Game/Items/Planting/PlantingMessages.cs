@@ -14,9 +14,8 @@ public static class PlantingMessages
 }
 
 /// <summary>How does the soil on a cell look?</summary>
-public class WS_ZZ_TuRangC
+public class WS_ZZ_TuRangC : GameQuestion
 {
-    public SaveDataE s_e;
     public int x, y;
 }
 
@@ -50,12 +49,11 @@ public sealed class WS_ZZ_ActionC : WS_ZZ_TuRangC
 
 public sealed class WS_ZZ_ActionRC : WS_NormalRC;
 
-public sealed class WS_ZZ_AutoC
+public sealed class WS_ZZ_AutoC : GameQuestion
 {
     public const string Care = "委托", Harvest = "收获";
 
     public string type = "";
-    public SaveDataE s_e;
 }
 
 public sealed class WS_ZZ_AutoRC : WS_NormalRC

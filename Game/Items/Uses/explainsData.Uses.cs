@@ -3,7 +3,8 @@ namespace Varnok;
 /// <summary>What can be done with a thing.</summary>
 public sealed partial class explainsData
 {
-    internal const string Salve = "疗伤丹", BookHalf = "半本书籍", Pieces = "碎片";
+    public const string Pieces = "碎片";
+    internal const string Salve = "疗伤丹", BookHalf = "半本书籍";
     const string OtherHalf = "另半本书籍", WholeBook = "五行诀", Essence = "精魄", Coins = "铜钱", Points = "行动力", Unknown = "该功能剧情模式无法使用。";
 
     /// <summary>How many pieces of an art one ponders at a time.</summary>
@@ -42,7 +43,7 @@ public sealed partial class explainsData
 
     Refusal? PutOn(GoodsUse use)
     {
-        if (ManageExplains.GI().getSubJJType(type) != "装备") return Unknown;
+        if (!IsGear) return Unknown;
         use.Person.AddPD_ED(type, use.Key, use.Goods.lv);
         return null;
     }

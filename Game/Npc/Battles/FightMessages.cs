@@ -16,9 +16,8 @@ public static class FightMessages
 }
 
 /// <summary>Something that is done in a dungeon.</summary>
-public class WS_FB_BaseInfo
+public class WS_FB_BaseInfo : GameQuestion
 {
-    public SaveDataE s_e;
     /// <summary>The node whose answer was chosen, and that answer's own.</summary>
     public string f_id = "", to_id = "";
     /// <summary>The dungeon, and where the player stands.</summary>
@@ -40,9 +39,8 @@ public sealed class WS_FreeFB_StartBattleRC : WS_NormalRC
     public string to_id = "";
 }
 
-public sealed class WS_GetBattleStateC
+public sealed class WS_GetBattleStateC : GameQuestion
 {
-    public SaveDataE s_e;
     public string m_sRecName = "";
 }
 

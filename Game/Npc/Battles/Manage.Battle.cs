@@ -63,7 +63,6 @@ public sealed partial class Manage
         var (x, y) = pos.Length > 0 ? PlaceKey.Cell(pos) : default;
         FightMessages.Fight.Ask(new()
         {
-            s_e = ManageSave.getSDE(),
             f_id = fromID,
             to_id = toID,
             p_id = $"{m_uChapterPart}",
@@ -125,7 +124,7 @@ public sealed partial class Manage
     }
 
     static void AskForNews(string name) =>
-        FightMessages.Seen.Ask(new() { s_e = ManageSave.getSDE(), m_sRecName = name });
+        FightMessages.Seen.Ask(new() { m_sRecName = name });
 
     /// <summary>Everybody who was beaten is himself again.</summary>
     static void Recover()
@@ -135,10 +134,10 @@ public sealed partial class Manage
         {
             people = people.Concat(save.m_dicPD.Values);
             foreach (var companion in save.m_dicPD_SD.Values)
-                if (companion.nowSD_HP == 0) companion.nowSD_HP = companion.nowSD_MP = Unhurt;
+                if (companion.nowSD_HP == 0) companion.Heal();
         }
         foreach (var person in people)
-            if (person.m_uPD_NowHP == 0) person.m_uPD_NowHP = person.m_uPD_NowMP = Unhurt;
+            if (person.m_uPD_NowHP == 0) person.flushHPMP();
     }
 
     /// <summary>Lets a node happen that somebody's battle led to.</summary>
@@ -155,5 +154,5 @@ public sealed partial class Manage
     }
 
     /// <summary>What a beaten player is left with; everybody else recovers.</summary>
-    const int LeastHP = 10, Unhurt = -1;
+    const int LeastHP = 10;
 }

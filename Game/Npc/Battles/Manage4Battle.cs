@@ -16,7 +16,7 @@ public static class Manage4Battle
         var opponents = list.FindAll(one => !one.isPlayerTeam);
         var own = OwnPeople(leader, list.FindAll(one => one.isPlayerTeam), type, [.. opponents.Select(one => one.name)]);
         foreach (var person in own) Lineup.Add(record, person, isLeft: true);
-        if (Session.Current.Keywords.Battles.Find(type)?.ShieldedSide?.Invoke(pos) is { } side) record.addTeamBuff("聚灵阵法", side, Walls, isAddInit: true);
+        if (Session.Current.Keywords.Battles.Find(type)?.ShieldedSide?.Invoke(pos) is { } side) record.addTeamBuff(side, Walls, isAddInit: true);
         foreach (var person in Opponents([.. opponents.Select(one => one.name)], record)) Lineup.Add(record, person, isLeft: false);
         if (opponents.TrueForAll(one => one.isEqual || one.name.Length == 0) && record.WhyNoFight() == null) Rehearsal.MakeFair(record);
         return record;
@@ -41,7 +41,7 @@ public static class Manage4Battle
         if (type != "被攻击")
         {
             people.Add(leader);
-            if (type != "请教" && !Manage.IsInTrial) people.AddRange(leader.getAryDW().Select(one => one.getPD()).OfType<M_PData>().Where(one => one != leader));
+            if (type != "请教" && !Manage.IsInTrial) people.AddRange(leader.Companions);
         }
         people.AddRange(joining.Select(one => Find(one.name)).OfType<M_PData>());
         people = [.. people.DistinctBy(person => person.getName())]; // a companion may have promised it as well

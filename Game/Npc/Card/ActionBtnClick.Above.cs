@@ -38,7 +38,7 @@ public sealed partial class ActionBtnClick
         var (x, y) = Destination(target) ?? Cards.getPosD()?.m_vPos ?? default;
         string menu = Cards.getNowOneD()?.id ?? Cards.getTopWin()?.m_oPCBD?.from_id ?? ""; // the list of those who fight stands for the menu before it
         UIManage.GI().HoldGains();
-        NodeMessages.Run.Ask(new() { id = target.id ?? "", f_id = menu, x = x, y = y, s_e = ManageSave.getSDE(), is_tb = isLY }, _ =>
+        NodeMessages.Run.Ask(new() { id = target.id ?? "", f_id = menu, x = x, y = y, is_tb = isLY }, _ =>
         {
             Session.Current.Happened.Add(target.id ?? "");
             ((CharacterWin)Window!).ClickAction(m_uIdx, isCheck: false); // it is done, also if he has lost patience and closed the card
@@ -59,8 +59,8 @@ public sealed partial class ActionBtnClick
     {
         if (IsErrand(target)) return true;
         var player = ManagePerson.GI().m_oPlayerPD;
-        return (target.costName ?? []).Index().All(price => ManageExplains.GI().getExplainByName(price.Item) is not { } goods
-            || player.getGoodNum(price.Item) >= (target.costNum?.ElementAtOrDefault(price.Index) ?? 1)
+        return target.Prices.All(price => ManageExplains.GI().getExplainByName(price.What) is not { } goods
+            || player.getGoodNum(price.What) >= price.Amount
             || ManageExplains.GI().getTypeList("灵玉").Exists(jade => jade.JJ_Idx == goods.JJ_Idx && player.getGoodNum(jade.name) >= 1));
     }
 

@@ -52,7 +52,7 @@ public sealed partial class ActionBtnClick : BtnC
         string? vain = IsEnabled ? WhyInVain(card, target) : null;
         IsOutOfReach = vain != null || card.getCOD().outOfReach.Contains(m_uIdx) || KV.isAbove && !CanPayAbove(target);
         if (card.getPostD() is FuBenOne_D dungeon && GiftFor(dungeon, target) is { Length: > 0 } gift) Text = "给予" + gift;
-        Price = string.Join(' ', (IsErrand(target) ? [] : target.costName ?? []).Select((what, i) => PriceOf(what, i < target.costNum?.Length ? target.costNum[i] : 1))
+        Price = string.Join(' ', (IsErrand(target) ? [] : target.Prices).Select(price => PriceOf(price.What, price.Amount))
             .Append(GiftOf(target)).Append(KindOf(target)).Append(IsEnabled ? EffortFor(target) : "")
             .Append(target.rewardName?.Exists(IsTravelled) == true ? "今天走过了" : "").Append(hasHappened ? "做过了" : "").Append(vain ?? "").Where(price => price.Length > 0));
     }
@@ -76,7 +76,7 @@ public sealed partial class ActionBtnClick : BtnC
     bool IsTravelled(string word) => word == "进入副本" && ((CharacterWin)Window!).getPostD() is FuBenOne_D { loop: false } dungeon && DoneToday.GI().IsOver(DoneToday.Journey + dungeon.id);
 
     /// <summary>Advice is given with the fists, some digging tires, and companions need room.</summary>
-    static string KindOf(MC_ActionOne_D target) => Session.Current.World != World.Story ? ""
+    static string KindOf(MC_ActionOne_D target) => !Manage.IsStory ? ""
         : target.rewardName?.Contains("请教") == true ? "切磋"
         : target.rewardName?.Contains("城北深挖") == true ? "有时花1行动力"
         : target.rewardName?.Contains("加入队伍") == true && !DW_Ma.HasPlace ? "队伍满了" : "";
@@ -89,7 +89,7 @@ public sealed partial class ActionBtnClick : BtnC
     {
         if (target.rewardName?.Contains("下回合") == true) return TimeManage.GI().NextTimeS;
         if (PointsFor(target) is not (> 0 and var points)) return "";
-        bool isLast = Session.Current.World == World.Story && points == ManagePerson.GI().m_oPlayerPD.getXingDongLi();
+        bool isLast = Manage.IsStory && points == ManagePerson.GI().m_oPlayerPD.getXingDongLi();
         return $"{(isLast ? "最后" : "")}{points}{Effort}";
     }
 

@@ -3,7 +3,7 @@ namespace Varnok;
 // Battles that begin on a card.
 public sealed partial class CharacterWin
 {
-    const int TooWeak = 10, Unhurt = -1;
+    const int TooWeak = 10;
 
     /// <summary>The battle this card is about, when it shows who takes part.</summary>
     public PostCB_Data? m_oPCBD => m_oPostData as PostCB_Data;
@@ -11,7 +11,7 @@ public sealed partial class CharacterWin
     /// <summary>The battle is to be fought at once, without its screen: so the answer said, or the player wants it for all.</summary>
     bool isFastBattle;
 
-    bool IsFast(MC_ActionOne_D d) => isFastBattle || d.isFastBattle || ManageSetting.GI().GetInt("FastBattle") == 1;
+    bool IsFast(MC_ActionOne_D d) => isFastBattle || d.isFastBattle || ManageSetting.GI().IsOn(ManageSetting.FastBattle);
 
     /// <summary>Begins a battle with whom the card shows. Where several take part, a card names them first.</summary>
     /// <param name="name">战斗, or 请教 for a friendly bout, which nobody joins.</param>
@@ -28,7 +28,7 @@ public sealed partial class CharacterWin
     static bool IsJoined(string type) => type == "战斗" && !Manage.IsInTrial;
 
     /// <summary>He can hardly stand any more.</summary>
-    internal static bool IsTooWeak => ManagePerson.GI().m_oPlayerPD.m_uPD_NowHP is not (Unhurt or > TooWeak) && !KV.GI().isTest;
+    internal static bool IsTooWeak => ManagePerson.GI().m_oPlayerPD.m_uPD_NowHP is >= 0 and <= TooWeak && !KV.GI().isTest;
 
     /// <summary>Who is too weak must rest first, and is told where.</summary>
     internal static bool MustRest()
@@ -94,7 +94,7 @@ public sealed partial class CharacterWin
     {
         if (Manage.IsInTrial || Manage.IsOnline || target.battleEndTo == null) return false;
         string[] aimedAt = [getCharacterName(), .. m_MCA_One_D!.roleNames ?? []];
-        var against = ManagePerson.GI().m_oPlayerPD.getAryDW().Select(one => one.getPD()?.getName()).FirstOrDefault(aimedAt.Contains);
+        var against = ManagePerson.GI().m_oPlayerPD.Companions.Select(one => one.getName()).FirstOrDefault(aimedAt.Contains);
         if (against == null) return false;
         UIManage.GI().Refuse($"同伴{against}不同意你的做法。");
         return true;

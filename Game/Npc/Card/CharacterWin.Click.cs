@@ -38,10 +38,7 @@ public sealed partial class CharacterWin
     /// <summary>Once: whoever doesn't want it has read it all the same.</summary>
     static void HintAtQuickFights()
     {
-        const string hasRead = "HasReadQuick";
-        if (ManageSetting.GI().GetInt(hasRead) != 0) return;
-        ManageSetting.GI().SetInt(hasRead, 1);
-        UIManage.GI().ShowCenterText("在设置中可以开启一键自动快速战斗。");
+        if (ManageSetting.GI().IsFirst("HasReadQuick")) UIManage.GI().ShowCenterText("在设置中可以开启一键自动快速战斗。");
     }
 
     void Try(MC_ActionOne_D target, int idx)
@@ -59,7 +56,7 @@ public sealed partial class CharacterWin
     internal void FastBattle()
     {
         int idx = m_MCA_One_D?.actionText?.IndexOf(Quick) ?? -1;
-        if (idx < 0 || m_oC_D.m_oCB != null || FuBenD_Ma.isPD_FB() || ManageSetting.GI().GetInt("FastBattle") != 1)
+        if (idx < 0 || m_oC_D.m_oCB != null || FuBenD_Ma.isPD_FB() || !ManageSetting.GI().IsOn(ManageSetting.FastBattle))
             return;
         isFastBattle = true;
         ClickAction(idx, isCheck: false);

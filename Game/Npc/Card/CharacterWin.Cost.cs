@@ -7,14 +7,13 @@ public sealed partial class CharacterWin
     /// </summary>
     bool CheckCost(MC_ActionOne_D d)
     {
-        if (d.costName == null) return false;
         var call = new PriceCall(d, this);
-        for (int i = 0; i < d.costName.Length && !call.IsOver; i++)
+        foreach (var (what, amount) in d.Prices)
         {
-            int amount = i < d.costNum?.Length ? d.costNum[i] : 1;
-            if (call.Run(Session.Current.Keywords.Prices, d.costName[i], amount)) continue;
-            if (Keywords.IsGoods(d.costName[i])) AskForGoods(call, d.costName[i], amount);
-            else Keywords.Report(d, nameof(d.costName), d.costName[i]);
+            if (call.IsOver) break;
+            if (call.Run(Session.Current.Keywords.Prices, what, amount)) continue;
+            if (Keywords.IsGoods(what)) AskForGoods(call, what, amount);
+            else Keywords.Report(d, nameof(d.costName), what);
         }
         if (!call.IsRefused) foreach (var pay in call.Payments) pay();
         else if (!call.IsTold) TellShortage(d, call.Missing);
@@ -36,7 +35,7 @@ public sealed partial class CharacterWin
 
     const string Coins = "铜钱";
 
-    static bool CanPay(MC_ActionOne_D target) => (target.costName ?? []).Index().All(price => Has(price.Item) >= (target.costNum?.ElementAtOrDefault(price.Index) ?? 1));
+    static bool CanPay(MC_ActionOne_D target) => target.Prices.All(price => Has(price.What) >= price.Amount);
 
     static double Has(string what) => ManagePerson.GI().m_oPlayerPD is var player && what == Coins ? player.getTongQian()
         : Keywords.IsGoods(what) ? player.getGoodNum(what) : double.MaxValue;
@@ -49,7 +48,7 @@ public sealed partial class CharacterWin
         call.Pay(() =>
         {
             player.subGoods4Bags(name, amount);
-            ChatWindow.GI().addText(ChatWindow.GI().getCostS($"你失去了{name}。"));
+            ChatWindow.GI().Lose($"你失去了{name}。");
         });
     }
 

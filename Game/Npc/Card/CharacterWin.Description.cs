@@ -63,7 +63,7 @@ public sealed partial class CharacterWin
     /// <summary>An answer may have changed it.</summary>
     public void updataFriend()
     {
-        if (ManagePerson.GI().getPDByName(getCharacterName(), isCheck: false, isCheckSon: true) is { } person)
+        if (ManagePerson.GI().Find(getCharacterName()) is { } person)
             ShowFriendship(ManageCharacterAction.FriendshipWith(person));
     }
 
@@ -130,7 +130,7 @@ public sealed partial class CharacterWin
     {
         const string mark = "#渡劫";
         if (!text.Contains(mark)) return text;
-        var next = XiuLianJingJie.GI().getCanToJJ(ManagePerson.GI().m_oPlayerPD.m_uJJ_Idx, false, false);
+        var next = XiuLianJingJie.GI().NextThunder(ManagePerson.GI().m_oPlayerPD);
         return text.Replace(mark, "") + (next == null
             ? "\n你已经到达目前三界最高境界，无法再提升。"
             : $"\n若要降低渡劫难度，需要使用{Numerals.Count(next.yaoV)}颗{next.yaoK}。");

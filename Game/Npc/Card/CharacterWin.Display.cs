@@ -27,7 +27,7 @@ public sealed partial class CharacterWin
 
     /// <summary>Whoever is known by name shows his face.</summary>
     static string FaceOf(CharacterOne_D _d) => !_d.isRole ? ""
-        : ManagePerson.GI().getPDByName(_d.name ?? "", isCheck: false, isCheckSon: true)?.m_sTouXiang ?? "";
+        : ManagePerson.GI().Find(_d.name ?? "")?.m_sTouXiang ?? "";
 
     /// <summary>
     /// Offers the answers that can be given. There is a way back where there is none, from things, from a question that one has

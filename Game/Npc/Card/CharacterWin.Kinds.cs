@@ -73,7 +73,7 @@ public sealed partial class CharacterWin
     /// <summary>Whoever comes along already isn't asked to: he may go home instead.</summary>
     MC_ActionOne_D? ForCompanions(MC_ActionOne_D? menu)
     {
-        if (Session.Current.World != World.Story || menu?.resultTo == null || !IsCompanion) return menu;
+        if (!Manage.IsStory || menu?.resultTo == null || !IsCompanion) return menu;
         int idx = menu.resultTo.FindIndex(id => ManageCharacterAction.GI().getActionByID(id, isAllowNull: true)?.rewardName?.Contains("加入队伍") == true);
         if (idx < 0 || idx >= menu.actionText?.Count) return menu;
         menu = menu.Clone();
@@ -96,8 +96,7 @@ public sealed partial class CharacterWin
         _ => menu,
     };
 
-    bool IsCompanion =>
-        ManagePerson.GI().m_oPlayerPD.getAryDW().Exists(member => member.getPD()?.getName() == getCharacterName());
+    bool IsCompanion => DW_Ma.IsCompanion(getCharacterName());
 
     /// <summary>A menu without some of its answers.</summary>
     internal static MC_ActionOne_D? Without(MC_ActionOne_D? menu, params string[] answers)

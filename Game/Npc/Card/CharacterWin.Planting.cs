@@ -5,7 +5,7 @@ public sealed partial class CharacterWin
 {
     /// <summary>Opens the card of a plot of soil.</summary>
     public static void ShowSoil(CharacterOne_D soil, ExplorePosC_One_D place) =>
-        PlantingMessages.Look.Ask(new() { s_e = ManageSave.getSDE(), x = place.m_vPos.x, y = place.m_vPos.y }, found =>
+        PlantingMessages.Look.Ask(new() { x = place.m_vPos.x, y = place.m_vPos.y }, found =>
             CharacterManage.GI().ShowCharacterWin(soil, isAdd: true, found, type: found.zz_c == null ? CW_TypeEnum.Default : CW_TypeEnum.种植, COD: place));
 
     /// <summary>
@@ -14,11 +14,11 @@ public sealed partial class CharacterWin
     internal void Tend(ZZ_E care)
     {
         if (Session.Current.Screen.Place is not { } here) return;
-        PlantingMessages.Tend.Ask(new() { s_e = ManageSave.getSDE(), x = here.x, y = here.y, m_oE = care }, outcome =>
+        PlantingMessages.Tend.Ask(new() { x = here.x, y = here.y, m_oE = care }, outcome =>
         {
             if (!string.IsNullOrEmpty(outcome.tips)) UIManage.GI().ShowCenterText(outcome.tips);
             if (care == ZZ_E.收获) CharacterManage.GI().StartRemoveCharacterWin();
-            else PlantingMessages.Look.Ask(new() { s_e = ManageSave.getSDE(), x = here.x, y = here.y }, found =>
+            else PlantingMessages.Look.Ask(new() { x = here.x, y = here.y }, found =>
             {
                 m_oLabel.Text = Describe(found);
                 foreach (var answer in Buttons.Where(answer => answer.Text is "除虫" or "浇水" or "施肥")) answer.IsEnabled = found.zz_c?.WaitsFor(found.nowT) == 0;

@@ -14,7 +14,7 @@ public sealed partial class CharacterWin
         ?? Buttons.Find(answer => answer is { IsEnabled: true, IsNews: true });
 
     /// <summary>The one that stands out. On the map only news do, and a question recommends none of its answers.</summary>
-    BtnC? Red() => !IsStory ? MainButton : Seats != null ? News
+    BtnC? Red() => !Manage.IsStoryOrEditor ? MainButton : Seats != null ? News
         : m_oE_Type == CW_TypeEnum.子窗口 && Buttons.Count(answer => answer.m_uIdx != ActionBtnClick.WayBack) > 1 ? null : MainButton;
 
     /// <summary>Looks anew for the one that stands out: an answer may have changed what helps.</summary>
@@ -29,8 +29,6 @@ public sealed partial class CharacterWin
         foreach (var answer in Buttons) answer.PriceAgain();
         MarkRed();
     }
-
-    static bool IsStory => Session.Current.World is World.Story or World.Editor;
 
     /// <summary>
     /// What somebody always offers keeps its place, for hands that know it; what is new stands above it. The way out is the last one,
@@ -48,7 +46,7 @@ public sealed partial class CharacterWin
     /// <summary>
     /// A topic or a word that was never followed, and can be without coins. What somebody offers every day is work, not news.
     /// </summary>
-    bool IsNews(string answer, MC_ActionOne_D target) => Seats != null && IsStory && !target.IsWayBack
+    bool IsNews(string answer, MC_ActionOne_D target) => Seats != null && Manage.IsStoryOrEditor && !target.IsWayBack
         && (answer == Talk || !Seats.Steady.Contains(answer)) && target.id != Parting && !IsFight(target) && IsFree(target) && !IsKnown(target);
 
     static bool IsKnown(MC_ActionOne_D target) => ManageSave.GI().Playing?.m_dicSaveP.GetValueOrDefault(Followed)?.Contains(Known(target)) == true;
@@ -62,7 +60,7 @@ public sealed partial class CharacterWin
     /// <summary>A question is known when it is answered; looking at it changes nothing.</summary>
     void Remember(MC_ActionOne_D target)
     {
-        if (!IsStory || target.IsWayBack) return;
+        if (!Manage.IsStoryOrEditor || target.IsWayBack) return;
         if (m_oE_Type == CW_TypeEnum.子窗口) ManageSave.GI().AddSaveP(Followed, Known(m_MCA_One_D!));
         if (target.isOnce || m_oE_Type != CW_TypeEnum.子窗口 && Seats != null) ManageSave.GI().AddSaveP(Followed, Known(target));
     }

@@ -62,7 +62,7 @@ public sealed partial class CharacterWin : Window
     /// <summary>The first answer that can be paid; before a battle the last one, which begins it.</summary>
     public override BtnC? MainButton => Buttons.Count == 0 ? null : m_oPCBD != null ? Buttons.FindLast(answer => answer.m_uIdx != ActionBtnClick.WayBack)
         : Buttons.Find(answer => answer.IsOfUse && answer.m_uIdx == m_oC_D.mainAnswer)
-        ?? (Seats == null || !IsStory ? null : News ?? Buttons.Find(answer => answer is { IsOfUse: true, Text: Talk }))
+        ?? (Seats == null || !Manage.IsStoryOrEditor ? null : News ?? Buttons.Find(answer => answer is { IsOfUse: true, Text: Talk }))
         ?? Buttons.Find(answer => answer.IsOfUse) ?? Buttons.Find(answer => answer.IsEnabled) ?? Buttons[0];
 
     public string getCharacterName() => m_oNameLabel.Text;

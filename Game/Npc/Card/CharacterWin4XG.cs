@@ -68,12 +68,12 @@ public static class CharacterWin4XG
         if (KV.isAbove)
         {
             var (x, y) = Session.Current.Screen.Place ?? default;
-            NodeMessages.Run.Ask(new() { id = thanks, f_id = from, x = x, y = y, s_e = ManageSave.getSDE() },
+            NodeMessages.Run.Ask(new() { id = thanks, f_id = from, x = x, y = y },
                 _ => Thank());
             return;
         }
         player.subGoods4Bags(wish.key!, wish.num);
-        ChatWindow.GI().addText(ChatWindow.GI().getCostS($"你失去了{wish.key}。"));
+        ChatWindow.GI().Lose($"你失去了{wish.key}。");
         Thank();
     }
 }

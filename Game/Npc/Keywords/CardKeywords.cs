@@ -76,7 +76,7 @@ static class CardKeywords
         if (MC_ActionOne_D.GivesBack(friendship))
         {
             string they = CharacterManage.GI().getDByName(name) is { isMale: false } ? "她" : "他";
-            ChatWindow.GI().addText(ChatWindow.GI().getDefaltCol(), $"说完好像{they}给予了你什么物品。");
+            ChatWindow.GI().Report($"说完好像{they}给予了你什么物品。");
         }
         Like(name, call.Node.ThanksFor(friendship));
     }

@@ -38,7 +38,7 @@ public class NodeCall(MC_ActionOne_D node, string name) : KeywordCall(node)
 
     /// <summary>In the story nobody knows an art by its name alone.</summary>
     static string AboutBook(string word) =>
-        Session.Current.World == World.Story && ManageExplains.GI().getExplainByName(word) is { } book && ManageExplains.ArtTypes.Contains(book.type)
+        Manage.IsStory && ManageExplains.GI().getExplainByName(word) is { IsBook: true } book
             ? $"{book.type}书收在背包的“修炼”里，点开就能学。"
             : "";
 

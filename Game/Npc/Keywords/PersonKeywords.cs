@@ -90,7 +90,7 @@ static class PersonKeywords
     {
         foreach (var person in ManagePerson.GI().m_dicRunningID4PD.Values)
             if (person != Player) person.flushHPMP();
-        foreach (var companion in ManageSave.GI().getPD_SD().Values) companion.nowSD_HP = companion.nowSD_MP = -1;
+        foreach (var companion in ManageSave.GI().getPD_SD().Values) companion.Heal();
     }
 
     /// <summary>
@@ -98,16 +98,16 @@ static class PersonKeywords
     /// </summary>
     static void Train(NodeCall call, JJEnum kind)
     {
-        bool isBody = kind == JJEnum.炼体;
+        var discipline = Discipline.Of(kind);
         if (Manage.IsOnline
-            && XiuLianJingJie.GI().getCanToJJ(Player.m_uJJ_Idx).to is var cap && cap < (isBody ? Player.m_uBodyExp : Player.m_uXiuZhenExp) + call.Amount)
+            && XiuLianJingJie.GI().getCanToJJ(Player.m_uJJ_Idx).to is var cap && cap < discipline.ExperienceOf(Player) + call.Amount)
         {
-            if (isBody) Player.BodyExp = cap;
+            if (discipline.IsBody) Player.BodyExp = cap;
             else Player.XiuZhenExp = cap;
-            ChatWindow.GI().addText(XiuLianJingJie.GI().getFullString(isBody));
+            ChatWindow.GI().addText(XiuLianJingJie.GI().getFullString(discipline.IsBody));
             return;
         }
-        call.Gain($"{(int)call.Amount} {(isBody ? "炼体" : "修真")}经验");
+        call.Gain($"{(int)call.Amount} {discipline.Experience}");
         XiuLianManage.GI().AddXiuLian(kind, (int)call.Amount);
     }
 
@@ -140,7 +140,7 @@ static class PersonKeywords
     static void Invite(AnswerCall call)
     {
         var party = DW_Ma.GI();
-        if (Session.Current.World == World.Story && !DW_Ma.HasPlace && DuiWuMenu.Companions.MinBy(Calculate.getFT) is { } weakest)
+        if (Manage.IsStory && !DW_Ma.HasPlace && Player.Companions.MinBy(Calculate.getFT) is { } weakest)
         {
             UIManage.GI().ShowConfirmWin($"队伍满了。让{weakest.getName()}先回去，换{call.Name}来？",
                 () => party.JoinDW(call.Name, call.Node, weakest.getName()));
@@ -155,7 +155,7 @@ static class PersonKeywords
         const int winsInPercent = 30, prize = 200000;
         var log = ChatWindow.GI();
         bool isWon = G_Fun.getIsRandIn(winsInPercent, 100, 0);
-        log.addText(log.getDefaltCol(), $"买定离手，经过一阵博弈，最终你{(isWon ? "胜利" : "失败")}了。");
+        log.Report($"买定离手，经过一阵博弈，最终你{(isWon ? "胜利" : "失败")}了。");
         if (!isWon) return;
         Player.saveTongQian(Player.getTongQian() + prize);
         log.addText(log.getYaoQingMaS(prize));
@@ -174,9 +174,8 @@ static class PersonKeywords
 
     static void AskTheGang(PriceCall call)
     {
-        var companions = Player.getAryDW().Select(member => member.getPD()).OfType<M_PData>().ToList();
-        if (companions.Exists(one => one.getName() == call.Card.getCharacterName())) call.Refuse("你不能对同伴收保护费。");
-        else if (companions.Find(one => one.m_uLiChang >= 1) is { } good) call.Refuse($"{good.getName()}不同意你的行为。");
+        if (DW_Ma.IsCompanion(call.Card.getCharacterName())) call.Refuse("你不能对同伴收保护费。");
+        else if (Player.Companions.FirstOrDefault(one => one.m_uLiChang >= 1) is { } good) call.Refuse($"{good.getName()}不同意你的行为。");
         else if (!IsKnownAs(Member)) call.Refuse("你不是青竹帮帮众。");
     }
 
@@ -189,10 +188,10 @@ static class PersonKeywords
             return;
         }
         string told = $"你失去了{VerUI_Ma.GI().Exactly(amount)}。";
-        ChatWindow.GI().addText(ChatWindow.GI().getCostS(told));
+        ChatWindow.GI().Lose(told);
         CharacterManage.GI().Mention(told);
         Player.setTongQian(Player.getTongQian() - amount);
-        if (!Manage.IsInTrial && ManagePerson.GI().getPDByName(call.Card.getCharacterName(), isCheck: false, isCheckSon: true) is { } paid)
+        if (!Manage.IsInTrial && ManagePerson.GI().Find(call.Card.getCharacterName()) is { } paid)
             paid.saveTongQian(paid.getTongQian() + amount);
     }
 

@@ -9,13 +9,11 @@ public sealed partial class CharacterManage
     void initDW(string s)
     {
         var person = ManagePerson.GI().getPDByName(s, isCheck: false);
-        bool isWoman = person?.isFeMale == true;
-        string they = isWoman ? "她" : "他";
         m_oData.name_data[s] = new()
         {
             name = s,
-            explain = TownWords.GI().About(s, they, person?.XiuZhenExp ?? 0),
-            isMale = !isWoman,
+            explain = TownWords.GI().About(s, person?.They ?? "他", person?.XiuZhenExp ?? 0),
+            isMale = person?.isFeMale != true,
             isRole = true,
             age = Numerals.Of(Math.Clamp(VK_TouXiang.Seen(person?.m_sTouXiang ?? "", person?.m_uAge ?? 0) / 10 * 10, 20, 90)),
             zhangxiang = TownWords.GI().FaceOf(s),

@@ -32,7 +32,7 @@ public sealed class Greetings
     {
         int today = TimeManage.GI().m_oD.getNum();
         bool isNews = menu.Count == 1 && (today < TimeManage.SecondPhase || !ChatWindow.GI().IsHeard(name, menu[0]));
-        if (isNews || Session.Current.World != World.Story) return menu;
+        if (isNews || !Manage.IsStory) return menu;
         var memories = ManageCharacterAction.getListFuBenCondi();
         List<List<string>> ways =
         [
@@ -44,7 +44,7 @@ public sealed class Greetings
     }
 
     /// <summary>From month to month nobody greets with what he has said before: then a nod will do.</summary>
-    public static bool IsWornOut(string name, List<string> words) => Session.Current.World == World.Story
+    public static bool IsWornOut(string name, List<string> words) => Manage.IsStory
         && TimeManage.GI().m_oD.getNum() >= TimeManage.SecondPhase && words.TrueForAll(line => ChatWindow.GI().IsHeard(name, line));
 
     public sealed class GreetingD { public OrderedDictionary<string, GreetingOneD> data = []; }

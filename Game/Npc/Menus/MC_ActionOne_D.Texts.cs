@@ -38,6 +38,9 @@ public sealed partial class MC_ActionOne_D
     public static string? MemoryOf(string line) =>
         line.StartsWith("[副本_", StringComparison.Ordinal) && line.IndexOf(']') is > 0 and var end ? line[1..end] : null;
 
+    /// <summary>What it costs, and how much of each; where the table has no number it is one.</summary>
+    public IEnumerable<(string What, int Amount)> Prices => (costName ?? []).Select((what, i) => (what, i < costNum?.Length ? costNum[i] : 1));
+
     /// <summary>It happens once a day, and has.</summary>
     public bool IsTakenToday => isUnRepeatReward && ManageSave.GI().isExistP(CharacterWin.Rewarded, id ?? "");
 

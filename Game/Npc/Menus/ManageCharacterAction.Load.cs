@@ -48,7 +48,7 @@ public sealed partial class ManageCharacterAction
     internal static void Hear(MC_ActionOne_D node)
     {
         node.isFirstShow = true;
-        if (Session.Current.World is World.Story or World.Editor) ManageSave.GI().AddSaveP(Heard, Said(node));
+        if (Manage.IsStoryOrEditor) ManageSave.GI().AddSaveP(Heard, Said(node));
     }
 
     static string Said(MC_ActionOne_D node) => $"{node.name} {node.id} {string.Join('\n', node.speakText ?? [])}";

@@ -63,7 +63,7 @@ public sealed partial class ManageCharacterAction
             costName = tmp.costName,
             costNum = tmp.costNum,
             DiaoLuoID = first + 3,
-            rewardName = ["关闭对话框", "宗门给予"],
+            rewardName = [CardKeywords.Close, "宗门给予"],
             rewardNum = [-1, first + 3],
             rewardType = [0, 0],
         });
@@ -90,7 +90,7 @@ public sealed partial class ManageCharacterAction
         Add(d, new()
         {
             id = duel,
-            rewardName = ["战斗", "关闭对话框"],
+            rewardName = ["战斗", CardKeywords.Close],
             battleEndTo = [won, LostDuel],
             costName = ["决斗许可"],
             costNum = [1],
@@ -129,7 +129,7 @@ public sealed partial class ManageCharacterAction
             name = tmp.name,
             f_pk_id = tmp.id,
             speakText = ["呵呵，下次你就没那么好运气了。", "少侠饶命，我不是你的对手。"],
-            rewardName = [.. tmp.rewardName!, "好友度", "free_立场"],
+            rewardName = [.. tmp.rewardName!, CardKeywords.Friendship, "free_立场"],
             rewardNum = [.. tmp.rewardNum!, -20, -1],
             rewardRand = [.. tmp.rewardRand!, 0, 0],
             rewardType = [.. tmp.rewardType!, 0, 0],
@@ -154,7 +154,7 @@ public sealed partial class ManageCharacterAction
         {
             id = talk,
             showText = tmp.showText,
-            rewardName = ["关闭对话框"],
+            rewardName = [CardKeywords.Close],
             speakText = [$"吾纵横四海，这是吾之一缕残魂，如果你若给予{tmp.yq_num}灵石，吾恢复一定实力后定当有所回报。"],
         });
         OfferToGiveUp(tmp);
@@ -209,10 +209,10 @@ public sealed partial class ManageCharacterAction
     }
 
     internal static MC_ActionOne_D getTanHua(MC_ActionOne_D tmp, string id, string? speech = null) =>
-        new() { id = id, speakText = string.IsNullOrEmpty(speech) ? tmp.speakText : [speech], showText = tmp.showText, rewardName = ["关闭对话框"] };
+        new() { id = id, speakText = string.IsNullOrEmpty(speech) ? tmp.speakText : [speech], showText = tmp.showText, rewardName = [CardKeywords.Close] };
 
     static MC_ActionOne_D getZhanDou(string id, string won, bool isFast) =>
-        new() { id = id, rewardName = ["战斗", "关闭对话框"], battleEndTo = [won, LostFight], isFastBattle = isFast };
+        new() { id = id, rewardName = ["战斗", CardKeywords.Close], battleEndTo = [won, LostFight], isFastBattle = isFast };
 
     /// <summary>Gives a node what the template brings.</summary>
     internal static MC_ActionOne_D WithRewards(MC_ActionOne_D tmp, MC_ActionOne_D node)

@@ -32,7 +32,7 @@ public sealed partial class ManageCharacterAction
 
     /// <summary>The menu with which somebody greets the player now, at a place of the map if he stands at one.</summary>
     public MC_ActionOne_D? Greeting(string name, ExplorePosC_One_D? place = null) => getPriorityAction(name, place)
-        ?? getActionByNameFriend(name, ManagePerson.GI().getPDByName(name, isCheck: false, isCheckSon: true) is { } person ? FriendshipWith(person) : 0);
+        ?? getActionByNameFriend(name, ManagePerson.GI().Find(name) is { } person ? FriendshipWith(person) : 0);
 
     /// <summary>How much somebody likes the player. In the story people like those better who think like them.</summary>
     public static int FriendshipWith(M_PData person)
@@ -45,7 +45,7 @@ public sealed partial class ManageCharacterAction
 
     /// <summary>The same by name; somebody without a person of his own has no mind to share.</summary>
     public static int FriendshipWith(string name) =>
-        ManagePerson.GI().getPDByName(name, isCheck: false, isCheckSon: true) is { } person ? FriendshipWith(person) : (int)ManageSave.GI().getFriend(name);
+        ManagePerson.GI().Find(name) is { } person ? FriendshipWith(person) : (int)ManageSave.GI().getFriend(name);
 
     /// <summary>What the people of this part of the map make one remember.</summary>
     public IEnumerable<string> Marks => from node in m_oData.data.Values

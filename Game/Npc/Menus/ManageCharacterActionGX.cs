@@ -5,7 +5,7 @@ namespace Varnok;
 /// </summary>
 public static class ManageCharacterActionGX
 {
-    const string Usual = "普通行为", Kind = "示好", Hostile = "敌对", Close = "关闭对话框";
+    const string Usual = "普通行为", Kind = "示好", Hostile = "敌对";
 
     public static void initXG_ID(MC_Action_D d, MC_ActionOne_D tmp)
     {
@@ -18,14 +18,14 @@ public static class ManageCharacterActionGX
             ManageCharacterAction.Offer(menu, [.. answers], [.. answers.Select(IdOf)]);
             ManageCharacterAction.Add(d, menu);
             foreach (string answer in answers.Where(answer => answer != "谈话"))
-                ManageCharacterAction.Add(d, new() { id = IdOf(answer), rewardName = [Close, "性格_" + answer] });
+                ManageCharacterAction.Add(d, new() { id = IdOf(answer), rewardName = [CardKeywords.Close, "性格_" + answer] });
             return menu;
         }
         ManageCharacterAction.Offer(tmp, [Usual, Kind, Hostile, "返回"], [IdOf(Usual), IdOf(Kind), IdOf(Hostile), ManageCharacterAction.Back]);
         var usual = Menu(Usual, "谈话", "赠送", "求助", "邀请");
         Menu(Kind, "给予", "感化", "请教");
         Menu(Hostile, "挑衅", "偷窃", "索取", "夺舍");
-        ManageCharacterAction.Add(d, new() { id = IdOf("谈话"), speakText = tmp.speakText, rewardName = [Close] });
+        ManageCharacterAction.Add(d, new() { id = IdOf("谈话"), speakText = tmp.speakText, rewardName = [CardKeywords.Close] });
         tmp.isFirstShow = true;
 
         string about = "";
@@ -39,7 +39,7 @@ public static class ManageCharacterActionGX
                 id = IdOf("赠送") + CharacterWin4XG.Thanks,
                 name = tmp.name,
                 isRepeat4Free = true,
-                rewardName = ["好友度"],
+                rewardName = [CardKeywords.Friendship],
                 rewardNum = [10],
                 costName = [wish.key!],
                 costNum = [wish.num],

@@ -14,12 +14,11 @@ public static class NodeMessages
     public static readonly Request<WS_FreeFB_GetCostN_C, WS_NormalRC> GiveUp = new(WS_Enum.WS_FreeFB_FangQi);
 }
 
-public sealed class WS_FreeFB_RunOneC
+public sealed class WS_FreeFB_RunOneC : GameQuestion
 {
     /// <summary>The node, and the one whose answer leads there.</summary>
     public string id = "", f_id = "";
     public int x, y;
-    public SaveDataE s_e;
     /// <summary>Pays with jade of the right realm what is missing.</summary>
     public bool is_tb;
 }

@@ -20,5 +20,5 @@ public static partial class Romance
     /// May the player come to this node with the person of that name? Places and strangers have no known age.
     /// </summary>
     public static bool Allows(MC_ActionOne_D node, string name) => !node.isRomance
-        || IsAllowed(ManagePerson.GI().m_oPlayerPD, ManagePerson.GI().getPDByName(name, isCheck: false, isCheckSon: true));
+        || IsAllowed(ManagePerson.GI().m_oPlayerPD, ManagePerson.GI().Find(name));
 }

@@ -6,7 +6,7 @@ public static class ResetGame
     public static void OnClick() => UIManage.GI().ShowConfirmWin("你确定重置游戏么？" + WhatStays, Again);
 
     /// <summary>Only a life that was lived to its end becomes a book.</summary>
-    static string WhatStays => Session.Current.World != World.Life ? ""
+    static string WhatStays => !Manage.IsLife ? ""
         : ManageSave.GI().Playing is { isGameEnd: true } ? "\n这一生会留在书架上。" : "\n这一生还没有过完，书架上不会留它。";
 
     public static void Again() => Session.Current.Computer.Ads.Show(() =>

@@ -51,7 +51,7 @@ public sealed partial class SettingMa
 
     void LiBao4Game()
     {
-        if (ManageSetting.GI().GetInt(HasLooked) == 1)
+        if (ManageSetting.GI().IsOn(HasLooked))
         {
             AddLiBao4Save(GameGift, 2000, true);
             StateMenu.GI()?.FlushUI();

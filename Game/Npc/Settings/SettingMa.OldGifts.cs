@@ -9,7 +9,7 @@ public sealed partial class SettingMa
     public static void AddLiBao4Save(string s, int ls, bool isCheck)
     {
         var settings = ManageSetting.GI();
-        if (isCheck && settings.GetInt(s) == 1)
+        if (isCheck && settings.IsOn(s))
         {
             UIManage.GI().Refuse("该礼包已经领取过了");
             return;

@@ -6,7 +6,7 @@ public sealed partial class SettingMa
     /// <summary>The worlds by the number that the setting keeps, and what its row says.</summary>
     static readonly (World World, string Text, string Opens)[] modes =
     [
-        (World.Life, "默认开始界面", "这一生"), (World.Above, "进入自由模式", "自由"), (World.Story, "进入剧情模式", "剧情"),
+        (World.Life, "默认开始界面", "百年，这一生"), (World.Above, "进入自由模式", "自由，天上那一界"), (World.Story, "进入剧情模式", "剧情，两百年前"),
     ];
 
     public BtnC m_oStartMode { get; } = new();

@@ -4,7 +4,7 @@ namespace Varnok;
 public sealed partial class SettingMa
 {
     /// <summary>How fast the planned days of the story pass.</summary>
-    public BtnC m_oFastDays { get; } = new() { IsShown = Session.Current.World == World.Story };
+    public BtnC m_oFastDays { get; } = new() { IsShown = Manage.IsStory };
 
     /// <summary>How fast the blows of a fight follow each other.</summary>
     public BtnC m_oFastBlows { get; } = new();
@@ -14,17 +14,18 @@ public sealed partial class SettingMa
 
     void Switch(string setting)
     {
-        ManageSetting.GI().SetInt(setting, IsOn(setting) ? 0 : 1);
+        ManageSetting.GI().Switch(setting);
         ManageSetting.GI().Reset();
         UpdateSwitches();
     }
 
-    static bool IsOn(string setting) => ManageSetting.GI().GetInt(setting) != 0;
-
     void UpdateSwitches()
     {
+        m_oFastBattle.Text = IsOn(ManageSetting.FastBattle) ? "开启快速战斗" : "关闭快速战斗";
         m_oFastDays.Text = IsOn(ManageSetting.FastDays) ? "日子一晃就过" : "日子慢慢地过";
         m_oFastBlows.Text = IsOn(ManageSetting.FastBlows) ? "一招紧跟一招" : "一招一式慢慢看";
         m_oOpensChat.Text = IsOn(ManageSetting.OpensChat) ? "上来先看消息" : "上来先看风景";
+
+        static bool IsOn(string setting) => ManageSetting.GI().IsOn(setting);
     }
 }

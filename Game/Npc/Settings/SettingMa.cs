@@ -3,12 +3,10 @@ namespace Varnok;
 /// <summary>The page 设置 of the state menu.</summary>
 public sealed partial class SettingMa : Widget
 {
-    const string Fast = "FastBattle", MusicOff = "MusicUnOpen";
-
     public SettingMa()
     {
         foreach (var button in Buttons) button.Parent = this;
-        m_oFastBattle.cb = FastBattleCB;
+        m_oFastBattle.cb = () => Switch(ManageSetting.FastBattle);
         m_oFastDays.cb = () => Switch(ManageSetting.FastDays);
         m_oFastBlows.cb = () => Switch(ManageSetting.FastBlows);
         m_oOpensChat.cb = () => Switch(ManageSetting.OpensChat);
@@ -22,7 +20,6 @@ public sealed partial class SettingMa : Widget
         m_oReset.cb = ResetGame.OnClick;
         m_oBackStart.cb = BackStart.OnClick;
         m_oError.cb = ReportError.OnClick;
-        UpdateFastB();
         UpdateSwitches();
         UpdateMusic();
         UpdateStart();
@@ -33,7 +30,7 @@ public sealed partial class SettingMa : Widget
     {
         m_oMoreGame.IsShown = OwnList.Count > 0;
         m_oGameLB.IsShown = m_oMoreGame.IsShown && !KV.isAbove;
-        m_oFastBattle.IsShown = m_oFastBlows.IsShown = !IsLife; // the life decides its fights by one roll
+        m_oFastBattle.IsShown = m_oFastBlows.IsShown = !Manage.IsLife; // the life decides its fights by one roll
         m_oError.IsShown = KV.GI().Server.IsWhole;
         ShowGift();
         m_oQunL.IsShown = KV.GI().qun_name.Length > 0;
@@ -52,8 +49,6 @@ public sealed partial class SettingMa : Widget
     public BtnC m_oBackStart { get; } = new() { Text = "返回主界面" };
     public BtnC m_oReset { get; } = new() { Text = "重新开始", IsShown = !KV.isAbove };
 
-    static bool IsLife => Session.Current.World == World.Life;
-
     /// <summary>What happens to the game that is played when one leaves it, or begins anew.</summary>
     public string LeaveHint => Session.Current.World switch
     {
@@ -61,8 +56,8 @@ public sealed partial class SettingMa : Widget
         World.Above => "上面的日子照旧过着",
         _ => "故事停在这里等你",
     };
-    public string AgainTitle => IsLife ? "新的一生" : "从头讲起";
-    public string AgainHint => IsLife ? "放下今生，从头来过" : "只有这个故事重来";
+    public string AgainTitle => Manage.IsLife ? "新的一生" : "从头讲起";
+    public string AgainHint => Manage.IsLife ? "放下今生，从头来过" : "只有这个故事重来";
 
     public BtnC m_oError { get; } = new() { Text = "上报错误" };
 
@@ -75,25 +70,17 @@ public sealed partial class SettingMa : Widget
     /// <summary>All of them, in the order in which they stand.</summary>
     public IReadOnlyList<BtnC> Buttons => [m_oFastBattle, m_oFastBlows, m_oFastDays, m_oOpensChat, CloseMusic, m_oLiBao, m_oGameLB, m_oMoreGame, m_oGuides, m_oError, m_oStartMode, m_oBackStart, m_oReset, m_oZhiZuo];
 
-    void FastBattleCB()
-    {
-        ManageSetting.GI().SetInt(Fast, ManageSetting.GI().GetInt(Fast) == 0 ? 1 : 0);
-        UpdateFastB();
-    }
-
-    void UpdateFastB() => m_oFastBattle.Text = ManageSetting.GI().GetInt(Fast) != 0 ? "开启快速战斗" : "关闭快速战斗";
-
     void SwitchMusic()
     {
         var game = Manage.GI();
-        bool isOpen = ManageSetting.GI().GetInt(MusicOff) != 0;
+        bool isOpen = !Manage.IsMusicOn;
         game.SetMusic(isOpen);
         if (isOpen) game.StartPlayMusic(Manage.HomeMusic); else game.StopPlayMusic();
         UpdateMusic();
     }
 
     /// <summary>The button says what it will do.</summary>
-    void UpdateMusic() => CloseMusic.Text = ManageSetting.GI().GetInt(MusicOff) != 0 ? "打开音乐" : "关闭音乐";
+    void UpdateMusic() => CloseMusic.Text = Manage.IsMusicOn ? "关闭音乐" : "打开音乐";
 
     void ZhiZuo() => UIManage.GI().showInfoWin(Window, "制作人员", string.Join("\n\n", Credits));
 }

@@ -25,9 +25,8 @@ public static class ArtMessages
     static WS_FreeJoinDW_RC Agree(WS_FreeJoinDW_C ask) => new() { isSuc = true, n = ask.n };
 }
 
-public sealed class WS_FreeWuGongLearnC
+public sealed class WS_FreeWuGongLearnC : GameQuestion
 {
-    public SaveDataE s_e;
     public string n = "";
     /// <summary>学习 or 切换.</summary>
     public SWBPOneClickType _type;
@@ -44,9 +43,8 @@ public sealed class WS_FreeWuGongLearnRC : WS_NormalRC
     public SWBPOneClickType _type;
 }
 
-public sealed class WS_FreeSetWG_C
+public sealed class WS_FreeSetWG_C : GameQuestion
 {
-    public SaveDataE s_e;
     public string n = "", pd_n = "";
     public int idx;
     /// <summary>The page of the sheet; 论道 means the copy for debates.</summary>
@@ -65,9 +63,8 @@ public sealed class WS_FreeChangeCH_C
     public string s = "";
 }
 
-public sealed class WS_FreeJoinDW_C
+public sealed class WS_FreeJoinDW_C : GameQuestion
 {
-    public SaveDataE s_e;
     /// <summary>Where he was asked, and by which answer.</summary>
     public string fb_id = "", a_id = "";
     public string n = "";

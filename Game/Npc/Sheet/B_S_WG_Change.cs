@@ -19,7 +19,7 @@ public sealed partial class B_S_WG_Change : BtnC
     public bool isPG => idx == Slots - 1;
 
     /// <summary>What lies there waits: in a fight the first slots and the basic attack count. A life has no fights to choose in.</summary>
-    public static bool IsSpare(int slot) => slot is >= M_PData.ChosenSlots and < Slots - 1 && Session.Current.World != World.Life;
+    public static bool IsSpare(int slot) => slot is >= M_PData.ChosenSlots and < Slots - 1 && !Manage.IsLife;
 
     /// <summary>The next art that is tapped goes here.</summary>
     [ObservableProperty]

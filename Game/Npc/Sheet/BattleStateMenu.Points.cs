@@ -60,12 +60,7 @@ public sealed partial class BattleStateMenu
     {
         if (!KV.isAbove) UIManage.GI().ShowExplain(Points.First(row => row.Name == attribute), attribute, UseOf(attribute), "属性");
         else if (getCanAdd() <= 0) UIManage.GI().Refuse(NoneLeft);
-        else
-        {
-            ConfirmWin? question = null;
-            question = UIManage.GI().ShowConfirmWin($"你现在可以加{getCanAdd()}点，请选择加点的数量", () => JiaDian2(attribute, question!.getSliderNum()),
-                isShowSlider: true, SliderNum: getCanAdd());
-        }
+        else UIManage.GI().AskForNumber($"你现在可以加{getCanAdd()}点，请选择加点的数量", getCanAdd(), count => JiaDian2(attribute, count));
     }
 
     /// <summary>Tries out some points.</summary>
@@ -86,7 +81,7 @@ public sealed partial class BattleStateMenu
     }
 
     void JD_OK() => UIManage.GI().ShowConfirmWin("你确定要这样加点么？", () =>
-        SheetMessages.SpendPoints.Ask(new() { s_e = ManageSave.getSDE(), tag = m_oPD.getName(), dicAdd = dicJiaDian, state_type = m_sStateType }, _ => SaveDic()));
+        SheetMessages.SpendPoints.Ask(new() { tag = m_oPD.getName(), dicAdd = dicJiaDian, state_type = m_sStateType }, _ => SaveDic()));
 
     void SaveDic()
     {
@@ -114,7 +109,7 @@ public sealed partial class BattleStateMenu
     /// The first granted point already stands for 金丹; whoever has none is rated by what he has reached.
     /// </summary>
     JingJieOneData? RatedRealm() => m_oPD.JD_getPJ_Num() is > 0 and var granted
-        ? XiuLianJingJie.GI().getCanToJJ(granted / 3 + 1, false, true)
+        ? XiuLianJingJie.GI().getCanToJJ(granted / 3 + 1)
         : XiuLianJingJie.GI().CultivationRealm(m_oPD);
 
     void FlushPoints()

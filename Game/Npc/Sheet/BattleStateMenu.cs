@@ -20,16 +20,8 @@ public sealed partial class BattleStateMenu : TopWinBase, IShowsPerson
         Arts = new(this);
         Face = TablePersonInfo.Portrait4(() => Himself);
         Own(Face, m_oNameL, Numbers, Arts, Bag, Talents, Elements, BackButton, m_oOneKeyChange, m_oOneKeyGF_Learn);
-        foreach (var tab in Tabs)
-        {
-            tab.Window = this;
-            tab.cb = () => FlushType(tab.Name);
-        }
-        foreach (var tab in m_oBagBtns)
-        {
-            tab.Window = this;
-            tab.cb = () => ChangeBag(tab.Name);
-        }
+        Own(Tabs, FlushType);
+        Own(m_oBagBtns, ChangeBag);
         foreach (var (slot, label) in Gear)
         {
             label.Window = this;
@@ -71,11 +63,10 @@ public sealed partial class BattleStateMenu : TopWinBase, IShowsPerson
     public partial string m_sGF_Type { get; private set; } = "切换基础";
 
     /// <summary>The open sheet.</summary>
-    public static BattleStateMenu? GI() => Alive(Session.Current.Sheet);
+    public static BattleStateMenu? GI() => Session.Current.Stage.Find<BattleStateMenu>();
 
     public void Init(M_PData pd)
     {
-        Session.Current.Sheet = this;
         m_oPD = pd;
         if (pd != ManagePerson.GI().m_oPlayerPD) // others have no bag to choose from
             m_oOneKeyChange.IsShown = m_oOneKeyGF_Learn.IsShown = false;
@@ -84,7 +75,7 @@ public sealed partial class BattleStateMenu : TopWinBase, IShowsPerson
         if (Tabs.All(tab => tab.Name != m_sGF_Type)) m_sGF_Type = Tabs[0].Name;
         if (settings.GetString(LastBag) is { Length: > 0 } kind) m_sNowType = kind;
         Flush();
-        Arts.SelClick(WuGongWinManage.Types[0]);
+        Arts.SelClick(ManageExplains.ArtTypes[0]);
     }
 
     /// <summary>Shows everything anew, after something about the person has changed.</summary>

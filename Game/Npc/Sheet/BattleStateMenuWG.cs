@@ -15,16 +15,8 @@ public sealed partial class BattleStateMenuWG : Widget
     public BattleStateMenuWG(BattleStateMenu sheet)
     {
         this.sheet = sheet;
-        foreach (var tab in m_listWG_Type_Click)
-        {
-            tab.Parent = this;
-            tab.cb = () => SelClick(tab.Name);
-        }
-        foreach (var grade in Grades)
-        {
-            grade.Parent = this;
-            grade.cb = () => SelClick(m_sNowType, grade.Name);
-        }
+        Own(m_listWG_Type_Click, type => SelClick(type));
+        Own(Grades, grade => SelClick(m_sNowType, grade));
         foreach (var slot in m_oListWG_Set)
         {
             slot.Parent = this;
@@ -32,7 +24,7 @@ public sealed partial class BattleStateMenuWG : Widget
         }
     }
 
-    public IReadOnlyList<BtnC> m_listWG_Type_Click { get; } = [.. WuGongWinManage.Types.Select(type => new BtnC { Name = type, Text = type })];
+    public IReadOnlyList<BtnC> m_listWG_Type_Click { get; } = [.. ManageExplains.ArtTypes.Select(type => new BtnC { Name = type, Text = type })];
 
     /// <summary>Above, where people know many, the list can be cut down to one grade (等阶 DengJie).</summary>
     public IReadOnlyList<BtnC> Grades { get; } = KV.isAbove
@@ -49,7 +41,7 @@ public sealed partial class BattleStateMenuWG : Widget
     public string Rule { get; } = (B_S_WG_Change.IsSpare(M_PData.ChosenSlots) ? "动手时用前两格和普通攻击。后两格先备着，点一格，再点功法，就换过来。" : "") + Books.HowToPractise + "。";
 
     [ObservableProperty]
-    public partial string m_sNowType { get; private set; } = WuGongWinManage.Types[0];
+    public partial string m_sNowType { get; private set; } = ManageExplains.ArtTypes[0];
 
     /// <summary>The arts of this type: those in use first, the others from the lowest grade up.</summary>
     [ObservableProperty]
@@ -79,7 +71,7 @@ public sealed partial class BattleStateMenuWG : Widget
     void List()
     {
         var learned = sheet.Himself.GetWuGong4Bag(m_sNowType) is { Count: > 0 } own ? own : Instinct.Shown(sheet.Himself).GetWuGong4Bag(m_sNowType);
-        var known = (learned ?? []).FindAll(art => ManageWuGong.GI().getBRByName(art.lsName) is { } known
+        var known = (learned ?? []).FindAll(art => art.Row is { } known
             && (m_sDengJie == AllGrades || ManageExplains.getDJ_S(known.br_lv) == m_sDengJie));
         m_listWuGongC =
         [
@@ -99,7 +91,7 @@ public sealed partial class BattleStateMenuWG : Widget
             return;
         }
         bool isChosen = m_oSelWG != slot;
-        if (isChosen && ManageSetting.GI().GetInt(HasChanged) == 0) UIManage.GI().Refuse("需选择一个攻击功法");
+        if (isChosen && !ManageSetting.GI().IsOn(HasChanged)) UIManage.GI().Refuse("需选择一个攻击功法");
         if (isChosen && B_S_WG_Change.IsSpare(slot.idx))
             UIManage.GI().ShowCenterText("这一格的功法先备着。动手的时候，只用前两格。");
         m_oSelWG = isChosen ? slot : null;
@@ -118,8 +110,8 @@ public sealed partial class BattleStateMenuWG : Widget
         var person = sheet.Himself;
         var (who, before) = (person.getName(), Calculate.getFT(person)); // news of a companion come before the answer
         if (KV.isAbove && !sheet.IsDebate && person != ManagePerson.GI().m_oPlayerPD)
-            ArtMessages.Learn.Ask(new() { s_e = ManageSave.getSDE(), n = s, _type = SWBPOneClickType.切换, idx = slot.idx, m_sPD_Name = who }, _ => ChangeWG_Fun(s, slot.idx, before));
-        else ArtMessages.Place.Ask(new() { s_e = ManageSave.getSDE(), n = s, idx = slot.idx, pd_n = who, state_type = sheet.m_sStateType }, _ => ChangeWG_Fun(s, slot.idx, before));
+            ArtMessages.Learn.Ask(new() { n = s, _type = SWBPOneClickType.切换, idx = slot.idx, m_sPD_Name = who }, _ => ChangeWG_Fun(s, slot.idx, before));
+        else ArtMessages.Place.Ask(new() { n = s, idx = slot.idx, pd_n = who, state_type = sheet.m_sStateType }, _ => ChangeWG_Fun(s, slot.idx, before));
     }
 
     void ChangeWG_Fun(string s, int slot, int before)

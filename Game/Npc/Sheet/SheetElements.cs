@@ -13,8 +13,8 @@ public sealed partial class SheetElements : Widget
     {
         foreach (var widget in new Widget[] { m_oWH_BodyIn, m_oWH_XiuZhenIn, m_oWH_BodyC, m_oWH_XiuZhenC })
             widget.Parent = this;
-        m_oWH_BodyC.cb = () => Turn(m_oWH_BodyIn, isBody: true, "炼体经验");
-        m_oWH_XiuZhenC.cb = () => Turn(m_oWH_XiuZhenIn, isBody: false, "修真经验");
+        m_oWH_BodyC.cb = () => Turn(m_oWH_BodyIn, Discipline.Body);
+        m_oWH_XiuZhenC.cb = () => Turn(m_oWH_XiuZhenIn, Discipline.Cultivation);
     }
 
     /// <summary>Experience that is not given to an element yet.</summary>
@@ -42,20 +42,20 @@ public sealed partial class SheetElements : Widget
             isPlayer ? person.GetWH_ZZ(name) : person.m_uX_ZhiZi, this) { Raise = { IsShown = CanTurn } })];
     }
 
-    void Turn(Input amount, bool isBody, string kind)
+    void Turn(Input amount, Discipline discipline)
     {
         if (!int.TryParse(amount.Text, out var number) || number <= 0)
         {
             UIManage.GI().Refuse("请输入转化经验");
             return;
         }
-        if (WS_WH_ZhuanHuaC.WhyNot(number, isBody ? person.BodyExp : person.XiuZhenExp, isBody ? JJEnum.炼体 : JJEnum.修真) is { } refusal)
+        if (WS_WH_ZhuanHuaC.WhyNot(number, discipline.ExperienceOf(person), discipline.Kind) is { } refusal)
         {
             UIManage.GI().Refuse(refusal);
             return;
         }
-        UIManage.GI().ShowConfirmWin($"你确定用{number}{kind}转化为五行经验么？该操作不可返回。", () =>
-            SheetMessages.TurnExperience.Ask(new() { isB = isBody, num = number, pd_n = person.getName(), s_e = ManageSave.getSDE() }, Turned));
+        UIManage.GI().ShowConfirmWin($"你确定用{number}{discipline.Experience}转化为五行经验么？该操作不可返回。", () =>
+            SheetMessages.TurnExperience.Ask(new() { isB = discipline.IsBody, num = number, pd_n = person.getName() }, Turned));
     }
 
     void Turned(WS_WH_ZhuanHuaRC reply)
@@ -69,7 +69,7 @@ public sealed partial class SheetElements : Widget
 
     /// <summary>Asks for the price first.</summary>
     internal void RaiseElement(string element, bool isPre = true) =>
-        SheetMessages.RaiseElement.Ask(new() { n = element, pd_n = person.getName(), isPre = isPre, s_e = ManageSave.getSDE() }, reply =>
+        SheetMessages.RaiseElement.Ask(new() { n = element, pd_n = person.getName(), isPre = isPre }, reply =>
         {
             if (reply.isPre)
             {

@@ -23,9 +23,8 @@ public static class SheetMessages
     public static readonly Request<WS_WH_UpWuHangC, WS_WH_UpWuHangRC> RaiseElement = new(WS_Enum.WS_WH_UpWuHang);
 }
 
-public sealed class WS_FreeJiaDianC
+public sealed class WS_FreeJiaDianC : GameQuestion
 {
-    public SaveDataE s_e;
     /// <summary>Whose points they are.</summary>
     public string tag = "";
     /// <summary>Attribute to points.</summary>
@@ -39,13 +38,12 @@ public sealed class WS_LD_PD_ResetJD_C
     public string n = "";
 }
 
-public sealed class WS_WH_ZhuanHuaC
+public sealed class WS_WH_ZhuanHuaC : GameQuestion
 {
     /// <summary>Experience of the body, not of cultivation.</summary>
     public bool isB;
     public int num;
     public string pd_n = "";
-    public SaveDataE s_e;
 
     /// <summary>Why somebody with this experience can't give so much of it; null if he can. What lies above the first point of his realm is free.</summary>
     public static string? WhyNot(int number, double experience, JJEnum kind)
@@ -65,14 +63,13 @@ public sealed class WS_WH_ZhuanHuaRC : WS_NormalRC
     public PD_SD? pd_sd;
 }
 
-public sealed class WS_WH_UpWuHangC
+public sealed class WS_WH_UpWuHangC : GameQuestion
 {
     /// <summary>The element.</summary>
     public string n = "";
     public string pd_n = "";
     /// <summary>Only asks for the price.</summary>
     public bool isPre;
-    public SaveDataE s_e;
 }
 
 public sealed class WS_WH_UpWuHangRC : WS_NormalRC

@@ -13,7 +13,7 @@ public partial class BagL_Click
 
     /// <summary>Above, several plots can be planted at once: how many are free is asked first.</summary>
     static void Plant(string seed, (int x, int y) here, int count, bool isPre) =>
-        PlantingMessages.Plant.Ask(new() { s_e = ManageSave.getSDE(), n = seed, x = here.x, y = here.y, zz_num = count, isPre = isPre }, reply =>
+        PlantingMessages.Plant.Ask(new() { n = seed, x = here.x, y = here.y, zz_num = count, isPre = isPre }, reply =>
         {
             if (reply.isPre)
             {
@@ -34,8 +34,7 @@ public partial class BagL_Click
     {
         var most = (int)Math.Min(Math.Min(99, free), Player.getGoodNum(seed));
         if (most < 1) return;
-        ConfirmWin? question = null;
-        question = UIManage.GI().ShowConfirmWin($"未种植的药圃数量还剩下{free}个，请选择要种植{seed}的数量。这一垄只埋一回，盖了土就添不进去了；{new ZZ_C().Hours}个小时熟。",
-            () => Plant(seed, here, question!.getSliderNum(), isPre: false), isShowSlider: true, SliderNum: most);
+        UIManage.GI().AskForNumber($"未种植的药圃数量还剩下{free}个，请选择要种植{seed}的数量。这一垄只埋一回，盖了土就添不进去了；{new ZZ_C().Hours}个小时熟。",
+            most, count => Plant(seed, here, count, isPre: false));
     }
 }

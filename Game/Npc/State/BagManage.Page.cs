@@ -9,11 +9,7 @@ public sealed partial class BagManage : Widget
 
     public BagManage()
     {
-        foreach (var tab in m_list_Type_Click)
-        {
-            tab.Parent = this;
-            tab.cb = () => SelClick(tab.Name);
-        }
+        Own(m_list_Type_Click, SelClick);
     }
 
     public static readonly IReadOnlyList<string> Kinds = ["武器", "防具", "饰品", "修炼", "其他"];

@@ -12,11 +12,7 @@ public sealed partial class CharacterState : Widget
     public CharacterState()
     {
         Numbers.Parent = this;
-        foreach (var tab in Tabs)
-        {
-            tab.Parent = this;
-            tab.cb = () => setType(tab.Name);
-        }
+        Own(Tabs, setType);
         foreach (var (slot, label) in Gear)
         {
             label.Parent = this;

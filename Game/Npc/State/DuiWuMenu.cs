@@ -8,17 +8,7 @@ public sealed partial class DuiWuMenu : Widget
     [ObservableProperty]
     public partial IReadOnlyList<DuiWuPDClick> Rows { get; private set; } = [];
 
-    /// <summary>The player's companions; he himself is none.</summary>
-    public static List<M_PData> Companions
-    {
-        get
-        {
-            var player = ManagePerson.GI().m_oPlayerPD;
-            return [.. player.getAryDW().Select(member => member.getPD()).OfType<M_PData>().Where(person => person.getName() != player.getName())];
-        }
-    }
-
-    internal void Flush() => Rows = [.. Companions.Select(person => new DuiWuPDClick(person, this))];
+    internal void Flush() => Rows = [.. ManagePerson.GI().m_oPlayerPD.Companions.Select(person => new DuiWuPDClick(person, this))];
 }
 
 /// <summary>

@@ -19,11 +19,10 @@ public sealed class LifeSkillWin : TopWinTitleWin<LifeSkillOne>
     public Label m_oJJ { get; } = new();
     public Label m_oHard { get; } = new();
 
-    public static LifeSkillWin? GI() => m_oGI_GO as LifeSkillWin;
+    public static LifeSkillWin? GI() => Session.Current.Stage.Find<LifeSkillWin>();
 
     public void init()
     {
-        init4Base();
         foreach (string kind in kinds)
             foreach (var skill in ZM_Skill_Ma.GI().getListType(kind, "")) listP.Add(new(this, skill));
         ClickName(First);

@@ -40,7 +40,7 @@ public sealed class StateMenu : Widget
             label.Parent = this;
             UIManage.ExplainsWord(label, word);
         }
-        Heart.IsShown = Stance.IsShown = Session.Current.World != World.Life;
+        Heart.IsShown = Stance.IsShown = !Manage.IsLife;
         Favours.IsShown = Will.IsShown = Manage.IsStory;
     }
 
@@ -54,7 +54,7 @@ public sealed class StateMenu : Widget
         m_oHp.Set(fighter.hp, fighter.max_hp);
         m_oMp.Set(fighter.mp, fighter.max_mp);
         ShowPurse(player);
-        Realm.IsShown = Session.Current.World != World.Life;
+        Realm.IsShown = !Manage.IsLife;
         if (Realm.IsShown) Realm.Text = RealmOf(player);
         m_oXinJingL.Set(fighter.getFT());
         m_oLianTi.V.Text = Learned(player.BodyExp);
@@ -71,7 +71,7 @@ public sealed class StateMenu : Widget
         m_oLianQiL.Set(alchemy.lv);
         m_oXingDongLi.Set(alchemy.propress);
         m_oLianQiL.IsShown = alchemy.lv > 0 || alchemy.propress > 0; // in a life nobody ever examines him in it
-        m_oLianDanL.IsShown = Session.Current.World == World.Life || player.m_oLS.vk_zz > 0; // elsewhere, who has no gift for it never meets it
+        m_oLianDanL.IsShown = Manage.IsLife || player.m_oLS.vk_zz > 0; // elsewhere, who has no gift for it never meets it
     }
 
     static string Learned(double experience) => $"{(long)experience}";

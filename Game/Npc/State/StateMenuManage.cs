@@ -14,11 +14,7 @@ public sealed partial class StateMenuManage : TopWinBase, IShowsPerson
     {
         Own(Face, m_oTouXiang, m_oName, m_oSex, m_oMoreBtnC, m_oChangeCH, m_oOtherSkills, m_oCloseC, State, Party, Bag,
             Arts, Settings);
-        foreach (var tab in Tabs)
-        {
-            tab.Window = this;
-            tab.cb = () => OnMyClick(tab.Name);
-        }
+        Own(Tabs, OnMyClick);
         m_oMoreBtnC.cb = More;
         m_oChangeCH.cb = ChangeCH_CB;
         m_oOtherSkills.cb = () => UIManage.GI().ShowOtherSkills(this);
@@ -39,7 +35,7 @@ public sealed partial class StateMenuManage : TopWinBase, IShowsPerson
     /// The buttons of the pages; their names are the pages' names. Who goes alone has no page for company.
     /// </summary>
     public IReadOnlyList<BtnC> Tabs { get; } =
-        [.. (DuiWuMenu.Companions.Count > 0 ? new[] { StatePage, PartyPage, BagPage, ArtsPage, "设置" } : [StatePage, BagPage, ArtsPage, "设置"])
+        [.. (ManagePerson.GI().m_oPlayerPD.Companions.Any() ? new[] { StatePage, PartyPage, BagPage, ArtsPage, "设置" } : [StatePage, BagPage, ArtsPage, "设置"])
             .Select(page => new BtnC { Name = page, Text = page })];
 
     public StateMenu State { get; } = new();

@@ -10,7 +10,7 @@ public sealed partial class WuGongOneClick
 
     static int InnerSlot(string type) => type == "内功" ? FirstInnerSlot : FirstInnerSlot + 1;
 
-    void PlaceInDebate(string type) => ArtMessages.Place.Ask(new() { s_e = ManageSave.getSDE(), n = art.lsName, idx = InnerSlot(type), pd_n = m_oD.getName(), state_type = BattleStateMenu.Debate }, _ =>
+    void PlaceInDebate(string type) => ArtMessages.Place.Ask(new() { n = art.lsName, idx = InnerSlot(type), pd_n = m_oD.getName(), state_type = BattleStateMenu.Debate }, _ =>
     {
         StrengthNews.Watch(m_oD, Use);
         Flush();
@@ -25,7 +25,6 @@ public sealed partial class WuGongOneClick
 
     void Ask(SWBPOneClickType action, string type) => ArtMessages.Learn.Ask(new()
     {
-        s_e = ManageSave.getSDE(),
         n = art.lsName,
         _type = action,
         m_sPD_Name = m_oD.getName(),

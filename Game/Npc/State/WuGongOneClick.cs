@@ -17,7 +17,7 @@ public sealed partial class WuGongOneClick : Widget
         m_oNameL.Parent = this;
         m_oNameL.Text = ColouredName();
         m_oNameL.Tapped = OnTap;
-        Seal = !art.isEquip ? "" : ManageWuGong.GI().getBRByName(art.lsName) is BR_NG || !B_S_WG_Change.IsSpare(art.idx) ? "用" : "备";
+        Seal = !art.isEquip ? "" : art.Row is BR_NG || !B_S_WG_Change.IsSpare(art.idx) ? "用" : "备";
         var level = XiuLianWuGong.GI().getDByLV(art.lsLV);
         m_oPingJiaL.Text = level?.name ?? "";
         m_oExpL.Text = $"{art.exp}/{level?.needExp}";
@@ -41,7 +41,7 @@ public sealed partial class WuGongOneClick : Widget
     string ColouredName()
     {
         var text = m_sName;
-        if (ManageWuGong.GI().getBRByName(art.lsName) is { } definition) text += $"({definition.getWXType(0)})";
+        if (art.Row is { } definition) text += $"({definition.getWXType(0)})";
         var colour = ManageExplains.GI().getExplainByName(m_sName)?.showColor;
         return string.IsNullOrEmpty(colour) ? text : $"[{colour}]{text}[-]";
     }
@@ -59,7 +59,7 @@ public sealed partial class WuGongOneClick : Widget
     {
         List<SWBPOneClickType> actions = [];
         bool isPlayer = m_oD == ManagePerson.GI().m_oPlayerPD;
-        bool isMine = isPlayer || IsInDebate || KV.isAbove && DW_Ma.IsCompanion(m_oD);
+        bool isMine = isPlayer || IsInDebate || KV.isAbove && DW_Ma.IsCompanion(m_oD.getName());
         if (type is "内功" or "心法" && isMine) actions.Add(SWBPOneClickType.切换);
         if (m_sName != BasicAttack && isPlayer && (KV.isAbove || m_oD.getGoodNum(art.lsName) >= 1)) actions.Add(SWBPOneClickType.学习);
         GoodsInfoData.ClickShow(m_oNameL, art, m_oD, actions, (action, popup) =>
@@ -93,7 +93,7 @@ public sealed partial class WuGongOneClick : Widget
     /// <summary>An inner art takes the place that its type has.</summary>
     void Use()
     {
-        if (ManageWuGong.GI().getBRByName(art.lsName) is { } definition)
+        if (art.Row is { } definition)
             m_oD.learnNewWG(definition is not BR_NG, art.lsName, -1, art.lsLV);
     }
 }

@@ -5,21 +5,15 @@ namespace Varnok;
 /// <summary>The page 技能 of the state menu: what the player has learned, type by type.</summary>
 public sealed partial class WuGongWinManage : Widget
 {
-    internal static readonly string[] Types = ["武技", "法术", "内功", "心法"];
-
     public WuGongWinManage()
     {
-        foreach (var tab in m_listWG_Type_Click)
-        {
-            tab.Parent = this;
-            tab.cb = () => SelClick(tab.Name);
-        }
+        Own(m_listWG_Type_Click, SelClick);
     }
 
-    public IReadOnlyList<BtnC> m_listWG_Type_Click { get; } = [.. Types.Select(type => new BtnC { Name = type, Text = type })];
+    public IReadOnlyList<BtnC> m_listWG_Type_Click { get; } = [.. ManageExplains.ArtTypes.Select(type => new BtnC { Name = type, Text = type })];
 
     [ObservableProperty]
-    public partial string m_sNowType { get; private set; } = Types[0];
+    public partial string m_sNowType { get; private set; } = ManageExplains.ArtTypes[0];
 
     [ObservableProperty]
     public partial IReadOnlyList<WuGongOneClick> m_listWuGongC { get; private set; } = [];

@@ -101,8 +101,8 @@ public sealed partial class TablePersonInfo : TopWinBase
         _data = person;
         (m_pName.Text, Portrait.Picture) = (person.getName(), person.m_sTouXiang);
         string[] pages = isPlayer ? [Base, Arts, Party, Bag, Ranks] : [Base, Arts, Party];
-        Tabs = [.. pages.Where(page => page != Party || DW_Ma.IsPartyHere).Select(name => new BtnC { Name = name, Text = name, Window = this })];
-        foreach (var tab in Tabs) tab.cb = () => Turn(tab.Name);
+        Tabs = [.. pages.Where(page => page != Party || DW_Ma.IsPartyHere).Select(name => new BtnC { Name = name, Text = name })];
+        Own(Tabs, Turn);
         ShowCompany();
         Turn(Page);
     }
@@ -110,15 +110,15 @@ public sealed partial class TablePersonInfo : TopWinBase
     void ShowCompany()
     {
         Company.IsShown = !isPlayer && DW_Ma.IsPartyHere && _data.getName() != ManagePerson.GI().m_oPlayerPD.getName()
-            && (DW_Ma.IsCompanion(_data) || DW_Ma.HasPlace || leaving != "");
-        Company.Text = DW_Ma.IsCompanion(_data) ? "退出队伍" : leaving != "" ? "替换人员" : "加入队伍";
+            && (DW_Ma.IsCompanion(_data.getName()) || DW_Ma.HasPlace || leaving != "");
+        Company.Text = DW_Ma.IsCompanion(_data.getName()) ? "退出队伍" : leaving != "" ? "替换人员" : "加入队伍";
     }
 
     /// <summary>Nobody comes along who wasn't asked: where he stands, and in a mood to say yes.</summary>
     void ChangeParty()
     {
         string name = _data.getName();
-        if (DW_Ma.IsCompanion(_data))
+        if (DW_Ma.IsCompanion(_data.getName()))
         {
             Remove();
             DW_Ma.GI().LeftDW(name);
@@ -200,7 +200,7 @@ public sealed partial class TablePersonInfo : TopWinBase
         }
         var himself = Member(_data);
         List<ValueLabel> rows = [isPlayer ? Leading(himself, () => UIManage.GI().ShowExplain(himself, "提示", "队伍至少有一个人")) : himself];
-        foreach (var member in _data.getAryDW().Select(one => one.getPD()).OfType<M_PData>().Where(one => one.getName() != _data.getName()))
+        foreach (var member in _data.Companions)
             rows.Add(Leading(Member(member), () => LookForSomebody(member.getName())));
         if (isPlayer && DW_Ma.IsPartyHere && DW_Ma.HasPlace)
             rows.Add(Leading(Row("空位", "找人同行"), () => LookForSomebody("")));

@@ -95,9 +95,8 @@ public sealed class WS_FreePM_GID_NameRC : WS_NormalRC
     public int page;
 }
 
-public sealed class WS_FreePM_GID_BuyOneC
+public sealed class WS_FreePM_GID_BuyOneC : GameQuestion
 {
-    public SaveDataE s_e;
     public int pm_id;
 }
 
@@ -114,9 +113,8 @@ public sealed class WS_FreePM_GID_BuyOneRC : WS_NormalRC
     public bool isGZ;
 }
 
-public sealed class WS_FreePM_JingPaiC
+public sealed class WS_FreePM_JingPaiC : GameQuestion
 {
-    public SaveDataE s_e;
     public int pm_id, m;
 }
 
@@ -127,9 +125,8 @@ public sealed class WS_FreePM_JingPaiRC : WS_NormalRC
     public int max_m, t;
 }
 
-public sealed class WS_FreePM_SellC
+public sealed class WS_FreePM_SellC : GameQuestion
 {
-    public SaveDataE s_e;
     /// <summary>Bag key.</summary>
     public string n = "";
     /// <summary>What it begins with.</summary>
@@ -138,9 +135,8 @@ public sealed class WS_FreePM_SellC
     public bool isYKJ;
 }
 
-public sealed class WS_FreePM_GuanZhuC
+public sealed class WS_FreePM_GuanZhuC : GameQuestion
 {
-    public SaveDataE s_e;
     public bool isGZ;
     public int pm_id;
 }
@@ -150,10 +146,7 @@ public sealed class WS_FreePM_GuanZhuRC : WS_NormalRC
     public bool isGZ;
 }
 
-public sealed class WS_FreePM_GuanZhuListC
-{
-    public SaveDataE s_e;
-}
+public sealed class WS_FreePM_GuanZhuListC : GameQuestion;
 
 public sealed class WS_FreePM_GuanZhuListRC : WS_NormalRC
 {

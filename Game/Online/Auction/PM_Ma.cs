@@ -14,7 +14,7 @@ public static class PM_Ma
     public static void Sell() => UIManage.GI().ShowPM_Sell();
 
     public static void GuanZhuWin() =>
-        AuctionMessages.Watched.Ask(new() { s_e = ManageSave.getSDE() }, UIManage.GI().ShowPM_GuanZhu);
+        AuctionMessages.Watched.Ask(new(), UIManage.GI().ShowPM_GuanZhu);
 
     /// <summary>What there is of a kind. The house opens on it the next time, too.</summary>
     public static void PM_GID_Type(string type)
@@ -30,13 +30,13 @@ public static class PM_Ma
     /// <summary>Shows one lot; the open one is shown anew.</summary>
     /// <param name="pm_id">Its number.</param>
     /// <param name="from">The window that steps aside for it.</param>
-    public static void WS_FreePM_GID_BuyOneRC(int pm_id, Window? from) => AuctionMessages.Look.Ask(new() { pm_id = pm_id, s_e = ManageSave.getSDE() }, rc =>
+    public static void WS_FreePM_GID_BuyOneRC(int pm_id, Window? from) => AuctionMessages.Look.Ask(new() { pm_id = pm_id }, rc =>
     {
         if (PM_UI_Detail_Ma.GI() is { } open) open.FlushUI(rc);
         else UIManage.GI().ShowPM_Detail(rc, Actor.Alive(from));
     });
 
-    public static void WS_FreePM_JingPai(int pm_id, int m) => AuctionMessages.Bid.Ask(new() { s_e = ManageSave.getSDE(), pm_id = pm_id, m = m }, rc =>
+    public static void WS_FreePM_JingPai(int pm_id, int m) => AuctionMessages.Bid.Ask(new() { pm_id = pm_id, m = m }, rc =>
     {
         if (PM_UI_Detail_Ma.GI() is { } open) open.m_oInputL.Text = "";
         WS_FreePM_GID_BuyOneRC(rc.pm_id, null);
@@ -51,7 +51,7 @@ public static class PM_Ma
         UIManage.GI().ShowCenterText(NowWatched);
     });
 
-    public static void WS_FreePM_GuanZhu(int pm_id, bool isGZ) => AuctionMessages.Watch.Ask(new() { pm_id = pm_id, isGZ = isGZ, s_e = ManageSave.getSDE() }, rc =>
+    public static void WS_FreePM_GuanZhu(int pm_id, bool isGZ) => AuctionMessages.Watch.Ask(new() { pm_id = pm_id, isGZ = isGZ }, rc =>
     {
         if (PM_UI_Detail_Ma.GI() is not { } open) return;
         UIManage.GI().ShowCenterText(rc.isGZ ? "关注成功" : "取消成功");
@@ -70,7 +70,7 @@ public static class PM_Ma
     /// <summary>Something has changed among the lots that the player watches.</summary>
     internal static void RefreshWatched()
     {
-        if (PM_GuanZhuMa.GI() is { } watched) AuctionMessages.Watched.Ask(new() { s_e = ManageSave.getSDE() }, watched.Flush);
+        if (PM_GuanZhuMa.GI() is { } watched) AuctionMessages.Watched.Ask(new(), watched.Flush);
     }
 
     /// <summary>Shows a lot anew if it is the open one.</summary>

@@ -9,11 +9,7 @@ public sealed class DayRankUI_Ma : RankBoard
 
     public DayRankUI_Ma()
     {
-        foreach (var tab in Tabs)
-        {
-            tab.Window = this;
-            tab.cb = () => selType(tab.Name);
-        }
+        Own(Tabs, selType);
         Own(m_oShop, m_oGuiZe);
         (m_oShop.cb, m_oGuiZe.cb) = (() => ScoreMarketUI_Ma.Open(this), GZ);
         (m_oFT_Head.Text, m_oJJ_Head.Text) = ("分数", "奖励");

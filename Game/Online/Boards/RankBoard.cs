@@ -8,11 +8,7 @@ public abstract partial class RankBoard : TopWinTitleWin<PlaceRow>
     protected const int PerPage = 10;
     const int MostShown = 999;
 
-    protected RankBoard()
-    {
-        Own(m_oFT_Head, m_oJJ_Head);
-        init4Base();
-    }
+    protected RankBoard() => Own(m_oFT_Head, m_oJJ_Head);
 
     /// <summary>Heads of the second and the third column.</summary>
     public Label m_oFT_Head { get; } = new() { Text = "战力" };

@@ -13,11 +13,7 @@ public sealed partial class BW_Rank_UI_Ma : TopWinTitleWin<BW_FT_Rank_One>
     public BW_Rank_UI_Ma()
     {
         Own(m_oNumL, m_oFT_L, m_oShengChangL, m_oChange, m_oTiaoZhuan);
-        foreach (var tab in dicBtn)
-        {
-            tab.Window = this;
-            tab.cb = () => SetIdx(tab.Name);
-        }
+        Own(dicBtn, SetIdx);
         (m_oChange.cb, m_oTiaoZhuan.cb) = (Change, TiaoZhuan);
         if (ManageSetting.GI().GetString(LastView) is { Length: > 0 } view) type = view;
     }

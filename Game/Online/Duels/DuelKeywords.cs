@@ -22,7 +22,7 @@ static class DuelKeywords
         CharacterManage.GI().Close(call.Card);
     }
 
-    static void Sit(ServiceCall call) => DuelMessages.Standing.Ask(new() { s_e = ManageSave.getSDE() }, told =>
+    static void Sit(ServiceCall call) => DuelMessages.Standing.Ask(new(), told =>
     {
         call.Show(CW_TypeEnum.挑战, told);
         if (CharacterManage.GI().getTopWin() is not { } card) return;

@@ -15,10 +15,7 @@ public static class DuelMessages
     public static readonly Request<WS_FreeHD_YueZhanC, WS_FreeHD_YueZhanRC> State = new(WS_Enum.WS_FreeHD_YueZhan_State);
 }
 
-public sealed class WS_FreeHD_GetZDL_RankC
-{
-    public SaveDataE s_e;
-}
+public sealed class WS_FreeHD_GetZDL_RankC : GameQuestion;
 
 public sealed class WS_FreeHD_GetZDL_RankRC : WS_NormalRC
 {
@@ -26,9 +23,8 @@ public sealed class WS_FreeHD_GetZDL_RankRC : WS_NormalRC
     public int rank_times, rank_num;
 }
 
-public sealed class WS_FreeHD_PK_C
+public sealed class WS_FreeHD_PK_C : GameQuestion
 {
-    public SaveDataE s_e;
     public WS_PK_Type pk_type;
     /// <summary>Calls for somebody to take up his own offer.</summary>
     public bool isCreate;
@@ -41,10 +37,7 @@ public sealed class WS_FreeHD_PK_RC : WS_NormalRC
     public WS_PK_Type pk_type;
 }
 
-public sealed class WS_FreeHD_YueZhanC
-{
-    public SaveDataE s_e;
-}
+public sealed class WS_FreeHD_YueZhanC : GameQuestion;
 
 public sealed class WS_FreeHD_YueZhanRC : WS_NormalRC
 {

@@ -6,10 +6,10 @@ namespace Varnok;
 public static partial class FS_Ma
 {
     public static void WS_QieCuo() => Ask($"你确定要切磋么？这将消耗0.6行动力。\n你还有{G_Fun.Told(ManagePerson.GI().m_oPlayerPD.getXingDongLi())}点。",
-        () => DuelMessages.Fight.Ask(new() { s_e = ManageSave.getSDE(), pk_type = WS_PK_Type.QieCuo }));
+        () => DuelMessages.Fight.Ask(new() { pk_type = WS_PK_Type.QieCuo }));
 
     /// <summary>Opens the page of duels for somebody with this place by strength.</summary>
-    public static void WS_YueZhanWin(int rank) => DuelMessages.State.Ask(new() { s_e = ManageSave.getSDE() }, state =>
+    public static void WS_YueZhanWin(int rank) => DuelMessages.State.Ask(new(), state =>
     {
         if (state.tips is { Length: > 0 } word) UIManage.GI().ShowCenterText(word);
         UIManage.GI().ShowYueZhanWin(ManagePerson.GI().m_oPlayerPD.getTeamFT(), rank, state);
@@ -19,7 +19,7 @@ public static partial class FS_Ma
     /// <param name="id">Who has offered the duel.</param>
     /// <param name="isOther">It was somebody else.</param>
     public static void WS_YueZhan(int id, bool isOther) => DuelMessages.Fight.Ask(
-        new() { s_e = ManageSave.getSDE(), pk_type = WS_PK_Type.YueZhan, pk_id = id, isCreate = !isOther }, _ =>
+        new() { pk_type = WS_PK_Type.YueZhan, pk_id = id, isCreate = !isOther }, _ =>
         {
             if (isOther) return; // the fight comes by itself
             UIManage.GI().ShowCenterText("如有人挑战，将直接开始战斗");
@@ -28,14 +28,14 @@ public static partial class FS_Ma
             UIManage.GI().ShowChatWin4FS(Session.Current.Screen as Window, null, 0);
         });
 
-    public static void StartDuel() => Ask("约战以武会友，将消耗1个灵石作为手续费，战斗结果不再有奖励，你确定要约战么？", () => DuelMessages.Offer.Ask(new() { s_e = ManageSave.getSDE() }, offer =>
+    public static void StartDuel() => Ask("约战以武会友，将消耗1个灵石作为手续费，战斗结果不再有奖励，你确定要约战么？", () => DuelMessages.Offer.Ask(new(), offer =>
     {
         TiaoZhanMa.GI()?.Flush(offer.wait_t);
         UIManage.GI().ShowCenterText("约战成功。");
         WS_YueZhan(int.Parse(Manage.GI().m_sID, CultureInfo.InvariantCulture), isOther: false);
     }));
 
-    public static void CancelDuel() => Ask("你确定要取消约战么？", () => DuelMessages.TakeBack.Ask(new() { s_e = ManageSave.getSDE() }, _ =>
+    public static void CancelDuel() => Ask("你确定要取消约战么？", () => DuelMessages.TakeBack.Ask(new(), _ =>
     {
         TiaoZhanMa.GI()?.Flush(0);
         if (ChatWinMaFS.GI() is { m_oE: ChatMode.YueZhan } page) page.Show(ChatMode.YueZhan, isOnlyFlush: false);
@@ -43,7 +43,7 @@ public static partial class FS_Ma
     }));
 
     /// <summary>Somebody has called for an opponent, and the player comes, if he still waits.</summary>
-    public static void AcceptDuel(int id) => PeopleMessages.Look.Ask(new() { id = id, s_e = ManageSave.getSDE() }, seen =>
+    public static void AcceptDuel(int id) => PeopleMessages.Look.Ask(new() { id = id }, seen =>
     {
         if (seen.isWaiting) Ask("该挑战将花费1个灵石，你确定挑战么？", () => WS_YueZhan(id, isOther: true));
         else UIManage.GI().Refuse("凳子空着：这一场打过了，或是不等了。");

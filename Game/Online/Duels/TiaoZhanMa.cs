@@ -7,7 +7,6 @@ public sealed class TiaoZhanMa : TopWinBase
 
     public TiaoZhanMa()
     {
-        Session.Current.DuelPage = this;
         Own(m_oZhanLiL, m_oRankL, m_oLS_L, m_oTimeL, m_oStart, m_oGuiZe, m_oClose);
         m_oStart.cb = () =>
         {
@@ -31,7 +30,7 @@ public sealed class TiaoZhanMa : TopWinBase
 
     public override BtnC? MainButton => m_oStart;
 
-    public static TiaoZhanMa? GI() => Alive(Session.Current.DuelPage);
+    public static TiaoZhanMa? GI() => Session.Current.Stage.Find<TiaoZhanMa>();
 
     public void Init(int power, int rank, WS_FreeHD_YueZhanRC state)
     {

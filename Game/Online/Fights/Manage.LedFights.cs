@@ -14,7 +14,7 @@ public sealed partial class Manage
         m_oRunRecData.Scene = SceneOf($"{m_oRunRecData.m_oRecType}");
         if (!ManagerBattle.GI().Join(m_oRunRecData)) return;
         ManagerBattle.GI().getFirstIA()!.Chosen = Tell;
-        FightMessages.Seen.Ask(new() { s_e = ManageSave.getSDE(), m_sRecName = m_oRunRecData.sRecBattleName! });
+        FightMessages.Seen.Ask(new() { m_sRecName = m_oRunRecData.sRecBattleName! });
     }
 
     /// <summary>Shows a fight of the shared world again, on the stage where it was fought.</summary>
@@ -78,7 +78,6 @@ public sealed partial class Manage
         var (action, target) = (turn.Technique, turn.Technique.m_aryTargetD[0]);
         StreamMessages.Choose.Ask(new()
         {
-            s_e = ManageSave.getSDE(),
             m_sRecName = turn.Fighter.m_oInitMB.getRecData().sRecBattleName!,
             roleName = turn.Fighter.m_oBRD.getD_Name(),
             ActionName = action.m_sName,

@@ -46,7 +46,7 @@ public sealed class WS_GetBattleStateRC
     public int nowStep, maxStep;
 }
 
-public sealed class WS_BattleRoleChooseC
+public sealed class WS_BattleRoleChooseC : GameQuestion
 {
     public string m_sRecName = "";
     /// <summary>Who is due, what he does, and to whom.</summary>
@@ -55,7 +55,6 @@ public sealed class WS_BattleRoleChooseC
     public bool isLeft;
     /// <summary>A critical hit, caught in time.</summary>
     public bool isBR_BaoJi;
-    public SaveDataE s_e;
 }
 
 public sealed class WS_BattleActionC

@@ -58,10 +58,10 @@ public sealed partial class LoginWin : Window
     public override BtnC? MainButton =>
         Page switch { LoginStep.Account => m_oLogin, LoginStep.Name => m_oRegister, _ => null };
 
-    public static LoginWin? GI() => Alive(Session.Current.Gate);
+    public static LoginWin? GI() => Session.Current.Stage.Find<LoginWin>();
 
     /// <summary>The gate; one is put up where there is none.</summary>
-    public static LoginWin Open() => GI() ?? (Session.Current.Gate = Session.Current.Stage.Add(new LoginWin()));
+    public static LoginWin Open() => GI() ?? Session.Current.Stage.Add(new LoginWin());
 
     public void Turn(LoginStep step)
     {

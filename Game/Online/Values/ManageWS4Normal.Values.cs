@@ -15,7 +15,7 @@ public static partial class ManageWS4Normal
         static void Tell(string line) // the log lies behind a market
         {
             if (MarketWin.GI() != null) UIManage.GI().ShowCenterText(line);
-            else ChatWindow.GI().addText(ChatWindow.GI().getCostS(line));
+            else ChatWindow.GI().Lose(line);
         }
     }
 

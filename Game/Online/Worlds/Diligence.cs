@@ -8,7 +8,6 @@ sealed class Diligence : Actor
 {
     const double OneHour = 1 / 120.0;
     const float SecondsOfHour = 5, SecondsOfWatch = 30;
-    const string Cultivation = "心法";
 
     string method = "";
 
@@ -64,15 +63,15 @@ sealed class Diligence : Actor
     public void Hear(double body, double cultivation, double begun = 0)
     {
         const double leastPay = 0.01;
-        var (seen, told) = method == Cultivation ? (Player.XiuZhenExp, cultivation) : (Player.BodyExp, body);
-        if (method != Player.m_sLastXiuLian || told - (seen - ahead) > leastPay) Settle();
+        var discipline = Discipline.Of(method);
+        double told = discipline.IsBody ? body : cultivation;
+        if (method != Player.m_sLastXiuLian || told - (discipline.ExperienceOf(Player) - ahead) > leastPay) Settle();
         (Player.BodyExp, Player.XiuZhenExp) = (body, cultivation);
         if (begun > 0)
         {
             method = Player.m_sLastXiuLian;
             ahead = Math.Max(ahead, Math.Min(begun, XiuLianManage.RoomInRealm(method, Player)));
         }
-        if (method == Cultivation) Player.XiuZhenExp += ahead;
-        else Player.BodyExp += ahead;
+        Discipline.Of(method).Teach(Player, ahead);
     }
 }

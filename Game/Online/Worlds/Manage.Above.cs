@@ -20,7 +20,7 @@ public sealed partial class Manage
         if (HasMoved(LastHome, GI().m_oDaQuID)) ChatCache.Clear();
         ManageWS.WS_FlushSeverInfo();
         ManageWS.WS_FreeGetChatNum();
-        WorldMessages.Loaded.Ask(new() { s_e = ManageSave.getSDE() }, told =>
+        WorldMessages.Loaded.Ask(new(), told =>
         {
             LiLianMa.GoOn(told.m_oFB_SD, told.fb_c);
             GoOnFighting(rec_data);
@@ -56,7 +56,7 @@ public sealed partial class Manage
             foreach (var (id, camp) in G_Fun.getObFromJosn<Dictionary<string, int>>(rc.dicZY) ?? []) manage.dic_ZY[id] = camp;
             manage.m_uZY = manage.dic_ZY.GetValueOrDefault(manage.m_sID);
         });
-        ChatWindow.GI().addText(ChatWindow.GI().getEnterPlaceS($"你在异界，这一趟你是{ManagePerson.GI().m_oPlayerPD.getName()}。"));
+        ChatWindow.GI().Report($"你在异界，这一趟你是{ManagePerson.GI().m_oPlayerPD.getName()}。");
         if (rc.isGameOver) ChatWindow.GI().addText(ChatWindow.GI().getChuanWenS("你游戏已经结束，最后一次战斗可以观看家族消息的回放。"));
         ManageWS.WS_FlushSeverInfo();
         ManageWS.WS_FreeGetChatNum();
@@ -75,9 +75,7 @@ public sealed partial class Manage
     /// <summary>Whoever comes for the first time reads how to walk.</summary>
     static void Hint()
     {
-        if (ManageSetting.GI().GetInt(HasReadHints) != 0) return;
-        ManageSetting.GI().SetInt(HasReadHints, 1);
-        ChatWindow.GI().addText(ChatWindow.GI().getEnterPlaceS("新手提示：点击地图即可移动角色。"));
+        if (ManageSetting.GI().IsFirst(HasReadHints)) ChatWindow.GI().Report("新手提示：点击地图即可移动角色。");
     }
 
     /// <summary>Forgets who was played before, and begins where this save lives.</summary>

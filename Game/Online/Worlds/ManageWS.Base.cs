@@ -8,12 +8,12 @@ public static partial class ManageWS
     public static void WS_FlushSeverInfo() => AskBase();
 
     /// <summary>Practises something else from now on. What the old method brought comes first.</summary>
-    public static void WS_SetLastXL(string s) => WorldMessages.Practise.Ask(new() { m_sLast = s, s_e = ManageSave.getSDE() }, reply =>
+    public static void WS_SetLastXL(string s) => WorldMessages.Practise.Ask(new() { m_sLast = s }, reply =>
     {
         AskBase(isPractising: true);
         if (reply.m_sLast is not { } method) return;
         string art = Player.GetEquipWuGong4Bag(method)?.lsName ?? "";
-        ChatWindow.GI().addText(ChatWindow.GI().getDefaltCol(), $"你运起【{art}】进行自动修炼。若能有相关丹药或更强{method}，将会事半功倍。");
+        ChatWindow.GI().Report($"你运起【{art}】进行自动修炼。若能有相关丹药或更强{method}，将会事半功倍。");
         Player.m_sLastXiuLian = method;
     });
 
@@ -44,7 +44,7 @@ public static partial class ManageWS
     public static void WS_FreeJuBao(int id) => ChatMessages.Report.Ask(new() { id = id }, _ => UIManage.GI().ShowCenterText("举报成功"));
 
     /// <summary>Whoever has practised meanwhile, or begins to, sees himself at it. A newcomer sees the world first.</summary>
-    static void AskBase(bool isPractising = false) => WorldMessages.Base.Ask(new() { s_e = ManageSave.getSDE(), m_sLast = Player.m_sLastXiuLian }, rc =>
+    static void AskBase(bool isPractising = false) => WorldMessages.Base.Ask(new() { m_sLast = Player.m_sLastXiuLian }, rc =>
     {
         var manage = Manage.GI();
         (manage.m_uChatTimes, manage.m_uSeverStartT, manage.m_sFengShui) = (rc.ChatTime, rc.start, rc.m_sFengShui ?? "");
@@ -53,8 +53,8 @@ public static partial class ManageWS
         if (ManageSave.GI().IsFB_SD) return; // the rest is about himself, and he plays another
         Session.Current.Diligence.Hear(rc.b, rc.x, rc.begun);
         if (rc is { fullJJ: 0, add: >= 1 })
-            ChatWindow.GI().addText(ChatWindow.GI().getDefaltCol(), $"在上次自动修炼期间，你获得了 {(long)rc.add} {(rc.m_sLast == "心法" ? "修真" : "炼体")}经验。");
-        if (rc.fullJJ == 1) ChatWindow.GI().addText(XiuLianJingJie.GI().getFullString(rc.m_sLast != "心法"));
+            ChatWindow.GI().Report($"在上次自动修炼期间，你获得了 {(long)rc.add} {Discipline.Of(rc.m_sLast).Experience}。");
+        if (rc.fullJJ == 1) ChatWindow.GI().addText(XiuLianJingJie.GI().getFullString(Discipline.Of(rc.m_sLast).IsBody));
         FlushDW_SD(rc);
         Session.Current.Screen.Refresh();
         if (!Manage.IsAtPractice || Practice(isPractising || rc.add > 0) is not { } page) return;

@@ -52,10 +52,7 @@ public sealed class WS_FreeFS_InitPD_RC : WS_NormalRC
     public string sd = "";
 }
 
-public sealed class WS_FreeInitSD_EndC
-{
-    public SaveDataE s_e;
-}
+public sealed class WS_FreeInitSD_EndC : GameQuestion;
 
 public sealed class WS_FreeInitSD_EndRC : WS_NormalRC
 {
@@ -63,9 +60,8 @@ public sealed class WS_FreeInitSD_EndRC : WS_NormalRC
     public WS_SaveFB_C? fb_c;
 }
 
-public sealed class WS_FreeGetPD_BaseC
+public sealed class WS_FreeGetPD_BaseC : GameQuestion
 {
-    public SaveDataE s_e;
     /// <summary>What he practises, as the game remembers it.</summary>
     public string? m_sLast;
 }
@@ -96,10 +92,9 @@ public sealed class PD_SD_B_One
     public double b, x, add_b, add_x;
 }
 
-public sealed class WS_FreeChangeLastC
+public sealed class WS_FreeChangeLastC : GameQuestion
 {
     public string? m_sLast;
-    public SaveDataE s_e;
 }
 
 public sealed class WS_FreeChangeLastRC : WS_NormalRC

@@ -8,14 +8,13 @@ namespace Varnok;
 /// </summary>
 public sealed class XiuLianUI_Ma : HourWin
 {
-    const string Cultivation = "心法", None = "无";
+    const string None = "无";
 
     /// <summary>So many hours of the shared world are one session of practice, ten minutes of ours.</summary>
     const int HoursOfSession = 120;
 
     public XiuLianUI_Ma()
     {
-        Session.Current.Practice = this;
         Own(m_oTimeL, m_oGainL, BackMap);
         BackMap.cb = Stroll;
         Portrait.Picture = Player.Face;
@@ -39,7 +38,7 @@ public sealed class XiuLianUI_Ma : HourWin
     static M_PData Player => ManagePerson.GI().m_oPlayerPD;
     static string Method => Player.m_sLastXiuLian;
 
-    public static XiuLianUI_Ma? GI() => Alive(Session.Current.Practice);
+    public static XiuLianUI_Ma? GI() => Session.Current.Stage.Find<XiuLianUI_Ma>();
 
     protected override void OnStep()
     {
@@ -57,12 +56,12 @@ public sealed class XiuLianUI_Ma : HourWin
     }
 
     public void TellGain(double gain, string? method) => (m_oGainL.IsShown, m_oGainL.Text) =
-        (true, string.Create(CultureInfo.InvariantCulture, $"上回记账到现在，{(method == Cultivation ? "修真" : "炼体")}长了{gain:#,0}"));
+        (true, string.Create(CultureInfo.InvariantCulture, $"上回记账到现在，{Discipline.Of(method).Name}长了{gain:#,0}"));
 
     public override void FlushUI()
     {
-        bool isBody = Method != Cultivation;
-        (m_oXL_ValueL.Text, m_oXL_ValueL.V.Text) = (isBody ? "炼体" : "修真", $"{(long)(isBody ? Player.BodyExp : Player.XiuZhenExp)} (十分钟+{G_Fun.Told(Diligence.GainOfHour(Player) * HoursOfSession)})");
+        var discipline = Discipline.Of(Method);
+        (m_oXL_ValueL.Text, m_oXL_ValueL.V.Text) = (discipline.Name, $"{(long)discipline.ExperienceOf(Player)} (十分钟+{G_Fun.Told(Diligence.GainOfHour(Player) * HoursOfSession)})");
         m_oWG_L.V.Text = Player.GetEquipWuGong4Bag(Method)?.lsName ?? None;
         m_oYaoL.V.Text = XiuLianManage.getUserDY_Name(Player, Method) is { } pill
             ? $"{pill.GetN(pill.Name)}{pill.getLV_S()} x{G_Fun.Told(pill.num)}"
@@ -74,7 +73,7 @@ public sealed class XiuLianUI_Ma : HourWin
     void Stroll()
     {
         var log = ChatWindow.GI();
-        log.addText(log.getDefaltCol(), "你选择四处逛逛，不过修炼仍然会自动进行。");
+        log.Report("你选择四处逛逛，不过修炼仍然会自动进行。");
         foreach (var worn in Player.m_dicPDED.Values)
             if (worn.getGID(Player) is { IsForged: true, NaiJiu: 0 } piece)
                 log.addText(Rgba.Yellow, $"你注意到，{piece.toED(piece.Name)?.name}的耐久为0，恐怕已无法正常使用。");

@@ -6,9 +6,8 @@ public static class FundingMessages
     public static readonly Request<WS_FreeZZDW_C, WS_FreeZZDW_RC> Fund = new(WS_Enum.WS_FreeZZDW) { Here = ask => new() { isSuc = true, n = ask.n, e = ask.e } };
 }
 
-public sealed class WS_FreeZZDW_C
+public sealed class WS_FreeZZDW_C : GameQuestion
 {
-    public SaveDataE s_e;
     public string n = "";
     public JJEnum e;
     /// <summary>How often he has paid in this conversation, this time included.</summary>

@@ -13,10 +13,10 @@ public sealed partial class XiuLianJingJie
     /// <summary>Realm and, when asked for, grade of aptitude of one side of a person.</summary>
     public string getZhiZiColorS(M_PData _d, JJEnum _e, bool isEnd, Func<string, string>? wording = null)
     {
-        var isBody = _e == JJEnum.炼体;
-        var realm = getD((int)(isBody ? _d.m_uBodyExp : _d.m_uXiuZhenExp), _e, isTo: true);
+        var discipline = Discipline.Of(_e);
+        var realm = getD((int)discipline.ExperienceOf(_d), _e, isTo: true);
         if (!isEnd) return realm.getColS("", true) + "。";
-        var grade = XiuLianZhiZi.GI().getD(isBody ? _d.m_uB_ZhiZi : _d.m_uX_ZhiZi, _e);
+        var grade = XiuLianZhiZi.GI().getD(discipline.AptitudeOf(_d), _e);
         return realm.getColS(grade == null ? "" : "，" + (wording?.Invoke(grade.name) ?? grade.name), true) + "。";
     }
 

@@ -56,7 +56,7 @@ public sealed partial class XiuLianJingJie
     public string BottleneckOf(M_PData person)
     {
         if (RoomFor("修真经验", person) > 0 && RoomFor("炼体经验", person) > 0) return "";
-        return getCanToJJ(person.m_uJJ_Idx, false, false) is { } next
+        return NextThunder(person) is { } next
             ? $"你到了瓶颈，经验不再增长。再往上要渡劫（活动，修炼，渡劫），有{next.yaoV}颗{next.yaoK}更稳。"
             : "你到了这个世界的尽头，再往上没有路了。";
     }
@@ -69,8 +69,11 @@ public sealed partial class XiuLianJingJie
         return 0;
     }
 
+    /// <summary>The end of somebody's realm, where the next tribulation waits; null when there is none beyond it.</summary>
+    public JingJieOneData? NextThunder(M_PData person) => getCanToJJ(person.m_uJJ_Idx, isB: false, isHaveMax: false);
+
     /// <summary>
-    /// The same for the body or for cultivation; null beyond the last cap unless that one may stand in.
+    /// The cap of a tribulation index for the body or for cultivation; null beyond the last cap unless that one may stand in.
     /// </summary>
     public JingJieOneData? getCanToJJ(int jjIdx, bool isB, bool isHaveMax)
     {

@@ -18,8 +18,8 @@ public sealed partial class XiuLianManage
     public void init() => flushXDL();
 
     /// <summary>One session of cultivation, and one of body refining.</summary>
-    public void XiuZhen() => Practise("心法");
-    public void LianTi() => Practise("内功");
+    public void XiuZhen() => Practise(Discipline.Cultivation.Art);
+    public void LianTi() => Practise(Discipline.Body.Art);
 
     /// <summary>Whoever has no point left isn't told so: his day ends.</summary>
     void Practise(string type)
@@ -41,7 +41,7 @@ public sealed partial class XiuLianManage
         double gain = UseYao(type, person, 1, list_gid: pills) + (SessionsOfTurn - 1) * GainOfSession(type, person);
         var words = ChatWindow.GI();
         foreach (var pill in pills) news.Add(words.getCostS($"你失去了1个{pill.baseN}。"));
-        Gain(person, type, gain);
+        Discipline.Of(type).Teach(person, gain);
         news.Add(LineOf(person, type, gain));
         return null;
     }
@@ -51,7 +51,7 @@ public sealed partial class XiuLianManage
     {
         if (subXDL())
         {
-            Gain(player, type, add);
+            Discipline.Of(type).Teach(player, add);
             ChatWindow.GI().addText(LineOf(player, type, add));
         }
         CheckXDL(false);
@@ -60,20 +60,14 @@ public sealed partial class XiuLianManage
     static string LineOf(M_PData person, string type, double gain)
     {
         var (words, art) = (ChatWindow.GI(), person.GetEquipWuGong4Bag(type)?.lsName ?? "");
-        return type == "心法" ? words.getXiuZhenS((int)gain, art) : words.getLianTiS((int)gain, art);
-    }
-
-    static void Gain(M_PData person, string type, double gain)
-    {
-        if (type == "心法") person.AddXiuZhenExp(gain);
-        else person.AddBodyExp(gain);
+        return Discipline.Of(type).IsBody ? words.getLianTiS((int)gain, art) : words.getXiuZhenS((int)gain, art);
     }
 
     /// <summary>Gives the experience of a practice that takes none of the day's time, without a word.</summary>
-    public void AddExp4Free(string type, M_PData player, double add) => Gain(player, type, add);
+    public void AddExp4Free(string type, M_PData player, double add) => Discipline.Of(type).Teach(player, add);
 
     /// <summary>A reward of experience.</summary>
-    public void AddXiuLian(JJEnum _e, int v) => Gain(Player, _e == JJEnum.修真 ? "心法" : "内功", v);
+    public void AddXiuLian(JJEnum _e, int v) => Discipline.Of(_e).Teach(Player, v);
 
     public void XiuXi()
     {
@@ -110,7 +104,7 @@ public sealed partial class XiuLianManage
     {
         person.flushHPMP();
         foreach (var (_, companion) in person.m_dicPD_DW) companion.getPD()?.flushHPMP();
-        foreach (var kept in family) kept.nowSD_HP = kept.nowSD_MP = -1;
+        foreach (var kept in family) kept.Heal();
     }
 
     public void flushXDL()

@@ -15,7 +15,7 @@ public sealed partial class XiuLianManage
     public void ZhiZhuLianTi(string s) => Ask(s, JJEnum.炼体);
 
     void Ask(string s, JJEnum e) =>
-        FundingMessages.Fund.Ask(new() { s_e = ManageSave.getSDE(), n = s, e = e, num = ZhiZuNum + 1 },
+        FundingMessages.Fund.Ask(new() { n = s, e = e, num = ZhiZuNum + 1 },
             told => ZZ_PD(told.n, told.e));
 
     /// <summary>Pays for somebody's practice. An attempt that he can't pay makes the next one dearer, too.</summary>
@@ -26,7 +26,7 @@ public sealed partial class XiuLianManage
         var refusal = Fund(Player, person, _e, ++ZhiZuNum, news);
         // a companion is made anew from the save whenever he is asked for
         if (refusal == null && ManageSave.GI().HasGame)
-            ManageSave.GI().SaveXiuLian(s, _e, _e == JJEnum.修真 ? person.m_uXiuZhenExp : person.m_uBodyExp, null, null);
+            ManageSave.GI().SaveXiuLian(s, _e, Discipline.Of(_e).ExperienceOf(person));
         UIManage.GI().Accept(refusal, news);
     }
 
@@ -38,10 +38,10 @@ public sealed partial class XiuLianManage
         int cost = CostOf(payer, times);
         if (payer.getTongQian() < cost) return "所需的金钱不足。";
         payer.saveTongQian(payer.getTongQian() - cost);
-        bool isCultivation = kind == JJEnum.修真;
-        int gain = (int)((isCultivation ? person.m_uX_ZhiZi : person.m_uB_ZhiZi) / 100f * PerSession * times);
-        Gain(person, isCultivation ? "心法" : "内功", gain);
-        news.Add($"{person.getName()}{(isCultivation ? "修真" : "炼体")}经验增加了 {gain}");
+        var discipline = Discipline.Of(kind);
+        int gain = (int)(discipline.AptitudeOf(person) / 100f * PerSession * times);
+        discipline.Teach(person, gain);
+        news.Add($"{person.getName()}{discipline.Experience}增加了 {gain}");
         news.Add($"你失去了{VerUI_Ma.GI().Exactly(cost)}。");
         return null;
     }
@@ -72,7 +72,7 @@ public sealed partial class XiuLianManage
     /// <summary>What he still lacks before any thunder looks for him; null when it does.</summary>
     public static string? TooEarly()
     {
-        var cap = XiuLianJingJie.GI().getCanToJJ(Player.m_uJJ_Idx, isB: false, isHaveMax: true)!;
+        var cap = XiuLianJingJie.GI().getCanToJJ(Player.m_uJJ_Idx);
         return Player.XiuZhenExp >= cap.to ? null
             : $"修真满{cap.to}，雷才认得你。你现在是{(int)Player.XiuZhenExp}。" + (cap.yaoV > 0 ? $"到那天带上{Numerals.Count(cap.yaoV)}颗{cap.yaoK}。" : "");
     }

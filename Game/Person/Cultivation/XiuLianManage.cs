@@ -45,16 +45,16 @@ public sealed partial class XiuLianManage
     /// <summary>How much somebody can still gain before his next tribulation. He who is beyond it gains nothing.</summary>
     public static double Room(string type, M_PData person)
     {
-        bool isBody = type != "心法";
-        return Math.Max(0, XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx, isBody, isHaveMax: true)!.to - (isBody ? person.BodyExp : person.XiuZhenExp));
+        var discipline = Discipline.Of(type);
+        return Math.Max(0, XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx, discipline.IsBody, isHaveMax: true)!.to - discipline.ExperienceOf(person));
     }
 
     /// <summary>The same before he comes into another realm. Whoever stands on its threshold has room.</summary>
     public static double RoomInRealm(string type, M_PData person)
     {
-        bool isBody = type != "心法";
-        double has = isBody ? person.BodyExp : person.XiuZhenExp;
-        return Math.Clamp(XiuLianJingJie.GI().getD((int)has, isBody ? JJEnum.炼体 : JJEnum.修真).to - 1 - has, 0, Room(type, person));
+        var discipline = Discipline.Of(type);
+        double has = discipline.ExperienceOf(person);
+        return Math.Clamp(XiuLianJingJie.GI().getD((int)has, discipline.Kind).to - 1 - has, 0, Room(type, person));
     }
 
     /// <summary>The strongest speed pill in somebody's bag.</summary>
@@ -62,25 +62,25 @@ public sealed partial class XiuLianManage
 
     /// <summary>What the art alone gives in one session; nothing to those who practise without one.</summary>
     public static int GainOfSession(string type, M_PData person) =>
-        person.GetEquipWuGong4Bag(type) is { } known && ManageWuGong.GI().getBRByName(known.lsName) is { } art ? GainOfSession(type, person, art) : 0;
+        person.GetEquipWuGong4Bag(type) is { } known && known.Row is { } art ? GainOfSession(type, person, art) : 0;
 
     /// <summary>What a session with this art would give.</summary>
     public static int GainOfSession(string type, M_PData person, BR_BaseAction art)
     {
-        var (rate, aptitude) = type == "心法" ? (art.m_fXiuZhenRate, person.m_uX_ZhiZi) : (art.m_fLianTiRate, person.m_uB_ZhiZi);
+        var discipline = Discipline.Of(type);
         var perSession = Manage.IsOnline ? PerSessionOnline : PerSession;
-        return (int)(rate * (aptitude / 100f * perSession));
+        return (int)(discipline.RateOf(art) * (discipline.AptitudeOf(person) / 100f * perSession));
     }
 
     /// <summary>
     /// What action points spent on cultivation bring at least: a point comes back in three sessions, and doing something is
     /// worth four times what sitting there would have been.
     /// </summary>
-    public static double Effort(double points, M_PData person) => points * SessionsOfPoint * GainOfSession("心法", person);
+    public static double Effort(double points, M_PData person) => points * SessionsOfPoint * GainOfSession(Discipline.Cultivation.Art, person);
 
     static (string Key, GoodsInfoData? Goods, int Bonus) BestPill(M_PData person, string type)
     {
-        var effect = type == "心法" ? "修真速度" : "炼体速度";
+        var effect = Discipline.Of(type).Pace;
         (string Key, GoodsInfoData? Goods, int Bonus) best = ("", null, 0);
         foreach (var (key, goods) in person.m_dicGoodsNum)
         {

@@ -95,25 +95,26 @@ public sealed partial class M_PData
     public const int ChosenSlots = 2;
 
     /// <summary>So many arts are at hand in a fight. In a life nobody chooses: all that lie ready are.</summary>
-    public static int SlotsAtHand => Session.Current.World == World.Life ? OuterSlots : ChosenSlots;
+    public static int SlotsAtHand => Manage.IsLife ? OuterSlots : ChosenSlots;
 
     /// <summary>So many times the worth of an art that is chosen in fights makes another take its slot.</summary>
-    static float FarBetter => SlotsAtHand == ChosenSlots ? 1.2f : 1;
+    const float FarBetter = 1.2f;
 
     /// <summary>
     /// Makes room for a new outer art, and answers where: a slot at hand, if the art is far better than one there, else a
-    /// spare one. Whoever can strike keeps something to strike with at hand.
+    /// spare one. Whoever can strike keeps something to strike with at hand. In a life it is the slot that he would miss least.
     /// </summary>
     public int MakeRoomFor(string name)
     {
+        if (SlotsAtHand == OuterSlots) return SlotFor(name, name, first: 0);
         var (arts, atHand) = (ManageWuGong.GI(), ArtsAtHand());
         if (atHand.Count < SlotsAtHand) return Enumerable.Range(0, SlotsAtHand).First(slot => OuterArtIn(slot) == null);
         var strikes = atHand.FindAll(art => arts.IsStrike(art.lsName));
         bool isNeeded = strikes.Count == 0 && arts.IsStrike(name);
         if (strikes.Count == 1 && !arts.IsStrike(name)) atHand.Remove(strikes[0]);
         var weakest = atHand.MinBy(art => Worth(art.lsName))!;
-        if (!isNeeded && Worth(weakest.lsName) * FarBetter >= Worth(name)) return SpareSlotFor(name, name);
-        var (slot, spare) = (weakest.idx, SpareSlotFor(weakest.lsName, name));
+        if (!isNeeded && Worth(weakest.lsName) * FarBetter >= Worth(name)) return SlotFor(name, name, first: SlotsAtHand);
+        var (slot, spare) = (weakest.idx, SlotFor(weakest.lsName, name, first: SlotsAtHand));
         disabledWG(m_dicPD_WG, spare);
         PlaceOuter(weakest.lsName, spare);
         weakest.idx = spare;
@@ -130,17 +131,17 @@ public sealed partial class M_PData
 
     static int Worth(string art) => ManageWuGong.GI().getFT(art);
 
-    /// <summary>Behind the arts at hand: a free slot, else that of the art he would miss least. -1 when it is this one: it is
-    /// known, and waits.</summary>
-    int SpareSlotFor(string name, string learned)
+    /// <summary>A free slot, from this one on, else that of the art he would miss least. -1 when it is this one: it is known, and
+    /// waits.</summary>
+    int SlotFor(string name, string learned, int first)
     {
         List<string> ready = [name];
-        for (var slot = SlotsAtHand; slot < OuterSlots; slot++)
+        for (var slot = first; slot < OuterSlots; slot++)
         {
             if (OuterArtIn(slot) is not { } placed) return slot;
             ready.Add(placed.lsName);
         }
-        string missed = ready.Count == 1 ? name : LeastMissed(ready, learned);
+        string missed = LeastMissed(ready, learned);
         return missed == name ? -1 : getWGData(missed)!.idx;
     }
 

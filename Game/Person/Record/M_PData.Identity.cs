@@ -19,6 +19,9 @@ public sealed partial class M_PData
 
     public void flushFullName() => fullName = SurName + Name;
 
+    /// <summary>He or she.</summary>
+    public string They => isFeMale ? "她" : "他";
+
     /// <summary>A copy that shares bag, arts and every sub-record.</summary>
     public M_PData clone() => (M_PData)MemberwiseClone();
 

@@ -4,6 +4,11 @@ public sealed partial class M_PData
 {
     public OrderedDictionary<string, PDDuiWuData> getDW() => m_dicPD_DW;
     public List<PDDuiWuData> getAryDW() => [.. m_dicPD_DW.Values];
+
+    /// <summary>Who goes with him; he himself is none of them.</summary>
+    public IEnumerable<M_PData> Companions =>
+        m_dicPD_DW.Values.Select(one => one.getPD()).OfType<M_PData>().Where(person => person.getName() != getName());
+
     public void clearDW() => m_dicPD_DW.Clear();
 
     /// <summary>A fresh person leads a party of one: himself.</summary>

@@ -18,6 +18,9 @@ public sealed class PDWuGongData
     /// <summary>Its owner can choose it when he is due.</summary>
     [JsonIgnore] public bool IsChoice => idx is >= 0 and < M_PData.ChosenSlots;
 
+    /// <summary>What it does, if the game still has an art of this name.</summary>
+    [JsonIgnore] public BR_BaseAction? Row => ManageWuGong.GI().getBRByName(lsName);
+
     public PDWuGongData() { }
 
     /// <summary>Experience lifts the level as far as it reaches; the rest stays.</summary>

@@ -31,6 +31,7 @@ public sealed partial class PD_SD
     public int a;
     /// <summary>Current HP and MP; -1 is full.</summary>
     public int nowSD_HP = -1, nowSD_MP = -1;
+    public void Heal() => nowSD_HP = nowSD_MP = -1;
     /// <summary>Arts in use by type.</summary>
     public OrderedDictionary<string, PDWuGongData> m_dicWG = [];
     /// <summary>Further arts by name.</summary>

@@ -22,11 +22,14 @@ public sealed partial class ManagePerson
         return person;
     }
 
+    /// <summary>Whoever has a name, the family included; often nobody has.</summary>
+    public M_PData? Find(string name) => getPDByName(name, isCheck: false, isCheckSon: true);
+
     /// <summary>
     /// Whoever can fight under a name: everybody whom the game knows, and the people who live in the save alone.
     /// </summary>
     public M_PData? getPD4Battle(string name) =>
-        getPDByName(name, isCheck: false, isCheckSon: true) ?? ManageSave.GI().Playing?.m_dicPD.GetValueOrDefault(name);
+        Find(name) ?? ManageSave.GI().Playing?.m_dicPD.GetValueOrDefault(name);
 
     /// <summary>The person behind the name that a fighter has in battle texts.</summary>
     public M_PData? getPDByBattleName(string name)

@@ -34,7 +34,7 @@ public sealed class NextThing
         double experience = person.XiuZhenExp;
         if (person.m_uJJ_Idx == 0 && experience < FoundationAt) return Find("筑基", (int)experience, FoundationAt);
         if (NeedsHat(person)) return LearnsSlowly(person) ? Book(person) : Find("斗笠", (int)person.getLS_Num(), PriceOfHat);
-        if (XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx, isB: false, isHaveMax: false) is not { } cap) return null;
+        if (XiuLianJingJie.GI().NextThunder(person) is not { } cap) return null;
         return Find(experience < cap.to ? "渡劫之前" : "渡劫", (int)experience, cap.to, (int)person.getGoodNum(cap.yaoK ?? ""), cap.yaoV, cap.yaoK ?? "");
     }
 
@@ -108,7 +108,7 @@ public sealed class NextThing
     static bool NeedsHat(M_PData person) => person.m_uJJ_Idx == 0 && person.XiuZhenExp >= FoundationAt && person.getGoodNum(FirstHat) < 1;
 
     static bool IsReadyForThunder(M_PData person) =>
-        XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx, isB: false, isHaveMax: false) is { } cap
+        XiuLianJingJie.GI().NextThunder(person) is { } cap
             && person.XiuZhenExp >= cap.to
             && person.getGoodNum(cap.yaoK ?? "") >= cap.yaoV;
 

@@ -41,11 +41,8 @@ public sealed partial class ZM_Skill_Ma
     }
 
     /// <summary>Every art book, by type and then by realm.</summary>
-    public static List<explainsData> getWuGongList()
-    {
-        string[] types = ["武技", "法术", "内功", "心法"];
-        return [.. types.SelectMany(type => ManageExplains.GI().getTypeList(type).OrderBy(book => book.JJ_Idx))];
-    }
+    public static List<explainsData> getWuGongList() =>
+        [.. ManageExplains.ArtTypes.SelectMany(type => ManageExplains.GI().getTypeList(type).OrderBy(book => book.JJ_Idx))];
 
     /// <summary>The skills of a type; with a grade (人阶, 地阶, 天阶) only those that teach arts of it.</summary>
     public List<ZM_SkillOneD> getListType(string type, string grade)

@@ -28,7 +28,7 @@ public sealed class XingGeData
     /// <summary>How well the person of a name takes to somebody.</summary>
     public float getXG_Rate4PD(M_PData pd, string o_n)
     {
-        var other = ManagePerson.GI().getPDByName(o_n, isCheck: false, isCheckSon: true)?.m_oTF_D.m_sTF_XG;
+        var other = ManagePerson.GI().Find(o_n)?.m_oTF_D.m_sTF_XG;
         var own = pd.m_oTF_D.m_sTF_XG;
         return string.IsNullOrEmpty(other) || string.IsNullOrEmpty(own) ? 1 : getXG_Rate(other, own);
     }

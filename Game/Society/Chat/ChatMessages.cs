@@ -62,9 +62,8 @@ public sealed class WS_FreeGetChatListRC_One
     public ChatRC_OneEnum e;
 }
 
-public sealed class WS_FreeGetChatListC
+public sealed class WS_FreeGetChatListC : GameQuestion
 {
-    public SaveDataE s_e;
     public ChatMode m_oE;
     /// <summary>The newest line that is known already.</summary>
     public int startNum;
@@ -96,10 +95,9 @@ public sealed class WS_FreeGetChatNumRC
     public bool needClearFS;
 }
 
-public sealed class WS_FreeSendChatMsgC
+public sealed class WS_FreeSendChatMsgC : GameQuestion
 {
     public ChatMode m_oE;
-    public SaveDataE s_e;
     public string? c;
     public int to_id;
 }

@@ -9,7 +9,6 @@ public static partial class ManageWS
     public static void WS_FreeGetChatList(ChatMode e, int to_id = 0) => ChatMessages.Lines.Ask(new()
     {
         m_oE = e,
-        s_e = ManageSave.getSDE(),
         startNum = IsReadAnew(e) ? 0 : ChatCache.GetChatMaxID(e),
         to_id = e == ChatMode.ShiTu ? to_id : 0,
     }, rc => Heard(rc, to_id));
@@ -35,7 +34,7 @@ public static partial class ManageWS
 
     /// <param name="unsaid">Done when the words were refused.</param>
     public static void WS_FreeSendChatMsg(string text, ChatMode e, int to_id = 0, Action? unsaid = null) =>
-        ChatMessages.Say.Ask(new() { c = text, m_oE = e, to_id = to_id, s_e = ManageSave.getSDE() }, said =>
+        ChatMessages.Say.Ask(new() { c = text, m_oE = e, to_id = to_id }, said =>
         {
             if (said.m_oE is not (ChatMode.ShiTu or ChatMode.ZongMen)) Manage.GI().m_uChatTimes--;
             Session.Current.ReadsChat?.FlushTimes();

@@ -76,7 +76,7 @@ static class CityBattles
     static IEnumerable<string> Defenders(IEnumerable<string> garrison)
     {
         var player = ManagePerson.GI().m_oPlayerPD;
-        return garrison.Prepend(player.getName()).Concat(player.getAryDW().Select(one => one.getPD()?.getName()).OfType<string>()).Distinct().Take(Manage4Battle.OwnSide);
+        return garrison.Prepend(player.getName()).Concat(player.Companions.Select(one => one.getName())).Distinct().Take(Manage4Battle.OwnSide);
     }
 
     static void Begin(AnswerCall call, List<CharacterBattleData> fighters, string from)
@@ -98,7 +98,7 @@ static class CityBattles
         }
         XiuLianManage.GI().subXDL();
         string city = ShiLiMa.Map?.getCityD_ByPos(outcome.Place)?.name ?? "";
-        Log.addText(Log.getDefaltCol(), $"你进攻【{city}】失败了。");
+        Log.Report($"你进攻【{city}】失败了。");
         if (next?.ElementAtOrDefault(1) is { } told) Manage.GI().RunResultByID(told, city);
         XiuLianManage.GI().CheckXDL(false);
     }
@@ -115,7 +115,7 @@ static class CityBattles
         string attacker = outcome.Opponent?.name ?? "";
         if (outcome.IsWon)
         {
-            Log.addText(Log.getDefaltCol(), $"你抵挡住了【{attacker}】的进攻。");
+            Log.Report($"你抵挡住了【{attacker}】的进攻。");
             ShiLiMa.StormCityFailed(outcome.Fighters);
         }
         else

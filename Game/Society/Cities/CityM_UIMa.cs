@@ -7,11 +7,9 @@ namespace Varnok;
 public sealed class CityM_UIMa : HourWin
 {
     const float PartOfAYear = 5.787037e-5f, Half = 0.5f;
-    const int Tael = 1000;
 
     public CityM_UIMa()
     {
-        Session.Current.IncomeClock = this;
         Own(m_oCity_L, m_oMoneyL, m_oPlayerM_L, m_oNowT_L, m_oClose);
         m_oClose.cb = Remove;
         FlushUI();
@@ -25,14 +23,14 @@ public sealed class CityM_UIMa : HourWin
 
     static M_PData Player => ManagePerson.GI().m_oPlayerPD;
 
-    public static CityM_UIMa? GI() => Alive(Session.Current.IncomeClock);
+    public static CityM_UIMa? GI() => Session.Current.Stage.Find<CityM_UIMa>();
 
     protected override void PassHour() => AddOne();
 
     /// <summary>An hour's income.</summary>
     public void AddOne()
     {
-        Player.saveTongQian(Player.getTongQian() + (int)(CityMa.GI().GetPlayerCityAddSum(Half) * PartOfAYear * Tael));
+        Player.saveTongQian(Player.getTongQian() + (int)(CityMa.GI().GetPlayerCityAddSum(Half) * PartOfAYear * VerUI_Ma.Tael));
         FlushUI();
     }
 

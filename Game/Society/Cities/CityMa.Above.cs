@@ -9,9 +9,8 @@ public sealed partial class CityMa
 
     /// <summary>Asks what the cities have earned since it was asked last.</summary>
     /// <param name="isC">The clock by which they pay is wanted too.</param>
-    /// <param name="isSend">Ask at once, not with the next batch.</param>
-    public static void AskIncome(bool isC, bool isSend = true) =>
-        FactionMessages.Income.Ask(new() { IsC = isC }, Tell, isSend: isSend);
+    public static void AskIncome(bool isC) =>
+        FactionMessages.Income.Ask(new() { IsC = isC }, Tell);
 
     internal static void Tell(WS_FreeSL_GetCityAddRC income)
     {

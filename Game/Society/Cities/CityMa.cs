@@ -3,8 +3,6 @@ namespace Varnok;
 /// <summary>What cities earn for those who own them.</summary>
 public sealed partial class CityMa
 {
-    /// <summary>Copper coins in one tael of silver.</summary>
-    const int Tael = 1000;
     /// <summary>From this day on money is told in silver.</summary>
     const int FirstMonth = 61;
 
@@ -34,8 +32,8 @@ public sealed partial class CityMa
         foreach (var (owner, silver) in income)
         {
             if (owner == Manage.HeroOfTheStory) Tell(silver);
-            if (ManagePerson.GI().getPDByName(owner, isCheck: false, isCheckSon: true) is { } person)
-                person.saveTongQian(person.getTongQian() + silver * Tael);
+            if (ManagePerson.GI().Find(owner) is { } person)
+                person.saveTongQian(person.getTongQian() + silver * VerUI_Ma.Tael);
         }
     }
 

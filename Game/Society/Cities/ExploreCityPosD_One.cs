@@ -62,7 +62,7 @@ public sealed class ExploreCityPosD_One
         if (Manage.GI().m_uNowChapter == 2 && pos is [0, 0])
         {
             var player = ManagePerson.GI().m_oPlayerPD;
-            return [.. player.getAryDW().Select(one => one.getPD()?.getName()).OfType<string>().Prepend(player.getName()).Distinct()];
+            return [player.getName(), .. player.Companions.Select(one => one.getName())];
         }
         if (ManageSave.GI().GetAppertain(getPosS()) is not { } owner || ManageSave.GI().getSLD_ByName(G_Fun.getAppName(owner)) is not { } faction) return defend?.Concat(Reserve()).Where(IsOnGuard).ToList();
         var stationed = faction.dicPD_Name.Where(member => member.Value == getPosS() && IsOnGuard(member.Key)).Select(member => member.Key).Take(MostDefenders).ToList();

@@ -13,7 +13,7 @@ public sealed partial class ShiLiMa
     public static Dictionary<string, MC_ActionOne_D> dicShiLiAtkAction => Session.Current.AttackMenus;
 
     /// <summary>Are the attackers on the map that is entered now?</summary>
-    public static bool IsAttackSeen => Manage.GI() is { m_uNowChapter: 2, m_uChapterPart: 2 };
+    public static bool IsAttackSeen => Manage.GI() is { m_uNowChapter: 2, m_uChapterPart: MapPart.Cities };
 
     /// <summary>Which of the player's cities the rival stands before today, until that is settled.</summary>
     public static string? Besieged => dicShiLiAtkPos.Count == 0 || ManageSave.GI().isExistP(Today, Marker) ? null

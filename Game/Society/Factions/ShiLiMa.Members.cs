@@ -27,7 +27,7 @@ public sealed partial class ShiLiMa
     public static void LaLongPD(string name)
     {
         if (ManageSave.GI().AddShiLiPD(name, OwnFaction))
-            ChatWindow.GI().addText(ChatWindow.GI().getDefaltCol(), name + "已经加入你的势力，详情在世界菜单中势力里查看。");
+            ChatWindow.GI().Report(name + "已经加入你的势力，详情在世界菜单中势力里查看。");
         else UIManage.GI().Refuse("该人物已经在你的势力了。");
     }
 
@@ -46,14 +46,14 @@ public sealed partial class ShiLiMa
         if (FactionOf(Manage.HeroOfTheStory) is not { } own) return;
         const string name = "阿飞";
         own.dicPD_Name[name] = PlaceKey.Of(Village);
-        if (ManagePerson.GI().getPDByName(name, isCheck: false) is { } himself && DW_Ma.IsCompanion(himself)) DW_Ma.GoAway(name);
+        if (DW_Ma.IsCompanion(name)) DW_Ma.GoAway(name);
         Map?.FlushCities();
     }
 
     /// <summary>The home city has one lord from now on.</summary>
     public static void YaZhiYeZhiQiu()
     {
-        ChatWindow.GI().addText(ChatWindow.GI().getDefaltCol(), "从此本地域将由你独占。势力收入将大幅度上升。");
+        ChatWindow.GI().Report("从此本地域将由你独占。势力收入将大幅度上升。");
         ManageSave.GI().AddCityAppertain(PlaceKey.Of(Home), Manage.HeroOfTheStory);
     }
 }

@@ -17,7 +17,6 @@ public sealed partial class ShiLiMa : TopWinBase
 
     public ShiLiMa()
     {
-        Session.Current.FactionPage = this;
         Own(m_oTitleL, m_oSumMoneyL, m_oCityNumL, m_oPersonNumL, m_oNoPD_DefL, m_oPaiQianNoBodyL, m_oChangeMode, m_oRes,
             m_oClose);
         (m_oChangeMode.cb, m_oRes.cb, m_oClose.cb) = (() => ChangeToMode(Page == ShiLiPage.Cities), OpenResources, Back);
@@ -51,7 +50,7 @@ public sealed partial class ShiLiMa : TopWinBase
     /// <summary>The city to which people are sent.</summary>
     public string m_sPaiQ_CityS { get; private set; } = "";
 
-    public static ShiLiMa? GI() => Alive(Session.Current.FactionPage);
+    public static ShiLiMa? GI() => Session.Current.Stage.Find<ShiLiMa>();
 
     /// <summary>Under whose name the player's faction goes.</summary>
     public static string OwnFaction => Manage.IsOnline ? Manage.GI().m_sNickName : Manage.HeroOfTheStory;

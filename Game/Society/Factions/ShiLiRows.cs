@@ -28,22 +28,19 @@ public sealed class ShiLiCityOne : Widget
 /// </summary>
 public sealed class ShiLiPersonOneP : Widget
 {
-    /// <summary>The part of the map that shows the land of the cities.</summary>
-    const int Land = 2;
-
     readonly ShiLiMa page;
 
     public ShiLiPersonOneP(ShiLiMa page, string name, string place)
     {
         (this.page, Window, Name, m_oName.Text) = (page, page, name, name);
         m_oName.Parent = m_oPaiQianOneC.Parent = this;
-        if (ManagePerson.GI().getPDByName(name, isCheck: false, isCheckSon: true) is { } person)
+        if (ManagePerson.GI().Find(name) is { } person)
         {
             (Portrait.Picture, m_oName.Text) = (person.Face, person.getName());
             m_oXiuLian.Text = XiuLianJingJie.GI().getColorS4Line(person);
         }
-        m_oInPlace.Text = ShiLiMa.Map?.getCityD_ByPos(place, Land)?.name ?? "主城";
-        if (Session.Current.World == World.Story && name != ManagePerson.GI().m_oPlayerPD.getName() && ShiLiMa.Map?.StreetOf(name) is { } street)
+        m_oInPlace.Text = ShiLiMa.Map?.getCityD_ByPos(place, MapPart.Cities)?.name ?? "主城";
+        if (Manage.IsStory && name != ManagePerson.GI().m_oPlayerPD.getName() && ShiLiMa.Map?.StreetOf(name) is { } street)
             m_oStreetL.Text = $"人在{street}";
         (m_oName.Tapped, m_oPaiQianOneC.cb) = (ShowCard, Send);
     }

@@ -9,11 +9,10 @@ public sealed class MiniWin : TopWinTitleWin<MiniWinOne>
 
     public override Layer Layer => Layer.Dialog;
 
-    public static MiniWin? GI() => Alive(Session.Current.SmallList);
+    public static MiniWin? GI() => Session.Current.Stage.Find<MiniWin>();
 
     public void init(string type)
     {
-        Session.Current.SmallList = this;
         if (type != StorySaves) return;
         m_oTitleL.Text = "请选择存档";
         saves = SaveData.getTitleList();

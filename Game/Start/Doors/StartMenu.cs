@@ -13,10 +13,10 @@ public sealed partial class StartMenu : TopWinBase
         (m_oJuQingClick, m_oFreeGo) = (new(this) { IsShown = open(World.Story) }, new(this) { IsShown = open(World.Above) });
         Own(m_oJuQingClick, m_oFreeGo, LifeGo, BackButton);
         BackButton.cb = LifeGo.cb = Remove;
-        var hero = Session.Current.World == World.Life && ManageSave.GI().Playing?.m_oPlayer is { } player
+        var hero = Manage.IsLife && ManageSave.GI().Playing?.m_oPlayer is { } player
             ? (player.m_sTouXiang, player.getName(), player.m_uAge)
             : SaveData.HeroOf(SaveData.Slots(World.Life).First());
-        if (Worlds.IsUntrodden && Session.Current.World != World.Life) WhoseLife.Text = "从七岁过起";
+        if (Worlds.IsUntrodden && !Manage.IsLife) WhoseLife.Text = "从七岁过起";
         if (hero is (var face, { Length: > 0 } name, var age)) (LifeFace.Picture, WhoseLife.Text) = (face, $"{name}，{age}岁");
     }
 
@@ -36,12 +36,11 @@ public sealed partial class StartMenu : TopWinBase
 
     public override BtnC? MainButton => m_oJuQingClick.IsShown ? m_oJuQingClick : m_oFreeGo.IsShown ? m_oFreeGo : null;
 
-    public static StartMenu? GI() => Alive(Session.Current.StartScreen);
+    public static StartMenu? GI() => Session.Current.Stage.Find<StartMenu>();
 
     protected override void OnStart()
     {
         base.OnStart();
-        Session.Current.StartScreen = this;
         Delay(UntilTapsCount, () => m_oJuQingClick.canClick = true);
     }
 
@@ -55,7 +54,7 @@ public sealed partial class StartMenu : TopWinBase
     /// <summary>Goes on with the life: it waits below, or behind the door of its own.</summary>
     public override void Remove()
     {
-        if (Session.Current.World == World.Life) base.Remove();
+        if (Manage.IsLife) base.Remove();
         else Leave(World.Life);
     }
 }

@@ -111,7 +111,7 @@ public sealed partial class UIManage
     internal static void Keep(string told)
     {
         foreach (string line in told.Split("\n\n").Select(ChatWindow.GI().getEnterPlaceS))
-            if (ManageSave.GI().Playing?.m_oListAddText.Contains(line) != true) ChatWindow.GI().Note(line);
+            if (!ChatWindow.GI().IsTold(line)) ChatWindow.GI().Note(line);
     }
 
     static void SecondChapterStart()

@@ -42,8 +42,8 @@ public sealed class ManageTutorial : NC_Parent
     /// </summary>
     public static void Prepare()
     {
-        bool isStory = Session.Current.World == World.Story;
-        KV.GI().bIsShowTutorial = isStory && ManageSetting.GI().GetInt(Seen) == 0;
+        bool isStory = Manage.IsStory;
+        KV.GI().bIsShowTutorial = isStory && !ManageSetting.GI().IsOn(Seen);
         if (isStory) Session.Current.Teacher = Session.Current.Stage.Add(new ManageTutorial());
     }
 
@@ -88,6 +88,7 @@ public sealed class ManageTutorial : NC_Parent
         m_eState = TutorialState.WaitingPlotShowEnd;
         uStep++;
         Panel.ShowPlot(step.content, step);
+        Keep(step);
     }
 
     void Point(TutorialOneData step)
@@ -101,7 +102,11 @@ public sealed class ManageTutorial : NC_Parent
         m_eState = TutorialState.WaitingClick;
         uStep++;
         Panel.ShowBtn(target, step);
+        Keep(step);
     }
+
+    /// <summary>Whoever taps on too soon finds the lesson in the log.</summary>
+    static void Keep(TutorialOneData step) => Session.Current.Screen.Tell(step.content, LineKind.Notice);
 
     /// <summary>Somebody who isn't here any more can't be talked to; the lesson goes on without him.</summary>
     static bool HasLeft(string target) =>

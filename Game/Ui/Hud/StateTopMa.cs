@@ -49,7 +49,7 @@ public sealed partial class StateTopMa : Widget
 
     void ShowNext()
     {
-        var ahead = IsTime || Session.Current.World == World.Story ? Session.Current.Ahead?.Invoke() : null;
+        var ahead = IsTime || Manage.IsStory ? Session.Current.Ahead?.Invoke() : null;
         Next.IsShown = ahead != null;
         if (ahead is not var (what, way, aim)) return;
         (Next.Text, Next.cb) = (what, () => UIManage.GI().ShowExplain(Next, what, way));

@@ -73,14 +73,15 @@ public sealed partial class WorldMenu : Widget
         foreach (var button in buttons) Buttons.Add(button);
         m_oW_C.IsShown = Buttons.Count > 0; // it leads nowhere by itself
         Recount();
+        Show4Click();
     }
 
-    /// <summary>What waits behind the buttons has changed.</summary>
+    /// <summary>What waits behind the buttons has changed. Whoever has unfolded them sees it without their fading in again.</summary>
     public void Recount()
     {
         foreach (var button in listNumGO)
             if (button.Waiting is { } waiting) button.SetNum(waiting());
-        Show4Click();
+        if (isShow) Show();
     }
 
     WorldNumGo? Find(string label) => listNumGO.FirstOrDefault(button => button.Name == label);

@@ -118,9 +118,15 @@ public sealed partial class ChatWindow
     public void Narrate(List<string> texts)
     {
         const int enough = 3;
-        if (texts.Count >= enough && ManageSave.GI().Playing?.m_oListAddText.Contains(getEnterPlaceS(texts[0])) == true) texts = texts[1..];
+        if (texts.Count >= enough && IsTold(getEnterPlaceS(texts[0]))) texts = texts[1..];
         Narrate(texts.Count == 1 ? texts[0] : Freshest(texts, getEnterPlaceS)[0]);
     }
+
+    /// <summary>Something happened, told in the ordinary colour.</summary>
+    public void Report(string text) => addText(Default(text));
+
+    /// <summary>Something is gone.</summary>
+    public void Lose(string text) => addText(getCostS(text));
 
     /// <summary>What the player decided: only the log needs it, he knows.</summary>
     public void Choose(string answer) => Note(getEnterPlaceS($"〔{answer}〕"));

@@ -19,6 +19,12 @@ public abstract partial class Widget : ObservableObject
     [ObservableProperty]
     public partial bool IsShown { get; set; } = true;
 
+    /// <summary>Tabs lie on it. Each opens what it is named after.</summary>
+    protected void Own(IEnumerable<BtnC> tabs, Action<string> open)
+    {
+        foreach (var tab in tabs) (tab.Parent, tab.cb) = (this, () => open(tab.Name));
+    }
+
     /// <summary>
     /// Every tap on every widget comes through here: it does what it is for, if a finger can reach it.
     /// </summary>

@@ -29,11 +29,6 @@ public abstract partial class TopWinTitleWin : TopWinBase
     [ObservableProperty]
     public partial int m_uPageNow { get; protected set; }
 
-    /// <summary>The titled page that registered itself last and is still open.</summary>
-    public static TopWinTitleWin? m_oGI_GO => Alive(Session.Current.TitledPage);
-
-    protected void init4Base() => Session.Current.TitledPage = this;
-
     public void FlushPage() => m_oPageL.Text = $"{m_uPageNow}";
 
     /// <summary>Turns a page. Each window knows its own last one.</summary>

@@ -63,6 +63,12 @@ public abstract partial class Window : Actor
         foreach (var widget in widgets) widget.Window = this;
     }
 
+    /// <summary>The same for tabs. Each opens what it is named after.</summary>
+    protected void Own(IEnumerable<BtnC> tabs, Action<string> open)
+    {
+        foreach (var tab in tabs) (tab.Window, tab.cb) = (this, () => open(tab.Name));
+    }
+
     /// <summary>Fades out and is gone. From now on it takes no more taps; a second call does nothing.</summary>
     protected void Leave(float seconds = 0.15f)
     {

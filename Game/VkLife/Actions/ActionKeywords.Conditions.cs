@@ -29,7 +29,7 @@ public static partial class ActionKeywords
         { "[请教条件]", "the initiator is below realm 4 and not above the receiver; the value has no meaning", new()
             { Holds = (run, _) => CanLearnFrom(run.Initiator, run.Receiver) } },
         { "[渡劫丹药]", "the initiator owns the pills that the receiver's next tribulation takes; they are paid; "
-            + "the value has no meaning", new() { Holds = PayTribulationPills, Missing = run => NextCap(run.Receiver)?.yaoK ?? "丹药" } },
+            + "the value has no meaning", new() { Holds = PayTribulationPills, Missing = run => NextCap(run.Receiver).yaoK ?? "丹药" } },
 
         { "[渡劫概率]", "the initiator's chance to pass the next tribulation", new()
             { Becomes = (run, _) => Chance(Engine.getDuJieRate(run.Initiator)) } },
@@ -57,7 +57,7 @@ public static partial class ActionKeywords
         ManageExplains.GI().getExplainByTypeIdx("丹药", Engine.getPD_JJ_Idx(person), speed)?.name;
 
     /// <summary>The realm row that the person's next tribulation opens (渡劫 DuJie).</summary>
-    static JingJieOneData? NextCap(M_PData person) => XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx, false, true);
+    static JingJieOneData NextCap(M_PData person) => XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx);
 
     // In an event the other one begins, and the player pays.
     static bool TakeFromReceiver(ActionRun run, int stones)
@@ -68,7 +68,7 @@ public static partial class ActionKeywords
 
     static bool PayTribulationPills(ActionRun run, int value)
     {
-        if (NextCap(run.Receiver) is not { } cap) return false;
+        var cap = NextCap(run.Receiver);
         var paid = VK_RelationGen.Payment(run.Initiator, cap.yaoK, cap.yaoV);
         foreach (var (pill, count) in paid ?? [(cap.yaoK, cap.yaoV)]) run.Costs.Add(new() { name = pill, num = count, isFrom = true });
         return paid != null || Engine.getDJD_Num(run.Initiator, cap.yaoK) >= cap.yaoV;

@@ -27,8 +27,8 @@ public static partial class ActionKeywords
         { "[发起者战力]", "combat power of the initiator", text => $"{Calculate.getFT(text.Initiator)}" },
         { "[接受者战力]", "combat power of the receiver", text => $"{Calculate.getFT(text.Receiver)}" },
         { "[发起者宗门]", "sect of the initiator in 【】", text => $"【{text.Initiator.m_oZM_Name}】" },
-        { "[发起者它]", "他 or 她 for the initiator", text => Pronoun(text.Initiator) },
-        { "[接受者它]", "他 or 她 for the receiver", text => Pronoun(text.Receiver) },
+        { "[发起者它]", "他 or 她 for the initiator", text => text.Initiator.They },
+        { "[接受者它]", "他 or 她 for the receiver", text => text.Receiver.They },
         { "[渡劫把握]", "the same chances in a sentence, or that there are none", text => Engine.TribulationChances(text.Initiator) },
         { "[修真进境]", "what a year of cultivation brings the receiver, and what would bring more", text =>
             Engine.PracticeOutlook(text.Receiver, "心法") },
@@ -41,19 +41,17 @@ public static partial class ActionKeywords
         { "[修真丹]", "the pill that [等阶修真丹药] takes from the player: that of his realm, or a better one", text =>
             PillToGive(text.Initiator.m_bIsPlayer ? text.Initiator : text.Receiver) },
         { "[渡劫丹药]", "the pills that the receiver's tribulation takes", text =>
-            NextCap(text.Receiver) is { } cap ? VK_RelationGen.TribulationPills(text.Receiver, cap) : "" },
+            VK_RelationGen.TribulationPills(text.Receiver, NextCap(text.Receiver)) },
         { "[接受者内功]", "the receiver's inner art", text => text.Receiver.GetEquipWuGong4Bag("内功")?.lsName ?? "" },
-        { "[接受者内功效率]", "how well it tempers the body", text => Efficiency(text.Receiver, "内功", art => art.m_fLianTiRate) },
+        { "[接受者内功效率]", "how well it tempers the body", text => Efficiency(text.Receiver, "内功") },
         { "[接受者心法]", "the receiver's art of the mind", text => text.Receiver.GetEquipWuGong4Bag("心法")?.lsName ?? "" },
-        { "[接受者心法效率]", "how well it cultivates", text => Efficiency(text.Receiver, "心法", art => art.m_fXiuZhenRate) },
+        { "[接受者心法效率]", "how well it cultivates", text => Efficiency(text.Receiver, "心法") },
     };
 
     static string PillToGive(M_PData player) => SpeedPill(player, "修真速度") is not { } pill ? "修真丹"
         : VK_RelationGen.Payment(player, pill, 1)?[0].Name ?? pill;
 
-    static string Pronoun(M_PData person) => person.isFeMale ? "她" : "他";
-
-    static string Efficiency(M_PData person, string kind, Func<BR_BaseAction, float> rate) =>
-        person.GetEquipWuGong4Bag(kind) is { } art && ManageWuGong.GI().getBRByName(art.lsName) is { } definition
-            ? rate(definition).ToString(CultureInfo.InvariantCulture) : "";
+    static string Efficiency(M_PData person, string kind) =>
+        person.GetEquipWuGong4Bag(kind) is { } art && art.Row is { } definition
+            ? Discipline.Of(kind).RateOf(definition).ToString(CultureInfo.InvariantCulture) : "";
 }

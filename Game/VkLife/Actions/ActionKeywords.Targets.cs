@@ -26,7 +26,7 @@ public static partial class ActionKeywords
     public static KeywordTable<TargetRule> TargetTypes { get; } = new()
     {
         { "名称", "the person of the roster with the name in target_pd",
-            (name, _, _, _) => ManagePerson.GI().getPDByName(name, isCheck: false, isCheckSon: true) is { } person ? [person] : [] },
+            (name, _, _, _) => ManagePerson.GI().Find(name) is { } person ? [person] : [] },
         { "关系", "persons whom the player calls by the nickname in target_pd (师父, 夫君, 娘子)",
             (nick, _, reference, save) => VK_Relation.GI().getPD(nick, reference)
                 .Select(name => save.m_dicPD.GetValueOrDefault(name)).OfType<M_PData>() },

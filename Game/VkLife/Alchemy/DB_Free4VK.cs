@@ -84,7 +84,7 @@ public sealed class DB_Free4VK
                 DB_FreeLifeSkill.GI().getYaoNum(RefiningSkill, item.AddKey == "难度", ManageExplains.GI().isTeShuDanYao(item.name), out count, out _);
                 count = Math.Max(FewestPills, count);
                 break;
-            case "功法" when item.type != "碎片":
+            case "功法" when item.IsBook:
                 break;
             default:
                 return;

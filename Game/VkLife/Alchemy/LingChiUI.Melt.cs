@@ -38,7 +38,7 @@ public sealed partial class LingChiUI
     /// <summary>Switches direct melting.</summary>
     public void ZJ_RH()
     {
-        ManageSetting.GI().SetInt(Directly, isHJ_RH ? 0 : 1);
+        ManageSetting.GI().Switch(Directly);
         ShowWay();
         flushRH_CB();
         UIManage.GI().ShowCenterText(isHJ_RH ? "点哪样，哪样就整摞投进灵池。" : "点一样东西，先问投几个。");
@@ -62,8 +62,7 @@ public sealed partial class LingChiUI
     }
 
     static string? UnreadBook(string key) =>
-        Player.m_dicGoodsNum.GetValueOrDefault(key)?.toED(key) is { type: not "碎片" } item
-        && ManageExplains.GI().getSubJJType(item.type) == "功法" && Player.getWGData(item.name) == null ? item.name : null;
+        Player.m_dicGoodsNum.GetValueOrDefault(key)?.toED(key) is { IsBook: true } item && Player.getWGData(item.name) == null ? item.name : null;
 
     public void RH_Start(string n, int num)
     {

@@ -42,14 +42,14 @@ public sealed partial class LingChiUI : TopWinBase
     public partial List<BagL_Click> ListBagC { get; private set; } = [];
 
     /// <summary>One tap melts a whole stack; stays as the player left it.</summary>
-    public bool isHJ_RH => ManageSetting.GI().GetInt(Directly) != 0;
+    public bool isHJ_RH => ManageSetting.GI().IsOn(Directly);
     public bool m_bIsShowBtns { get; private set; }
     public string m_oPopType { get; private set; } = AllGoods;
 
     /// <summary>The list shows its beginning again.</summary>
     public event Action? ScrollReset;
 
-    public static LingChiUI? GI() => Alive(Session.Current.SpiritPool);
+    public static LingChiUI? GI() => Session.Current.Stage.Find<LingChiUI>();
 
     static M_PData Player => ManagePerson.GI().m_oPlayerPD;
 
@@ -57,7 +57,6 @@ public sealed partial class LingChiUI : TopWinBase
     public void Init(bool isShowBtns)
     {
         m_bIsShowBtns = isShowBtns;
-        Session.Current.SpiritPool = this;
         m_oBackC.cb = Remove;
         m_oRongHeC.cb = RongHeInit;
         m_oGoodsBack.cb = RongHeClose;

@@ -7,7 +7,7 @@ public sealed partial class MainBaseWin
 {
     const string SortSetting = "炼金排序", ByModel = "默认排序", ByRate = "成功率排序";
 
-    static readonly string[] AlchemyTypes = ["武器", "铠甲", "鞋子", "头盔", "饰品", "灵器", "武技", "法术", "内功", "心法", "丹药"];
+    static readonly string[] AlchemyTypes = [.. ManageExplains.GearTypes, .. ManageExplains.ArtTypes, "丹药"];
 
     /// <summary>The kinds, with the number of their recipes.</summary>
     public void Varnok(string s) => UIManage.GI().ShowSimpleWin(new SimpleSelWinD
@@ -122,8 +122,7 @@ public sealed partial class MainBaseWin
     public void WS_VK_GenFun(string s)
     {
         var most = MostRefinements(s);
-        var type = ManageExplains.GI().getExplainByName(s)?.type;
-        var isPill = ManageExplains.GI().getSubJJType(type ?? "") == "丹药";
+        var isPill = ManageExplains.GI().getExplainByName(s)?.type == "丹药";
         UIManage.GI().AskHowMany($"你正在准备炼制【{s}】，灵池中最多可以炼制{most}次，请选择要炼制的数量。{(isPill ? "一炉丹药至少出三颗。" : "")}", most, count =>
         {
             for (; count > 0; count--)

@@ -4,6 +4,4 @@ public sealed partial class Session
 {
     public DB_Free4VK Alchemy { get; } = new();
     public DB_FreeLifeSkill PillYield { get; } = new();
-
-    internal LingChiUI? SpiritPool { get; set; }
 }

@@ -32,7 +32,7 @@ public sealed partial class VK_Game
         FlushTouXiang(sd);
     }
 
-    /// <summary>Whatever the friends go through together brings them closer.</summary>
+    /// <summary>Whatever the friends go through together brings them closer. What is done to one of them says itself what it brings.</summary>
     internal static void ShareTale(string told, SaveData sd)
     {
         var player = sd.m_oPlayer!;

@@ -87,7 +87,7 @@ public sealed partial class MainBaseWin
     }
 
     static bool MayFaceThunder(M_PData person) =>
-        XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx, false, false) != null && !VK_RelationGen.IsThunderOver(person);
+        XiuLianJingJie.GI().NextThunder(person) != null && !VK_RelationGen.IsThunderOver(person);
 
     /// <summary>Pills that nobody grows by aren't swallowed.</summary>
     static bool IsWasted(VK_RelationActionOneD asked, string next, M_PData initiator) =>
@@ -147,7 +147,7 @@ public sealed partial class MainBaseWin
     /// <summary>So many speed pills he could swallow this year, one at each session.</summary>
     static int PillsOf(string practice, M_PData person)
     {
-        var effect = practice == "修真" ? "修真速度" : "炼体速度";
+        var effect = Discipline.Of(practice).Pace;
         var held = person.m_dicGoodsNum.Sum(goods =>
             ManageExplains.GI().getExplainByName(goods.Value.GetN(goods.Key)) is { type: "丹药" } pill && pill.AddKey == effect ? goods.Value.num : 0);
         return (int)Math.Min(held, VK_RelationGen.GI().getPD_XL_Time(person));
@@ -155,7 +155,7 @@ public sealed partial class MainBaseWin
 
     /// <summary>So many of them bring him further; the rest would be swallowed in front of a closed door.</summary>
     static int UsefulPills(string practice, M_PData person) =>
-        VK_RelationGen.GI().UsefulPills(person, practice == "修真" ? "心法" : "内功", PillsOf(practice, person));
+        VK_RelationGen.GI().UsefulPills(person, Discipline.Of(practice).Art, PillsOf(practice, person));
 
     /// <summary>How many pills? As many as this he takes in later years too, when he practises as before.</summary>
     void AskForPills(string practice, int most, Action practise)
@@ -165,12 +165,11 @@ public sealed partial class MainBaseWin
             practise();
             return;
         }
-        ConfirmWin? question = null;
-        question = UIManage.GI().ShowConfirmWin($"练一回，含一颗丹，药性足的先含。今年最多能服{most}颗，服几颗？", () =>
+        var question = UIManage.GI().AskForNumber($"练一回，含一颗丹，药性足的先含。今年最多能服{most}颗，服几颗？", most, count =>
         {
-            getSD().m_dicPills[practice] = question!.getSliderNum();
+            getSD().m_dicPills[practice] = count;
             practise();
-        }, isShowSlider: true, SliderNum: most, sliderUse: "服丹", sliderUnit: "颗");
+        }, use: "服丹", unit: "颗");
         if (!getSD().m_dicPills.ContainsKey(practice)) question.m_oSlider.sli.Value = 1; // whoever has never chosen wants all
     }
 

@@ -101,7 +101,7 @@ public sealed partial class MainBaseWin
     /// <summary>Cultivation, body tempering or the tribulation, which needs a realm above the present one.</summary>
     internal void Practise(string s)
     {
-        if (s == Thunder && XiuLianJingJie.GI().getCanToJJ(getPD().m_uJJ_Idx, false, false) is null)
+        if (s == Thunder && XiuLianJingJie.GI().NextThunder(getPD()) is null)
         {
             UIManage.GI().Refuse("已经到达目前最高境界，无法再提升。");
             return;

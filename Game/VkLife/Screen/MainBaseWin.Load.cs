@@ -68,7 +68,7 @@ public sealed partial class MainBaseWin
     /// <summary>Gifts claimed once in the settings come again with every new life. Whoever hasn't claimed any is told where they are.</summary>
     void GiveGiftsAgain()
     {
-        var claimed = (ManageSetting.GI().GetInt(Gift) == 1 ? 1 : 0) + (ManageSetting.GI().GetInt(SecondGift) == 1 ? 1 : 0);
+        var claimed = new[] { Gift, SecondGift }.Count(ManageSetting.GI().IsOn);
         if (claimed == 0) Tell("点击状态-设置可领取灵石礼包奖励", LineKind.Notice);
         Save(true);
         if (claimed > 0) SettingMa.AddLiBao4Save(Gift, claimed * StonesOfAGift, false);

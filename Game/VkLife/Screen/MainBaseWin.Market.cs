@@ -51,7 +51,7 @@ public sealed partial class MainBaseWin
     /// <summary>Beside a book of practice stands how good the present one is.</summary>
     string PractisedArt(string kind) =>
         getPD().GetEquipWuGong4Bag(kind)?.lsName is { } own && ManageWuGong.GI().getBRByName(own) is { } art && kind is "心法" or "内功"
-            ? string.Create(CultureInfo.InvariantCulture, $"[A1A1A1]你现在练的：{own} {(kind == "心法" ? art.m_fXiuZhenRate : art.m_fLianTiRate):F1}[-]") : "";
+            ? string.Create(CultureInfo.InvariantCulture, $"[A1A1A1]你现在练的：{own} {Discipline.Of(kind).RateOf(art):F1}[-]") : "";
 
     /// <summary>Asks for a count the purse allows, then pays and takes the goods.</summary>
     void AskHowMany(string item, int price, int most, Action<int> bought, string use = "")
@@ -62,19 +62,13 @@ public sealed partial class MainBaseWin
             UIManage.GI().ShowConfirmWin($"你没有那么多灵石。一个【{item}】要{price}，你有{purse}，还差{price - purse}。", null, OnlyOk: true);
             return;
         }
-        ConfirmWin? question = null;
-        question = UIManage.GI().ShowConfirmWin($"购买一个【{item}】需要{price}灵石，请选择要购买的数量，你现在拥有{purse}个灵石。{use}", Confirmed,
-            isBGClickClose: true, isShowSlider: true, SliderNum: Math.Min(purse / Math.Max(1, price), most));
-        question.m_oSlider.ShowTotal(price, "灵石");
-
-        void Confirmed()
+        UIManage.GI().AskForNumber($"购买一个【{item}】需要{price}灵石，请选择要购买的数量，你现在拥有{purse}个灵石。{use}", Math.Min(purse / Math.Max(1, price), most), count =>
         {
-            var count = question!.getSliderNum();
             Pay(count * price);
             DB_Free4Normal.GI().FlushPD_Bag(item, count, 0, getPD(), isShowCenter: true);
             bought(count);
             Session.Current.ShowAndSave();
-        }
+        }).m_oSlider.ShowTotal(price, "灵石");
     }
 
     void Pay(int stones, bool isShown = true) => DB_Free4Normal.GI().FlushPD_Bag("灵石", 0, stones, getPD(), isShowCenter: isShown);

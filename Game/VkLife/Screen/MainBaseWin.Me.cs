@@ -62,6 +62,4 @@ public sealed partial class MainBaseWin
     static string? BestArtOf(M_PData person) =>
         person.m_dicPD_BagWG.Values.SelectMany(arts => arts).Where(art => art.isEquip).MaxBy(art => ManageWuGong.GI().getFT(art.lsName))?.lsName
             is { } best && !best.StartsWith("基础", StringComparison.Ordinal) ? best : null;
-
-    static string Pronoun(M_PData person) => person.isFeMale ? "她" : "他";
 }

@@ -55,7 +55,7 @@ public sealed partial class MainBaseWin
         var entry = getPD().m_oRelation_D.getD(s, getSD(), isNew: true)!;
         var kind = VK_Relation.GI().getD(entry.relation);
         kind?.flush4PD(getPD(), person);
-        var text = $"{Pronoun(person)}是你的{VK_Relation.GI().NickOf(entry)}，今年{person.m_uAge}岁。{StandingAndRealms(person, Pronoun(person))}";
+        var text = $"{person.They}是你的{VK_Relation.GI().NickOf(entry)}，今年{person.m_uAge}岁。{StandingAndRealms(person, person.They)}";
         var bars = PersonBars(person);
         bars.Add(PersonBar("关系", "好友度", entry.friend));
         List<string> buttons = [.. kind?.action ?? [], BackText];

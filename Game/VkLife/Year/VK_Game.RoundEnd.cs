@@ -138,7 +138,7 @@ public sealed partial class VK_Game
             Session.Current.Screen.Tell("这话是执事堂贴在门口的，底下按着你八岁那年的手印。灶房没贴什么，给你换了只大碗。");
             Session.Current.Screen.Tell("碗底压着迟婆婆的字条：“想成家，先去‘关系’里陪人闲聊、送礼。好友度到了八十，再开口求亲。”");
             if (MeetSomebody(sd) is { } met)
-                Session.Current.Screen.Tell($"换了大碗，排队的地方也换了。往后排在你前头的是{met.getName()}，{met.m_uAge}岁，回头问你借过一回勺子。（“关系”里有{(met.isFeMale ? "她" : "他")}）");
+                Session.Current.Screen.Tell($"换了大碗，排队的地方也换了。往后排在你前头的是{met.getName()}，{met.m_uAge}岁，回头问你借过一回勺子。（“关系”里有{met.They}）");
         }
         if (sd.m_oPlayer!.m_uAge == AgeOfTheSeal)
             Session.Current.Screen.Tell("掌门训话，挑两滴水之间说了句要紧的：“四十年后我交大印，交给大长老里战力最高的那位。”底下醒着的人不多，你是一个。");

@@ -46,7 +46,7 @@ public sealed class EffectTests : IDisposable
     {
         var caster = arena.Add("甲", true);
         arena.Add("丙", false);
-        arena.Record.addTeamBuff("聚灵阵法", isLeft: true, 700, isAddInit: false);
+        arena.Record.addTeamBuff(isLeft: true, 700, isAddInit: false);
         arena.Hit(caster, caster, Arena.Art(new() { isTargetSelf = true, m_sTeamBuff = "聚灵阵", m_fBuffQiangDu = 6 }));
         Assert.Equal(1000, caster.getTeamBuff()!.m_uZhenQi);
     }
@@ -95,7 +95,7 @@ public sealed class EffectTests : IDisposable
     public void A_side_behind_a_shield_takes_half_until_the_shield_is_spent()
     {
         var (attacker, target) = (arena.Add("甲", true), arena.Add("乙", false));
-        arena.Record.addTeamBuff("聚灵阵法", isLeft: false, 70, isAddInit: true);
+        arena.Record.addTeamBuff(isLeft: false, 70, isAddInit: true);
         var art = Arena.Art(new() { m_fBodyAtk_BodyRate = 1 });
         arena.Hit(attacker, target, art);
         Assert.Equal((950, 20), (target.hp, target.getTeamBuff()!.m_uZhenQi));

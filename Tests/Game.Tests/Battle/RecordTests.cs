@@ -25,8 +25,8 @@ public sealed class RecordTests : IDisposable
     public void A_shield_remembers_what_every_fight_begins_with()
     {
         var record = new MB_RecData();
-        record.addTeamBuff("聚灵阵法", true, 1000, isAddInit: true);
-        record.addTeamBuff("聚灵阵法", true, 500, isAddInit: false);
+        record.addTeamBuff(true, 1000, isAddInit: true);
+        record.addTeamBuff(true, 500, isAddInit: false);
         var shield = record.m_dicTeamBuff![true];
         Assert.Equal(("聚灵阵法", "聚", 1500, 1000), (shield.name, shield.sub_name, shield.m_uZhenQi, shield.m_uinitZQ));
     }
@@ -90,7 +90,7 @@ public sealed class RecordTests : IDisposable
     MB_RecData Fought()
     {
         var art = Arena.Art(new() { m_fMofaAtk_MofaRate = 1.5f, m_fBuff_JianSuRate = 0.5f, m_uSubMp = 30, uTargetNum = 2 });
-        arena.Record.addTeamBuff("聚灵阵法", false, 200, isAddInit: true);
+        arena.Record.addTeamBuff(false, 200, isAddInit: true);
         foreach (var (name, isLeft) in new[] { ("甲", true), ("乙", true), ("丙", false), ("丁", false) })
             Arena.Learn(arena.Add(name, isLeft, one => (one.m_uProtectRate, one.m_uBaoJiRate, one.per_hp_add) = (30, 30, 5)), art);
         arena.Begin().Finish();

@@ -44,14 +44,32 @@ public class MapTests : StoryFixture
         Assert.Equal([], Map.getKuang().Values.Where(place => !seen.Contains(place.getPos())).Select(place => place.m_sName));
     }
 
-    [Fact]
-    public void A_goose_that_was_judged_is_not_there_again_next_month()
+    [Theory]
+    [InlineData(5, "鹅", "看它的状子", "判给柳七")]
+    [InlineData(2, "挑盐的", "请他全家来吃饭", null, "副本_取盐井", "副本_盐井城_劫掠")]
+    [InlineData(5, "三百方砚台", "借去接雨", null, "副本_等雨")]
+    public void Who_has_gone_for_good_is_not_there_again_next_month(int part, string who, string first, string? second, params string[] memories)
     {
-        Enter(2, 5);
-        Meet("鹅", "看它的状子", "判给柳七");
+        foreach (string memory in memories) ManageCharacterAction.AddFuBenCondi(memory);
+        Player.saveTongQian(1000);
+        Enter(2, part);
+        Meet(who, [.. new[] { first, second }.OfType<string>()]);
         ManageSave.GI().DayStart();
-        Enter(2, 5);
-        Assert.DoesNotContain(Map.getDicC_D().Values.SelectMany(people => people), one => one.name == "鹅");
+        Enter(2, part);
+        Assert.DoesNotContain(Map.getDicC_D().Values.SelectMany(people => people), one => one.name == who);
+    }
+
+    [Fact]
+    public void Water_is_carried_once()
+    {
+        ManageCharacterAction.AddFuBenCondi("副本_替挑");
+        Enter(2, 2);
+        Meet("一担水", "挑起来");
+        Enter(2, 8);
+        Meet("老笊", "放下扁担");
+        ManageSave.GI().DayStart();
+        Enter(2, 2);
+        Assert.DoesNotContain(Map.getDicC_D().Values.SelectMany(people => people), one => one.name == "一担水");
     }
 
     [Fact]

@@ -18,7 +18,7 @@ public sealed class StoryGoodsTests : StoryFixture
         const string name = "樊铁匠";
         Player.setXingDongLi(3);
         ManagePerson.GI().getPDByName(name)!.setTongQian(1000);
-        ManageSave.GI().SaveXiuLian(name, JJEnum.炼体, 500, null, null); // the save knows him: he is made anew whenever he is asked for
+        ManageSave.GI().SaveXiuLian(name, JJEnum.炼体, 500); // the save knows him: he is made anew whenever he is asked for
         BaoHuFeiManage.GI().getBHF(name, isAdd: true);
         Assert.Equal(800, ManagePerson.GI().getPDByName(name, isCheckSon: true)!.getTongQian());
         ManageSave.GI().Save();

@@ -63,7 +63,7 @@ public sealed class PersonTableTests : StoryFixture
     public void Whoever_has_learned_meanwhile_stands_higher_among_all()
     {
         const string friend = "韩三娘";
-        ManageSave.GI().SaveXiuLian(friend, JJEnum.修真, 90000, null, null);
+        ManageSave.GI().SaveXiuLian(friend, JJEnum.修真, 90000);
         NC.DC().Post(NC_Msg.Show_PersonInfoWin, null, Player);
         Session.Stage.Settle();
         Page("排名");

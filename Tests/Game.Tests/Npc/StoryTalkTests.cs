@@ -56,8 +56,8 @@ public class StoryTalkTests : StoryFixture
         Assert.Equal("队伍满了", third.Price);
         third.Click();
         Session.Stage.Find<ConfirmWin>()!.m_oOk.Click();
-        Assert.Contains("樊铁匠", DuiWuMenu.Companions.Select(one => one.getName()));
-        Assert.Equal(2, DuiWuMenu.Companions.Count);
+        Assert.Contains("樊铁匠", ManagePerson.GI().m_oPlayerPD.Companions.Select(one => one.getName()));
+        Assert.Equal(2, ManagePerson.GI().m_oPlayerPD.Companions.Count());
     }
 
     [Fact]

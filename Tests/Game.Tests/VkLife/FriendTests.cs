@@ -26,6 +26,15 @@ public sealed class FriendTests : LifeFixture
     }
 
     [Fact]
+    public void What_is_done_to_a_friend_brings_him_as_close_as_it_says()
+    {
+        const string friend = "石满仓";
+        int before = Player.m_oRelation_D.getF(friend);
+        VK_RelationGen.GI().DoAction(Player, World.m_dicPD[friend], "拌嘴", World, null);
+        Assert.Equal(before + 1, Player.m_oRelation_D.getF(friend));
+    }
+
+    [Fact]
     public void A_life_of_last_year_finds_them_among_those_it_never_met()
     {
         foreach (var name in (string[])["石满仓", "纪小灯"])

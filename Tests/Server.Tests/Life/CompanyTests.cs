@@ -121,7 +121,7 @@ public sealed class CompanyTests : WorldTests
         using var game = world.Play("甲");
         game.Run(() =>
         {
-            UIManage.GI().ShowPD_FT_Win(null, DuiWuMenu.Companions.Single());
+            UIManage.GI().ShowPD_FT_Win(null, ManagePerson.GI().m_oPlayerPD.Companions.Single());
             game.Stage.Settle();
             BattleStateMenu.GI()!.Arts.SelClick("内功");
             BattleStateMenu.GI()!.Arts.m_listWuGongC[0].m_oNameL.Tap();
@@ -165,7 +165,7 @@ public sealed class CompanyTests : WorldTests
         int power = 0;
         game.Run(() =>
         {
-            UIManage.GI().ShowPD_FT_Win(null, DuiWuMenu.Companions.Single());
+            UIManage.GI().ShowPD_FT_Win(null, ManagePerson.GI().m_oPlayerPD.Companions.Single());
             game.Stage.Settle();
             power = Calculate.getFT(BattleStateMenu.GI()!.m_oPD);
             var arts = BattleStateMenu.GI()!.Arts;

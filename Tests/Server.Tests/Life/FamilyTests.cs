@@ -223,6 +223,25 @@ public sealed class FamilyTests : WorldTests
         Assert.False((await guest.Ask(EncounterMessages.Answer, new() { n = rescued, isYes = true })).isSuc);
     }
 
+    [Fact]
+    public async Task An_heir_meets_those_whom_his_father_has_sent_away()
+    {
+        const string son = "小石头";
+        await world.Change("林远", who =>
+        {
+            var child = who.Save.m_dicPD_SD[son] = world.Rules.Family.Person(son, 20);
+            child.e = child.preE = PD_SD_E.PD_Son;
+        });
+        for (int i = world.Rules.Words.林巧儿.相遇.名单.Count; i > 0; i--)
+        {
+            string name = await WhoAsks();
+            Assert.True((await guest.Ask(EncounterMessages.Answer, new() { n = name })).isSuc);
+            guest.Heard.Clear();
+        }
+        Assert.True((await guest.Ask(FamilyMessages.Inherit, new() { n = son })).isSuc);
+        Assert.NotEmpty(await WhoAsks());
+    }
+
     async Task<string> WhoAsks()
     {
         await MeetSomebody();
@@ -374,6 +393,35 @@ public sealed class FamilyTests : WorldTests
         var heir = await Save();
         Assert.Equal((4, 0, 5000), (heir.m_oPlayer!.getGoodNum(hat), heir.m_oPlayer.getGoodNum(lent), heir.m_dicPD_SD[friend].m_body));
         Assert.Equal([friend], heir.m_oPlayer.getAryDW().Select(one => one.n));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task An_heir_is_appraised_and_takes_a_side_for_himself(bool isFromOtherRealm)
+    {
+        const string son = "小石头";
+        await world.Change("林远", who =>
+        {
+            who.Person.XiuZhenExp = 600;
+            var child = who.Save.m_dicPD_SD[son] = world.Rules.Family.Person(son, 20);
+            child.e = child.preE = PD_SD_E.PD_Son;
+        });
+        async Task<bool> TakesSide() => (await guest.Ask(TempleMessages.Appraise, new() { n = "善" })).isSuc;
+        async Task<bool> IsAppraised() => (await guest.Ask(DeedMessages.Appraise)).avg_num > 0;
+        Assert.Equal((true, true), (await IsAppraised(), await TakesSide()));
+        Assert.Equal((false, false), (await IsAppraised(), await TakesSide()));
+        if (isFromOtherRealm)
+        {
+            int near = (await guest.Ask(RealmMessages.Worlds, new())).listR.First(one => one.jj_idx == 1).id;
+            await guest.Ask(RealmMessages.Depart, new() { r_id = near, zy = -1 });
+            string name = (await Read((await guest.Ask(RealmMessages.Child)).sd)).m_oPlayer!.getName();
+            Assert.True(await TakesSide());
+            await world.Change(name, who => who.Person.XiuZhenExp = 2700);
+            Assert.True((await guest.Ask(XiuLianManage.Ascension, new())).isSuc);
+        }
+        else Assert.True((await guest.Ask(FamilyMessages.Inherit, new() { n = son })).isSuc);
+        Assert.Equal((true, !isFromOtherRealm), (await IsAppraised(), await TakesSide())); // once is enough
     }
 
     [Theory]

@@ -2,8 +2,6 @@ namespace Varnok;
 
 public sealed partial class MB_RecData
 {
-    const string ShieldName = "聚灵阵法", ShieldShortName = "聚";
-
     public List<BattleRoleData> getRunRoleD() => m_aryRunRoleD;
     public OrderedDictionary<int, BattleResult> getDicBR() => dicBR;
 
@@ -49,15 +47,14 @@ public sealed partial class MB_RecData
     public void addToBR(int step, BattleResult d) => dicBR.TryAdd(step, d);
 
     /// <summary>Strengthens the shield of a side, which has one from now on.</summary>
-    /// <param name="name">Who raised it.</param>
     /// <param name="isLeft">The side.</param>
     /// <param name="qiangDu">By how much (强度 QiangDu).</param>
     /// <param name="isAddInit">Every battle with this record begins with it.</param>
-    public void addTeamBuff(string name, bool isLeft, int qiangDu, bool isAddInit)
+    public void addTeamBuff(bool isLeft, int qiangDu, bool isAddInit)
     {
         m_dicTeamBuff ??= [];
         if (!m_dicTeamBuff.TryGetValue(isLeft, out var shield))
-            m_dicTeamBuff.Add(isLeft, shield = new BR_TeamBuff { name = ShieldName, sub_name = name == ShieldName ? ShieldShortName : "" });
+            m_dicTeamBuff.Add(isLeft, shield = new());
         shield.m_uZhenQi += qiangDu;
         if (isAddInit) shield.m_uinitZQ += qiangDu;
     }

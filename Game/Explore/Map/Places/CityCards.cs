@@ -23,7 +23,7 @@ static class CityCards
         ManageCharacterAction.GI().getActionByID($"205{city.id}", isAllowNull: true) is { speakText: [var words, ..] } && words.LastIndexOf('\n') is > 0 and var last
             ? words[..last] + "”" : null;
 
-    static string Facts(ExploreManage map, ExploreCityPosD_One city) => $"\n\n此地归属:{Owners(city)}\n防御阵法:{UI_Fun.getUILabelString(new(0, 1, 1), "聚灵阵法")}(1000)"
+    static string Facts(ExploreManage map, ExploreCityPosD_One city) => $"\n\n此地归属:{Owners(city)}\n防御阵法:{UI_Fun.getUILabelString(new(0, 1, 1), BR_TeamBuff.FullName)}(1000)"
         + $"\n本地人口:{city.GetPopulation()}{(map.getPersonNum(city.getPosS()) is > 0 and var met ? $"(街上{met}人)" : "")}  繁荣度:{city.GetProsperity()}";
 
     /// <summary>Until when nobody may attack it, in a shared world.</summary>

@@ -9,11 +9,7 @@ public abstract partial class BaggageWin : TopWinBase
     {
         Own(m_oBack, m_oTitleL, m_oRightTopL);
         m_oBack.cb = Back;
-        foreach (var tab in listBtn)
-        {
-            tab.Window = this;
-            tab.cb = () => Sel(tab.Name);
-        }
+        Own(listBtn, Sel);
     }
 
     public Label m_oTitleL { get; } = new();

@@ -50,10 +50,7 @@ public sealed class WS_FreeFS_GetSonLS_RC : WS_NormalRC
     public OrderedDictionary<string, double> m_oDic = [];
 }
 
-public sealed class WS_FreeFS_NaQuSonLS_C
-{
-    public SaveDataE s_e;
-}
+public sealed class WS_FreeFS_NaQuSonLS_C : GameQuestion;
 
 public sealed class WS_FreeFS_GetTX_T_RC : WS_NormalRC
 {

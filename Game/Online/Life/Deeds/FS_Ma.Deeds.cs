@@ -16,11 +16,11 @@ public static partial class FS_Ma
     public static void WS_NaQuSonLS() => DeedMessages.Basket.Ask(basket =>
     {
         if (basket.m_oDic.Count == 0) UIManage.GI().Refuse(DeedKeywords.IsEmpty);
-        else Ask("你确定要全部拿取么？该操作无法返回。", () => DeedMessages.TakeBasket.Ask(new() { s_e = ManageSave.getSDE() }));
+        else Ask("你确定要全部拿取么？该操作无法返回。", () => DeedMessages.TakeBasket.Ask(new()));
     });
 
     /// <summary>The card stays until nothing more can be had today.</summary>
-    public static void WS_TanXunLS(CharacterWin card) => DeedMessages.Search.Ask(new() { s_e = ManageSave.getSDE() }, _ =>
+    public static void WS_TanXunLS(CharacterWin card) => DeedMessages.Search.Ask(new(), _ =>
     {
         int left = DoneToday.MostSearches - DoneToday.GI().Of(DoneToday.Search);
         card.SetMoneyL(DeedKeywords.SearchesLeft(left));
@@ -80,7 +80,7 @@ public static partial class FS_Ma
     /// <summary>He only speaks up when somebody is worth it.</summary>
     static void Remark(int gift)
     {
-        if (gift > 100) Log.addText(Log.getDefaltCol(), "石柱突然大放异彩，这好像预示着什么。");
+        if (gift > 100) Log.Report("石柱突然大放异彩，这好像预示着什么。");
         string? words = gift switch
         {
             > 100 => "这，这，公子看来日后前途不可限量，未来必将成就一番丰功伟业！",

@@ -9,7 +9,6 @@ public sealed class JingJiWin : TopWinBase
 
     public JingJiWin()
     {
-        Session.Current.EconomyPage = this;
         Own(m_oClose, m_oC_PM, m_oC_XY, m_oC_PM_LQ, m_oC_XY_LQ, m_oPM, m_oXY, m_oJingJiZhiShuL, m_oPM_SaveL,
             m_oXY_SaveL, m_oPD_LS_NumL, m_oPM_DayL, m_oXY_SumL);
         m_oClose.cb = Remove;
@@ -33,7 +32,7 @@ public sealed class JingJiWin : TopWinBase
     public Label m_oPM_DayL { get; } = new();
     public Label m_oXY_SumL { get; } = new();
 
-    public static JingJiWin? GI() => Alive(Session.Current.EconomyPage);
+    public static JingJiWin? GI() => Session.Current.Stage.Find<JingJiWin>();
 
     public void Flush(WS_EC_GetInfoRC rc)
     {

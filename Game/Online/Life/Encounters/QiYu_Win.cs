@@ -13,7 +13,6 @@ public sealed partial class QiYu_Win : TopWinTitleWin<QiYu_WinOne>
 
     public QiYu_Win()
     {
-        init4Base();
         Own(m_oClose, m_oFlushC, m_oQiYuanShiL, m_oPlaceL, m_oXDL);
         m_oTitleL.Text = "奇遇";
         (m_oClose.cb, m_oFlushC.cb) = (Back, FlushCB);
@@ -32,7 +31,7 @@ public sealed partial class QiYu_Win : TopWinTitleWin<QiYu_WinOne>
     [ObservableProperty]
     public partial string Mode { get; private set; } = Running;
 
-    public static QiYu_Win? GI() => m_oGI_GO as QiYu_Win;
+    public static QiYu_Win? GI() => Session.Current.Stage.Find<QiYu_Win>();
 
     /// <summary>Asks for the slots, and shows them.</summary>
     public static void WS_QY_List() => EncounterMessages.List.Ask(told =>

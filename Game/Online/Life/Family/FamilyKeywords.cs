@@ -47,7 +47,7 @@ static class FamilyKeywords
     {
         string name = call.Card.getInputS();
         if (name.Length == 0) UIManage.GI().Refuse("新的名字不能为空。");
-        else if (ManagePerson.GI().getPDByName(name, isCheck: false, isCheckSon: true) != null || CharacterManage.GI().getDByName(name) != null) UIManage.GI().Refuse("该名字已经存在。");
+        else if (ManagePerson.GI().Find(name) != null || CharacterManage.GI().getDByName(name) != null) UIManage.GI().Refuse("该名字已经存在。");
         else
         {
             JiaZuMa.Rename(call.Name, name);

@@ -16,9 +16,8 @@ public static class FamilyMessages
     public static readonly Request<WS_FreeFS_ChuanChengC, WS_FreeFS_ChuanChengRC> Inherit = new(WS_Enum.WS_FreeFS_ChuanCheng);
 }
 
-public sealed class WS_FreeJZ_TongFangC
+public sealed class WS_FreeJZ_TongFangC : GameQuestion
 {
-    public SaveDataE s_e;
     public string n = "";
 }
 
@@ -29,9 +28,8 @@ public sealed class WS_FreeJZ_TongFangRC : WS_NormalRC
     public int hyT;
 }
 
-public sealed class WS_FreeJZ_HuaiYunT_C
+public sealed class WS_FreeJZ_HuaiYunT_C : GameQuestion
 {
-    public SaveDataE s_e;
     public string n = "";
 }
 
@@ -42,9 +40,8 @@ public sealed class WS_FreeJZ_HuaiYunT_RC : WS_NormalRC
     public int t;
 }
 
-public sealed class WS_FreePD_Son_Set_NameC
+public sealed class WS_FreePD_Son_Set_NameC : GameQuestion
 {
-    public SaveDataE s_e;
     public string n = "", newN = "";
 }
 
@@ -55,9 +52,8 @@ public sealed class WS_FreePD_Son_Set_NameRC
 }
 
 /// <summary>A child, by name.</summary>
-public sealed class WS_FreePD_SonC
+public sealed class WS_FreePD_SonC : GameQuestion
 {
-    public SaveDataE s_e;
     public string n = "";
 }
 

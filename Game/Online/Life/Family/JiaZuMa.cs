@@ -11,14 +11,14 @@ public static class JiaZuMa
 
     static void Say(string who, string words) => Log.addText(Log.getRoleSayS(who, words));
 
-    static void Tell(string line) => Log.addText(Log.getDefaltCol(), line);
+    static void Tell(string line) => Log.Report(line);
 
     public static void TongFang(string wife)
     {
         if (ManageSave.GI().getPDByE(PD_SD_E.PD_Son, HavePreE: true).Count > MostChildren)
             UIManage.GI().Refuse("子嗣已达上限，需让一位子嗣隐居。");
         else if (ManageSave.GI().getPD_SD(wife) is { HuaiYunT: not 0 }) Say(wife, Spouse.SaysWait);
-        else FamilyMessages.Night.Ask(new() { s_e = ManageSave.getSDE(), n = wife }, TongFangCB);
+        else FamilyMessages.Night.Ask(new() { n = wife }, TongFangCB);
     }
 
     static void TongFangCB(WS_FreeJZ_TongFangRC told)
@@ -30,7 +30,7 @@ public static class JiaZuMa
     public static void HuaiYun(string wife)
     {
         if (ManageSave.GI().getPD_SD(wife) is not { HuaiYunT: not 0 }) Say(wife, Spouse.SaysNo);
-        else FamilyMessages.Due.Ask(new() { s_e = ManageSave.getSDE(), n = wife }, told =>
+        else FamilyMessages.Due.Ask(new() { n = wife }, told =>
         {
             string date = TimeManage.getTimeS_ByIntNum(told.t - Manage.GI().m_uSeverStartT);
             Log.addText(UI_Fun.getUILabelString(Log.getDefaltCol(), Spouse.Expecting(told.n)) + $"  {UI_Fun.getUILabelString(Rgba.Magenta, date)} " + UI_Fun.getUILabelString(Log.getDefaltCol(), "产下子嗣。"));
@@ -55,13 +55,13 @@ public static class JiaZuMa
     public static void SonGeiYu(string name)
     {
         if (ManageSave.GI().getPD_SD(name) is not { a: not 0 }) UIManage.GI().Refuse("他现在还没有新的机遇。");
-        else FamilyMessages.Support.Ask(new() { s_e = ManageSave.getSDE(), n = name }, told =>
+        else FamilyMessages.Support.Ask(new() { n = name }, told =>
         {
             if (!told.b) UIManage.GI().Refuse("金钱不足。");
         });
     }
 
-    public static void YinJu(string name) => UIManage.GI().ShowConfirmWin("你确定让其隐居么？该操作不可返回。", () => FamilyMessages.LetGo.Ask(new() { s_e = ManageSave.getSDE(), n = name }, told =>
+    public static void YinJu(string name) => UIManage.GI().ShowConfirmWin("你确定让其隐居么？该操作不可返回。", () => FamilyMessages.LetGo.Ask(new() { n = name }, told =>
     {
         if (told.b) UIManage.GI().ShowCenterText("你已经让其隐居。");
     }));
@@ -75,7 +75,7 @@ public static class JiaZuMa
             Manage.WS_GetFreeSaveDataFun4_FS(told.sd, null);
         }));
 
-    public static void Rename(string name, string newName) => FamilyMessages.Rename.Ask(new() { s_e = ManageSave.getSDE(), n = name, newN = newName }, told =>
+    public static void Rename(string name, string newName) => FamilyMessages.Rename.Ask(new() { n = name, newN = newName }, told =>
     {
         if (!told.isSuc)
         {

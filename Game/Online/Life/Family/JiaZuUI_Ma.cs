@@ -20,8 +20,7 @@ public sealed class JiaZuUI_Ma : TopWinBase
     public BtnC m_oChange { get; } = new();
     public ObservableCollection<JiaZuOne> listP { get; } = [];
 
-    public static JiaZuUI_Ma? GI() =>
-        Session.Current.Stage.Windows.OfType<JiaZuUI_Ma>().LastOrDefault(open => !open.IsDestroyed);
+    public static JiaZuUI_Ma? GI() => Session.Current.Stage.Find<JiaZuUI_Ma>();
 
     public void Init()
     {

@@ -33,12 +33,12 @@ public static class ManageWS4DW
     public static void WS_FreeGetDW_ZengSong(string name) => GuestMessages.Give.Ask(new() { name = name }, told =>
     {
         if (told.sub < 0) UIManage.GI().Refuse("所需铜钱不足。");
-        else if (told.sub == 0) Log.addText(Log.getEnterPlaceS("你已经赠送过了。"));
+        else if (told.sub == 0) Log.Report("你已经赠送过了。");
         else
         {
             double closer = ManageSave.GI().AddFriend(told.name, FriendshipOfGift);
             ManagePerson.GI().m_oPlayerPD.setTongQian(told.now);
-            Log.addText(Log.getCostS(string.Create(CultureInfo.InvariantCulture, $"你失去了{told.sub}铜钱。")));
+            Log.Lose(string.Create(CultureInfo.InvariantCulture, $"你失去了{told.sub}铜钱。"));
             Log.addText(Log.getAddFriendS((int)closer, told.name));
         }
     });

@@ -32,7 +32,7 @@ static class HomeKeywords
 
     static void Ask(string question, Action then) => UIManage.GI().ShowConfirmWin(question, then);
 
-    static void Recycle(string goods) => UseMessages.Recycle.Ask(new() { s_e = ManageSave.getSDE(), n = goods });
+    static void Recycle(string goods) => UseMessages.Recycle.Ask(new() { n = goods });
 
     static void Appraise(string what) => TempleMessages.Appraise.Ask(new() { n = what }, found =>
     {
@@ -43,7 +43,7 @@ static class HomeKeywords
 
     static void Hire(string work) => Ask(work == WS_ZZ_AutoC.Care
         ? "采药老者收一块灵石，药圃里的活今天归他。你要托给他吗？"
-        : "采药老者收一块灵石，把熟了的一株不落给你收回来。现在就叫他去收吗？", () => PlantingMessages.Hire.Ask(new() { type = work, s_e = ManageSave.getSDE() }, done =>
+        : "采药老者收一块灵石，把熟了的一株不落给你收回来。现在就叫他去收吗？", () => PlantingMessages.Hire.Ask(new() { type = work }, done =>
     {
         bool isCare = done.type == WS_ZZ_AutoC.Care;
         if (isCare) UIManage.GI().ShowCenterText("委托成功，今日的药草将会由老者照料");

@@ -18,7 +18,7 @@ static class IllusionKeywords
     static WS_FB_BaseInfo From(AnswerCall call)
     {
         var (x, y) = Session.Current.Screen.Place ?? default;
-        return new() { s_e = ManageSave.getSDE(), p_id = $"{Manage.GI().m_uChapterPart}", f_id = call.Card.getMCA_OneD()?.id ?? "", to_id = call.Node.id ?? "", x = x, y = y };
+        return new() { p_id = $"{Manage.GI().m_uChapterPart}", f_id = call.Card.getMCA_OneD()?.id ?? "", to_id = call.Node.id ?? "", x = x, y = y };
     }
 
     static void Pass(WS_HJ_GeiYuRC done) => Pass(done.f_id);
@@ -45,7 +45,7 @@ static class IllusionKeywords
     }
 
     static void Judge(string answer, WS_HJ_DaTiRC question) =>
-        IllusionMessages.Answer.Ask(new() { s_e = ManageSave.getSDE(), p_id = question.p_id, f_id = question.f_id, x = question.x, y = question.y, answer = answer }, right =>
+        IllusionMessages.Answer.Ask(new() { p_id = question.p_id, f_id = question.f_id, x = question.x, y = question.y, answer = answer }, right =>
         {
             Close();
             UIManage.GI().ShowCenterText(answer.Length > 0 ? "回答正确。" : "回答错误");
@@ -57,5 +57,5 @@ static class IllusionKeywords
             ChatWindow.GI().Narrate($"你答错了，该是“{DaTiManage.GI().getDByID(question.dt_id).Right}”。再答一题，要花1点行动力。");
         });
 
-    static void Close() => Session.Current.Stage.Windows.OfType<DaTiWin>().LastOrDefault()?.Remove();
+    static void Close() => Session.Current.Stage.Find<DaTiWin>()?.Remove();
 }

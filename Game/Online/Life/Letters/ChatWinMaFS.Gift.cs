@@ -27,7 +27,7 @@ public sealed partial class ChatWinMaFS
     public static bool IsSmallGift(GoodsInfoData goods) => goods is { lv: <= 1, CatalogueType: "食材" or "种子" or "植物" or "丹药" or "食物" };
 
     /// <summary>What friends may give each other to read.</summary>
-    public static bool IsBook(GoodsInfoData goods) => ManageExplains.GI().getExplainByName(goods.baseN ?? "") is { type: "武技" or "法术" or "内功" or "心法", JJ_Idx: <= HighestRealm };
+    public static bool IsBook(GoodsInfoData goods) => ManageExplains.GI().getExplainByName(goods.baseN ?? "") is { IsBook: true, JJ_Idx: <= HighestRealm };
 
     static void Explain(string book, Label tapped)
     {

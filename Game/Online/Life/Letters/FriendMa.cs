@@ -7,7 +7,6 @@ public sealed class FriendMa : TopWinTitleWin<FriendOne>
 {
     public FriendMa()
     {
-        Session.Current.FriendPage = this;
         Own(m_oMore);
         (m_oTitleL.Text, m_oFromGo) = ("师徒", ChatWinMaFS.GI());
         (m_oMore.IsShown, m_oMore.cb) = (KV.GI().Server.IsWhole, () => UIManage.GI().ShowInvitation(this));
@@ -19,9 +18,9 @@ public sealed class FriendMa : TopWinTitleWin<FriendOne>
     /// <summary>What stands there as long as nobody does.</summary>
     public string None => m_oMore.IsShown
         ? "这一页还没有人。右上角的“加好友”里有你的邀请码，抄给朋友，他用了，你们就是好友。想拜师、收徒，去门板桌找牵线的陆姑姑。"
-        : "这一页还没有人。上界眼下只有你一个在玩，等哪天和朋友进了同一个世界，名字就写在这里。";
+        : "这一页还没有人。上界眼下只有你一个在玩。想和朋友住进同一个世界，得有一位先开门：他会给你一份 server.json，放在存档旁边，下回就从他的门进。";
 
-    public static FriendMa? GI() => Alive(Session.Current.FriendPage);
+    public static FriendMa? GI() => Session.Current.Stage.Find<FriendMa>();
 
     public void Flush(WS_FR_GetListRC rc)
     {

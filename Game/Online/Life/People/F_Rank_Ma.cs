@@ -8,7 +8,7 @@ public static partial class F_Rank_Ma
     /// <param name="pd_sd_name">One of his companions; empty for himself.</param>
     /// <param name="isJB">Asked from a line that he wrote.</param>
     public static void WS_FreeRK_One_PD_Info(int id, string pd_sd_name, bool isJB) =>
-        PeopleMessages.Look.Ask(new() { id = id, sd_name = pd_sd_name, isJB = isJB, s_e = ManageSave.getSDE() }, Show);
+        PeopleMessages.Look.Ask(new() { id = id, sd_name = pd_sd_name, isJB = isJB }, Show);
 
     /// <summary>What the two can do with each other, and nothing else.</summary>
     static MC_ActionOne_D? Fitting(MC_ActionOne_D? menu, WS_FreeRK_One_PD_InfoRC found)

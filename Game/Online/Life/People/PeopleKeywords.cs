@@ -37,7 +37,7 @@ static class PeopleKeywords
     {
         if (call.Card.getPostD() is not WS_FreeRK_One_PD_InfoRC seen) return;
         if (seen.isWaiting) UIManage.GI().ShowConfirmWin($"{call.Name}正等人应战，去么？这要花1灵石。", () => FS_Ma.WS_YueZhan(seen.id, isOther: true));
-        else DuelMessages.Standing.Ask(new() { s_e = ManageSave.getSDE() }, told =>
+        else DuelMessages.Standing.Ask(new(), told =>
         {
             FS_Ma.WS_YueZhanWin(told.rank_num);
             UIManage.GI().ShowConfirmWin($"{call.Name}眼下没有摆擂。你摆一个，花1灵石，{seen.They}在消息的约战里看得到。", null, OnlyOk: true);
@@ -80,7 +80,7 @@ static class PeopleKeywords
 
     /// <summary>Asks anew: what the card knows may be over.</summary>
     static void Look(WS_FreeRK_One_PD_InfoRC seen, Action<WS_FreeRK_One_PD_InfoRC> then) =>
-        PeopleMessages.Look.Ask(new() { id = seen.id, s_e = ManageSave.getSDE() }, then);
+        PeopleMessages.Look.Ask(new() { id = seen.id }, then);
 
     static void Follow(AnswerCall call)
     {
@@ -117,7 +117,7 @@ static class PeopleKeywords
 
     static void ShowSheet(AnswerCall call)
     {
-        if (ManagePerson.GI().m_oPlayerPD.getAryDW().FindLast(member => member.n == call.Name)?.getPD() is { } companion) UIManage.GI().ShowPD_FT_Win(null, companion);
+        if (ManagePerson.GI().m_oPlayerPD.Companions.FirstOrDefault(one => one.getName() == call.Name) is { } companion) UIManage.GI().ShowPD_FT_Win(null, companion);
         CharacterManage.GI().Close(call.Card);
     }
 }

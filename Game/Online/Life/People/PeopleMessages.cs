@@ -13,7 +13,7 @@ public static class PeopleMessages
     public static readonly Push<WS_FreeCompanyRC> Company = new(WS_Enum.WS_FreeCompany, SamePlace.Meet);
 }
 
-public sealed class WS_FreeRK_One_PD_InfoC
+public sealed class WS_FreeRK_One_PD_InfoC : GameQuestion
 {
     /// <summary>Number of the player.</summary>
     public int id;
@@ -21,7 +21,6 @@ public sealed class WS_FreeRK_One_PD_InfoC
     public string? sd_name;
     /// <summary>Asked from a line that he wrote: the card offers to report him.</summary>
     public bool isJB;
-    public SaveDataE s_e;
 }
 
 public sealed class WS_FreeRK_One_PD_InfoRC : WS_NormalRC

@@ -52,7 +52,7 @@ public sealed partial class RoomMa : TopWinBase
 
     internal void ClickIdx(RoomOne chosen)
     {
-        if (ManageSetting.GI().GetInt(HasRead) == 0) UIManage.GI().Refuse("第一次进入需阅读左上角游戏规则。");
+        if (!ManageSetting.GI().IsOn(HasRead)) UIManage.GI().Refuse("第一次进入需阅读左上角游戏规则。");
         else if (chosen.World.p_in) Manage.ChangePortPre(isToFS: false);
         else if (list_go.Any(other => other.World.p_in)) UIManage.GI().Refuse("请退出其他修真界，在进入。");
         else

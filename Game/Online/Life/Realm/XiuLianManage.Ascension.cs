@@ -7,13 +7,10 @@ public sealed partial class XiuLianManage
 
     /// <summary>Ascends (飞升): the child takes the ancestor's place above.</summary>
     public static void FeiSheng() => UIManage.GI().ShowConfirmWin("你确定要飞升么？如果上界已有先祖，将会替换他，继承背包物品，加成先祖一半修为以及使用先祖所有功法。",
-        () => Ascension.Ask(new() { s_e = ManageSave.getSDE() }, _ => UIManage.GI().ShowFreeFeiShengWin(Manage.GI().m_sNickName, Manage.BackPort)));
+        () => Ascension.Ask(new(), _ => UIManage.GI().ShowFreeFeiShengWin(Manage.GI().m_sNickName, Manage.BackPort)));
 }
 
-public sealed class WS_FreeFS_StartFeiShengC
-{
-    public SaveDataE s_e;
-}
+public sealed class WS_FreeFS_StartFeiShengC : GameQuestion;
 
 public sealed class WS_FreeFS_StartFeiShengRC : WS_NormalRC
 {

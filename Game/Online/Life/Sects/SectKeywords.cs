@@ -94,7 +94,7 @@ static class SectKeywords
     /// <summary>Whoever comes alone isn't asked who wants to learn.</summary>
     static void Teach()
     {
-        if (DuiWuMenu.Companions.Count > 0) UIManage.GI().ShowZongMenXueXiSel(ZM_XueXiSel.Learn);
+        if (ManagePerson.GI().m_oPlayerPD.Companions.Any()) UIManage.GI().ShowZongMenXueXiSel(ZM_XueXiSel.Learn);
         else ZM_WuDao.Ask(isLearn: true, ManagePerson.GI().m_oPlayerPD.getName());
     }
 
@@ -118,20 +118,11 @@ static class SectKeywords
 
 public sealed partial class UIManage
 {
-    /// <summary>Opens a titled page over the one that is open.</summary>
-    void OpenTitled(Func<TopWinTitleWin> make)
-    {
-        var from = (Window?)TopWinTitleWin.m_oGI_GO ?? Session.Current.Screen as Window;
-        var page = make();
-        page.m_oFromGo = from;
-        Stage.Add(page);
-    }
+    public void ShowZongMen(WS_ZM_ChaKanRC found) => Over(new ZM_BaseInfo(found.zm_rc, found.min_ft, found.canJoin));
 
-    public void ShowZongMen(WS_ZM_ChaKanRC found) => OpenTitled(() => new ZM_BaseInfo(found.zm_rc, found.min_ft, found.canJoin));
+    public void ShowRenMian(WS_ZM_RenMianRC rc) => Over(new ZM_RenMian(rc));
 
-    public void ShowRenMian(WS_ZM_RenMianRC rc) => OpenTitled(() => new ZM_RenMian(rc));
-
-    public void ShowWuDao(WS_ZM_WuDaoListRC rc, string pd_name) => OpenTitled(() => new ZM_WuDao(rc, pd_name));
+    public void ShowWuDao(WS_ZM_WuDaoListRC rc, string pd_name) => Over(new ZM_WuDao(rc, pd_name));
 
     public void ShowZongMenXueXiSel(string type) => FromScreen(new ZM_XueXiSel(type));
 }

@@ -14,18 +14,13 @@ public sealed partial class ZM_BaseInfo : TopWinTitleWin<ZM_PD_One>
     public ZM_BaseInfo(ZM_BaseInfoRC rc, int min_ft, bool canJoin = false)
     {
         m_oRC = rc;
-        init4Base();
         Own(m_oMin_FT_L, m_oFT_L, Join);
         (Join.IsShown, Join.cb) = (canJoin, () => SectKeywords.Join(rc.zm_id, () =>
         {
             Remove();
             SectKeywords.Show(rc.zm_id); // with him among them
         }));
-        foreach (var tab in Tabs)
-        {
-            tab.Window = this;
-            tab.cb = () => Sel(tab.Name);
-        }
+        Own(Tabs, Sel);
         (m_oMin_FT_L.Text, m_oRightTopL.Text, m_oRightDownL.Text, m_oTitleL.Text) = ($"战力要求：{min_ft}", $"总人数:{rc.numPD}", $"灵石:{(long)rc.ls}", rc.zm_name);
         var core = ZM_PD_BaseC.getList(rc.dicHX_PD);
         ListHX = [.. core.Select(office => new ZM_BI_One(this, office))];
@@ -56,7 +51,7 @@ public sealed partial class ZM_BaseInfo : TopWinTitleWin<ZM_PD_One>
     public IReadOnlyList<ZM_BI_One> ListHX { get; }
     public IReadOnlyList<ValueLabel> Facts { get; }
 
-    public static ZM_BaseInfo? GI() => m_oGI_GO as ZM_BaseInfo;
+    public static ZM_BaseInfo? GI() => Session.Current.Stage.Find<ZM_BaseInfo>();
 
     void Sel(string page)
     {

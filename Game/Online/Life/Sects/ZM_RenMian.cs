@@ -6,13 +6,9 @@ namespace Varnok;
 /// <summary>The ten offices of a sect: who gets one, and who loses his.</summary>
 public sealed partial class ZM_RenMian : TopWinTitleWin<ZM_RM_One>
 {
-    public ZM_RenMian(WS_ZM_RenMianRC rc)
-    {
-        init4Base();
-        init(rc);
-    }
+    public ZM_RenMian(WS_ZM_RenMianRC rc) => init(rc);
 
-    public static ZM_RenMian? GI() => m_oGI_GO as ZM_RenMian;
+    public static ZM_RenMian? GI() => Session.Current.Stage.Find<ZM_RenMian>();
 
     void init(WS_ZM_RenMianRC rc)
     {

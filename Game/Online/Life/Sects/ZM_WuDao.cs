@@ -16,7 +16,6 @@ public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>
         var player = ManagePerson.GI().m_oPlayerPD;
         bool isPlayer = learner.Length == 0 || learner == player.getName();
         (m_oRC, m_oPD) = (rc, isPlayer ? player : ManageSave.GI().getPD_SD()[learner].toPD(player));
-        init4Base();
         Own(m_oYanXiC, m_oSk_N, m_oSkExplain, m_oSk_Hard, m_oJingJie, m_oPrice, Meaning);
         m_oTitleL.Text = rc.isLearn ? m_oPD.getName() : "悟道";
         m_oYanXiC.Text = rc.isLearn ? "学习" : "研习";
@@ -69,7 +68,7 @@ public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>
 
     public override BtnC MainButton => m_oYanXiC;
 
-    public static ZM_WuDao? GI() => m_oGI_GO as ZM_WuDao;
+    public static ZM_WuDao? GI() => Session.Current.Stage.Find<ZM_WuDao>();
 
     /// <summary>Asks for the hall and opens it.</summary>
     public static void Ask(bool isLearn, string learner) =>

@@ -7,10 +7,9 @@ public sealed class ZM_XueXiSel : TopWinTitleWin<ZM_XueXiSel_One>
 
     public ZM_XueXiSel(string type)
     {
-        init4Base();
         m_oTitleL.Text = type;
         var player = ManagePerson.GI().m_oPlayerPD;
-        foreach (var person in DuiWuMenu.Companions.Prepend(player)) listP.Add(new(this, person, type));
+        foreach (var person in player.Companions.Prepend(player)) listP.Add(new(this, person, type));
     }
 }
 

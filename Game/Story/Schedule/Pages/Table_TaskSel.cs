@@ -62,7 +62,7 @@ public sealed partial class BtnTaskSelOne : BtnC
         if (action.getLifeSkillData() != null) Text += $" lv.{(ManagePerson.GI().m_oPlayerPD.getLSDByName(action.name)?.lsLV ?? 0) + 1}";
         if (ManageEvent.GI().getEventDByName(action.name) is { target_reward.Length: > 0 } happening)
         {
-            Promise.Text = "完成奖励:" + (ManageGoods.GI().getEDByName(happening.target_reward) is { } reward ? ManageGoods.GI().Word(reward.uEnum) : happening.target_reward);
+            Promise.Text = "完成奖励:" + (ManageGoods.GI().getEDByName(happening.target_reward) is { } reward ? ManageGoods.GI().Word(reward.uEnum) : happening.target_reward) + "，看你怎么办";
             if (SparBook.ArtOf(happening.target_reward) is { } art) Promise.Tapped = () => ManageWuGong.GI().ShowWGWin4Name(art);
         }
         else Promise.Text = action.Promise;

@@ -7,18 +7,17 @@ public sealed partial class VK_RelationGen
     /// <param name="kind">"心法" for cultivation, "内功" for the body.</param>
     internal string PracticeOutlook(M_PData person, string kind)
     {
-        var isBody = kind == "内功";
-        var room = XiuLianJingJie.GI().RoomFor(isBody ? "炼体经验" : "修真经验", person);
+        var discipline = Discipline.Of(kind);
+        var room = XiuLianJingJie.GI().RoomFor(discipline.Experience, person);
         if (room <= 0)
             return $"眼下卡在瓶颈上，再用功、再服丹也不长。{WayOn(person)}";
         var gain = getPD_XL_Time(person) * XiuLianManage.GainOfSession(kind, person);
         if (gain >= room) return $"离瓶颈只剩{(int)room}，空手练就到了，丹先留着。{WayOn(person)}";
-        var aptitude = isBody ? "炼体资质" : "修真资质";
         var pills = PillOutlook(person, kind);
-        return $"照眼下的底子，{(isBody ? "打熬" : "")}一年长进{gain}。{(isBody ? SparringOutlook() : "")}{pills}" + (BetterArt(person, kind) is { } art
+        return $"照眼下的底子，{(discipline.IsBody ? "打熬" : "")}一年长进{gain}。{(discipline.IsBody ? SparringOutlook() : "")}{pills}" + (BetterArt(person, kind) is { } art
             ? $"《{art}》比它快，换上再练。"
             : pills != "" ? ""
-            : $"想再快，换更好的{kind}（拍卖会有，自己的炉子也炼得出），养高{aptitude}，或者服了丹再来。");
+            : $"想再快，换更好的{kind}（拍卖会有，自己的炉子也炼得出），养高{discipline.Name}资质，或者服了丹再来。");
     }
 
     /// <summary>What a year of sparring brings instead.</summary>
@@ -32,7 +31,7 @@ public sealed partial class VK_RelationGen
         List<GoodsInfoData> used = [];
         var gain = YearOf(person, kind, UsefulPills(person, kind, getPD_XL_Time(person)), used);
         if (used.Count == 0) return "";
-        if (XiuLianJingJie.GI().RoomFor(kind == "内功" ? "炼体经验" : "修真经验", person) is { } room) gain = Math.Min(gain, room);
+        if (XiuLianJingJie.GI().RoomFor(Discipline.Of(kind).Experience, person) is { } room) gain = Math.Min(gain, room);
         return $"服丹是一回一颗，今年最多吃掉{string.Join('、', used.Select(pill => $"{Math.Abs((int)pill.num)}颗{pill.baseN}"))}，长进{(int)gain}。";
     }
 
@@ -45,8 +44,7 @@ public sealed partial class VK_RelationGen
         var best = books.Concat(known).MaxBy(RateOf);
         return best != null && RateOf(best) > RateOf(person.GetEquipWuGong4Bag(kind)?.lsName) ? best : null;
 
-        float RateOf(string? name) => name == null || ManageWuGong.GI().getBRByName(name) is not { } art ? 0
-            : kind == "内功" ? art.m_fLianTiRate : art.m_fXiuZhenRate;
+        float RateOf(string? name) => name == null || ManageWuGong.GI().getBRByName(name) is not { } art ? 0 : Discipline.Of(kind).RateOf(art);
     }
 
     internal string AfterTribulation(M_PData person) =>
@@ -55,7 +53,7 @@ public sealed partial class VK_RelationGen
     /// <summary>What somebody who can't grow any more does next: this year, next year, or never.</summary>
     internal string WayOn(M_PData person)
     {
-        if (XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx, false, false) is not { } cap) return "再往上没有路了，你是走到头的人。";
+        if (XiuLianJingJie.GI().NextThunder(person) is not { } cap) return "再往上没有路了，你是走到头的人。";
         if (IsThunderOver(person)) return ThunderIsOver;
         if (getDuJieRate(person) == 0) return $"得先渡劫，可眼下接不住。{TribulationPower(person)}战力靠兵甲和功法涨，拍卖会买得着，自己的炉子也炼得出。";
         return $"得先渡劫：空手有{getDuJieRate(person)}%的把握，备足{TribulationPills(person, cap)}，有{getDuJieUpRate(person)}%。{MissingPills(person, cap)}";
@@ -71,5 +69,5 @@ public sealed partial class VK_RelationGen
     internal string TribulationChances(M_PData person) => (IsThunderOver(person) ? ThunderIsOver : "") + (getDuJieRate(person) == 0
         ? "眼下上去是接不住的，吞多少丹都一样，只落一身伤。"
         : "空手去接，有[渡劫概率]的把握；备足[渡劫丹药]，能有[渡劫提升概率]。接不住，少不了一身伤。"
-            + (XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx, false, false) is { } cap ? MissingPills(person, cap) : ""));
+            + (XiuLianJingJie.GI().NextThunder(person) is { } cap ? MissingPills(person, cap) : ""));
 }

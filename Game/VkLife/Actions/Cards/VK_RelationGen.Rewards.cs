@@ -33,13 +33,13 @@ public sealed partial class VK_RelationGen
     /// <summary>
     /// A year of training of the receiver. Pills are only counted here and paid with the other costs.
     /// </summary>
-    internal void Train(ActionRun run, RewardEntry entry, string kind, string experience)
+    internal void Train(ActionRun run, RewardEntry entry, string kind)
     {
         var gain = run.IsSuccess ? Practise(run, kind, isWithPills: run.Row.cost?.Count > 0) : 0;
         run.Row.cost?.Clear(); // the pills that were used take the place of the price
         if (run.IsSuccess && ReachesBottleneck(run, kind, gain))
             run.SuccessAddition += "你感觉到了瓶颈，需要渡劫才能进一步提升自己。";
-        entry.Add(experience, gain);
+        entry.Add(Discipline.Of(kind).Experience, gain);
     }
 
     double Practise(ActionRun run, string kind, bool isWithPills)
@@ -63,7 +63,7 @@ public sealed partial class VK_RelationGen
     /// <summary>The player swallows no more pills than it takes to reach the end of his realm.</summary>
     internal int UsefulPills(M_PData person, string kind, int most)
     {
-        if (!person.m_bIsPlayer || XiuLianJingJie.GI().RoomFor(kind == "心法" ? "修真经验" : "炼体经验", person) is not { } room) return most;
+        if (!person.m_bIsPlayer || XiuLianJingJie.GI().RoomFor(Discipline.Of(kind).Experience, person) is not { } room) return most;
         while (most > 0 && YearOf(person, kind, most - 1) >= room) most--;
         return most;
     }
@@ -119,7 +119,7 @@ public sealed partial class VK_RelationGen
     static bool ReachesBottleneck(ActionRun run, string kind, double gain)
     {
         var player = run.Save.m_oPlayer!;
-        var experience = kind == "心法" ? player.m_uXiuZhenExp : player.m_uBodyExp;
+        var experience = Discipline.Of(kind).ExperienceOf(player);
         var cap = XiuLianJingJie.GI().getCanToJJ(run.Receiver.m_uJJ_Idx).to;
         return experience < cap && experience + gain > cap;
     }

@@ -91,7 +91,7 @@ public sealed partial class VK_RelationGen
         Apply(run, run.IsSuccess ? run.Rewards : run.Failures, isCost: false);
         if (run.IsSuccess || run.Row.is_fail_cost && !IsTest) Apply(run, run.Costs, isCost: true);
         CountOutcome(run);
-        if (run.Initiator.m_bIsPlayer) VK_Game.ShareTale(text, run.Save);
+        if (run.Initiator.m_bIsPlayer && run.Receiver == run.Initiator) VK_Game.ShareTale(text, run.Save);
         run.Outcome.tag = text;
         VK_Game.GI().PrintActionEnd(run, options);
         if (!wereMarried && run.Initiator.m_bIsPlayer != run.Receiver.m_bIsPlayer && Romance.AreMarried(run.Initiator, run.Receiver))

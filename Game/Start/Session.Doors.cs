@@ -1,7 +1,0 @@
-namespace Varnok;
-
-public sealed partial class Session
-{
-    internal StartMenu? StartScreen { get; set; }
-    internal MiniWin? SmallList { get; set; }
-}
