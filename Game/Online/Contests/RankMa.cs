@@ -5,7 +5,7 @@ namespace Varnok;
 /// <summary>The ladder of the day: who stands on its six places, and how to get there.</summary>
 public sealed class RankMa : TopWinTitleWin<RankOne>
 {
-    const int Places = 6;
+    public const int Places = 6;
 
     int timesLeft;
 
