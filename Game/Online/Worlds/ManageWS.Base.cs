@@ -30,7 +30,9 @@ public static partial class ManageWS
         bool hasJoined = false;
         foreach (var person in people.l_sd ?? [])
         {
-            hasJoined |= ManageSave.GI().getPD_SD(person.n)?.e != person.e;
+            bool isNew = ManageSave.GI().getPD_SD(person.n)?.e != person.e;
+            if (isNew && person.e == PD_SD_E.PD_Wife) ManageSave.GI().AddFriend(person.n, PD_SD.LikesHisSpouse);
+            hasJoined |= isNew;
             ManageSave.GI().SavePD_SD(person);
             BattleStateMenu.GI()?.Renew(person.n);
         }
