@@ -41,7 +41,7 @@ sealed class LifeFamily : LifeRoom
     public void Meet(Deed deed)
     {
         var me = deed.Me;
-        var strangers = Rules.Words.林巧儿.相遇.For(deed.Person).Keys.Where(name => Rules.Limits.Ever(me, Met + name) == 0).ToList();
+        var strangers = Rules.Words.林巧儿.相遇.For(deed.Person).Keys.Where(name => IsFree(me, name) && Rules.Limits.Ever(me, Met + name) == 0).ToList();
         if (strangers.Count == 0 || Suitor(deed, strangers[Manage.Next(0, strangers.Count)]) is not { } one) return;
         Rules.Limits.UseUp(me, AskedBy(one.n, me));
         me.Date(one, Now); // his game must know at once how old she is

@@ -26,7 +26,7 @@ public sealed partial class explainsData
         var after = use.Person.ArtsAtHand().ConvertAll(known => known.lsName);
         foreach (string other in before.Except(after)) use.News.Add($"动手时它顶了【{other}】的位置，想换回来，去“更多”里的功法。");
         if (XiuLianManage.GainOfSession(type, use.Person) < pace) use.News.Add($"往后练的是它，没有【{practised}】长得快，想换回来，去“更多”里的功法。");
-        else if (Calculate.getFT(use.Person) < strength) use.News.Add($"往后练的是它，动起手来不如【{practised}】，想换回来，去“更多”里的功法。");
+        else if (art is BR_NG && Calculate.getFT(use.Person) < strength) use.News.Add($"往后练的是它，动起手来不如【{practised}】，想换回来，去“更多”里的功法。");
         if (art is not BR_NG && !after.Contains(name)) use.News.Add("它先备着，想用它动手，去“更多”里的功法换上。");
         return null;
     }

@@ -21,7 +21,7 @@ public sealed class RankMa : TopWinTitleWin<RankOne>
     public Label m_oRankTimes { get; } = new();
     public BtnC RankStart { get; } = new() { Text = "挑战" };
 
-    static int Today => TimeManage.GI().m_oD.getNum();
+    static int Today => TimeManage.Today;
 
     public static RankMa? GI() => Session.Current.Stage.Find<RankMa>();
 
