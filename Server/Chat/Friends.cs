@@ -191,7 +191,7 @@ sealed class Friends
         if (rules.Characters.Find(friend) is { } other)
         {
             call.Tell(me.Account, TextMessages.Said, new() { text = rules.Words.News("断交了", other.Name) });
-            call.Tell(other.Account, TextMessages.Said, new() { text = rules.Words.News("断交", me.Name) });
+            rules.Chat.Inform(call, other, rules.Words.News("断交", me.Name));
         }
         call.After(() => rules.Here.FirstOrDefault(player => player.Character == friend)?.News.Add(ChatMode.ShiTu, rules.Clock.Now));
         return new();

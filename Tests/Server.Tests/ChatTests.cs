@@ -192,6 +192,22 @@ public sealed class ChatTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_was_away_reads_that_a_friend_has_left()
+    {
+        await BecomeFriends();
+        await world.Change("甲", who => who.Person.addGoods4Bag("灵石", 50));
+        await world.Restart();
+        one = await world.Visitor("甲");
+        await one.Come();
+        await one.Enter();
+        Assert.True((await one.Ask(FriendMessages.Part, new() { id = other.Ticket!.id })).isSuc);
+        other = await world.Visitor("乙");
+        await other.Come();
+        await other.Enter();
+        Assert.Contains((await other.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.SystemE })).list_h, line => line.c!.Contains("和你断了交"));
+    }
+
+    [Fact]
     public async Task A_friend_gets_half_a_bun_once_a_day_and_hears_from_whom()
     {
         const string Bun = "半个馒头";
