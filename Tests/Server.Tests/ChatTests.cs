@@ -192,19 +192,22 @@ public sealed class ChatTests : WorldTests
     }
 
     [Fact]
-    public async Task Whoever_was_away_reads_that_a_friend_has_left()
+    public async Task Whoever_was_away_reads_who_came_by_his_invitation_and_that_a_friend_has_left()
     {
+        string? invitation = (await other.Ask(GiftMessages.Invitation)).yqm;
         await BecomeFriends();
         await world.Change("甲", who => who.Person.addGoods4Bag("灵石", 50));
         await world.Restart();
         one = await world.Visitor("甲");
         await one.Come();
         await one.Enter();
+        Assert.True((await one.Ask(GiftMessages.Invited, new() { yqm = invitation })).isSuc);
         Assert.True((await one.Ask(FriendMessages.Part, new() { id = other.Ticket!.id })).isSuc);
         other = await world.Visitor("乙");
         await other.Come();
         await other.Enter();
-        Assert.Contains((await other.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.SystemE })).list_h, line => line.c!.Contains("和你断了交"));
+        var told = (await other.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.SystemE })).list_h;
+        Assert.Equal([world.Rules.Words.News("带人", "甲", 20), world.Rules.Words.News("断交", "甲")], told.Select(line => line.c));
     }
 
     [Fact]
