@@ -15,21 +15,18 @@ sealed class Machine : IAddressOpener, IDevice, IClipboard
 
     public string Id => id.Value;
 
-    /// <summary>Where saves and settings live. It is made when something is written.</summary>
-    public static string DataFolder => Environment.GetEnvironmentVariable("VARNOK_DATA") is { Length: > 0 } wanted ? Path.GetFullPath(wanted)
-        : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Varnok");
-
     public static Computer Create(ISound sound)
     {
-        var machine = new Machine(DataFolder);
+        string folder = Computer.PlayersFolder;
+        var machine = new Machine(folder);
         return new Computer
         {
-            DataFolder = DataFolder,
+            DataFolder = folder,
             Addresses = machine,
             Device = machine,
             Clipboard = machine,
             Sound = sound,
-            OwnWorld = new OwnWorld(Path.Combine(DataFolder, "world")),
+            OwnWorld = new OwnWorld(Path.Combine(folder, "world")),
             Pictures = Pictures.In,
             Judge = Options.Current.IsEditor ? new MapJudge(new Computer().TableFolder) : null,
         };

@@ -205,25 +205,24 @@ sealed class Character
         var person = Person;
         string nowSheet = SheetOf(person);
         var now = RowNow;
-        if (now != row || nowSheet != sheet)
-        {
-            using (new InCharge(Save, Place)) Power = person.getTeamFT();
+        bool hasChanged = now != row || nowSheet != sheet;
+        if (hasChanged)
             data.Change($"""
                 UPDATE character
                 SET exp = {now.Exp}, body = {now.Body}, coins = {now.Coins}, stones = {now.Stones}, points = {now.Points},
                   points_t = {now.PointsT}, place = {now.Place}, practised = {now.Practised}, camp = {now.Camp}, name = {now.Name},
-                  power = {Power}, born = {Born}
+                  born = {Born}
                 WHERE id = {Id}
                 """);
-        }
         if (nowSheet != sheet) data.Change($"UPDATE character SET sheet = {nowSheet} WHERE id = {Id}");
         (row, sheet) = (now, nowSheet);
-        KeepRows(bag, person.m_dicGoodsNum.Where(goods => goods.Key != Stones),
-            (key, text) => data.Change($"INSERT OR REPLACE INTO bag (c, key, data) VALUES ({Id}, {key}, {text})"),
+        hasChanged |= KeepRows(bag, person.m_dicGoodsNum.Where(goods => goods.Key != Stones),
+            (key, text) => data.Change($"INSERT INTO bag (c, key, data) VALUES ({Id}, {key}, {text}) ON CONFLICT DO UPDATE SET data = excluded.data"),
             key => data.Change($"DELETE FROM bag WHERE c = {Id} AND key = {key}"));
-        KeepRows(family, Save.m_dicPD_SD,
-            (name, text) => data.Change($"INSERT OR REPLACE INTO person (c, name, data) VALUES ({Id}, {name}, {text})"),
+        hasChanged |= KeepRows(family, Save.m_dicPD_SD,
+            (name, text) => data.Change($"INSERT INTO person (c, name, data) VALUES ({Id}, {name}, {text}) ON CONFLICT DO UPDATE SET data = excluded.data"),
             name => data.Change($"DELETE FROM person WHERE c = {Id} AND name = {name}"));
+        if (hasChanged) KeepPower(data);
         KeepRows(memories, Save.getFuBenCondi().Select(memory => KeyValuePair.Create(memory, memory)),
             (memory, _) => data.Change($"INSERT OR REPLACE INTO flag (c, text) VALUES ({Id}, {memory})"),
             memory => data.Change($"DELETE FROM flag WHERE c = {Id} AND text = {memory}"));
@@ -237,6 +236,14 @@ sealed class Character
             data.Change($"UPDATE run SET own = {role = own} WHERE c = {Id}");
         int before = realm;
         return (realm = Realm) > before ? realm : null;
+    }
+
+    /// <summary>What he wears and who follows him counts as well. The boards are kept in this order: it is written only when it is another.</summary>
+    void KeepPower(Database data)
+    {
+        int before = Power;
+        using (new InCharge(Save, Place)) Power = Person.getTeamFT();
+        if (Power != before) data.Change($"UPDATE character SET power = {Power} WHERE id = {Id}");
     }
 
     Row RowNow => new(
@@ -259,10 +266,12 @@ sealed class Character
         return same == kept.Count;
     }
 
-    static void KeepRows<T>(
+    /// <summary>Answers whether anything was another than before.</summary>
+    static bool KeepRows<T>(
         Dictionary<string, string> kept, IEnumerable<KeyValuePair<string, T>> all, Action<string, string> write, Action<string> remove)
     {
         HashSet<string> gone = [.. kept.Keys];
+        bool hasChanged = false;
         foreach (var (key, one) in all)
         {
             gone.Remove(key);
@@ -270,12 +279,14 @@ sealed class Character
             if (kept.GetValueOrDefault(key) == text) continue;
             write(key, text);
             kept[key] = text;
+            hasChanged = true;
         }
         foreach (string key in gone)
         {
             remove(key);
             kept.Remove(key);
         }
+        return hasChanged || gone.Count > 0;
     }
 
     /// <summary>The person without what stands in columns and rows of its own.</summary>

@@ -102,8 +102,9 @@ sealed class Database : IDisposable
     /// <summary>Changes rows; answers how many.</summary>
     public int Change(FormattableString sql)
     {
-        IsChanging = true;
-        return Prepare(sql).ExecuteNonQuery();
+        int rows = Prepare(sql).ExecuteNonQuery();
+        IsChanging |= rows > 0;
+        return rows;
     }
 
     /// <summary>Adds a row; answers its number.</summary>

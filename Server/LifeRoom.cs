@@ -36,13 +36,16 @@ abstract class LifeRoom(Rules rules, Answers answers)
     }
 
     /// <summary>Does what is asked, and tells him everything that it brought him or cost him.</summary>
-    protected void On<TAsk, TReply>(Request<TAsk, TReply> question, Func<Deed, TAsk, TReply> answer)
+    /// <param name="question">What is asked.</param>
+    /// <param name="answer">What happens.</param>
+    /// <param name="isQuiet">The game books the change by itself.</param>
+    protected void On<TAsk, TReply>(Request<TAsk, TReply> question, Func<Deed, TAsk, TReply> answer, bool isQuiet = false)
         where TAsk : class where TReply : class => answers.On(question, (call, ask) =>
     {
         CatchUp();
         var me = call.Me;
         Check(me, question);
-        var (deed, before) = (new Deed(rules, call, me), new Ledger(me));
+        var (deed, before) = (new Deed(rules, call, me) { IsQuiet = isQuiet }, new Ledger(me));
         var reply = answer(deed, ask);
         before.IsSaidElsewhere = deed.IsSaidElsewhere;
         if (!deed.IsQuiet) before.Tell(call);
@@ -54,15 +57,6 @@ abstract class LifeRoom(Rules rules, Answers answers)
     protected void On<TReply>(Request<TReply> question, Func<Deed, TReply> answer) where TReply : class =>
         On<string, TReply>(question, (deed, _) => answer(deed));
 
-    /// <summary>The same where the game books the change by itself.</summary>
     protected void Quietly<TAsk, TReply>(Request<TAsk, TReply> question, Func<Deed, TAsk, TReply> answer)
-        where TAsk : class where TReply : class => answers.On(question, (call, ask) =>
-    {
-        var me = call.Me;
-        Check(me, question);
-        var reply = answer(new(rules, call, me), ask);
-        rules.Limits.Tell(call, me);
-        call.Keep(me);
-        return reply;
-    });
+        where TAsk : class where TReply : class => On(question, answer, isQuiet: true);
 }

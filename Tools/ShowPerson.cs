@@ -14,7 +14,7 @@ public static class ShowPerson
             Console.Error.WriteLine("Usage: Tools show-person NAME    (everybody: Tools show-person 所有)");
             return 2;
         }
-        using var session = Session.Open(new Computer { DataFolder = SaveFolder });
+        using var session = Session.Open(new Computer { DataFolder = Computer.PlayersFolder });
         session.StartGame();
         var people = Everybody();
         if (args[0] == "所有")
@@ -31,9 +31,6 @@ public static class ShowPerson
         foreach (var line in Describe(person)) Console.WriteLine(line);
         return 0;
     }
-
-    static string SaveFolder => Environment.GetEnvironmentVariable("VARNOK_DATA") is { Length: > 0 } wanted ? wanted
-        : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Varnok");
 
     static Dictionary<string, M_PData> Everybody()
     {

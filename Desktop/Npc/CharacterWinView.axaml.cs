@@ -1,5 +1,4 @@
 using Avalonia.Controls;
-using Avalonia.Input;
 using Avalonia.Layout;
 using Avalonia.Media;
 using Avalonia.Threading;
@@ -16,23 +15,11 @@ public partial class CharacterWinView : UserControl
         InitializeComponent();
         Board.PointerPressed += (_, e) => e.Handled = true; // beside the card it closes, on it not
         Board.Tapped += (_, _) => { if (DataContext is CharacterWin { IsReply: true } card) card.Stage.TapGround(); };
-        Line.LostFocus += (_, _) => (DataContext as CharacterWin)?.m_oInput.Submit();
-        Line.TextChanged += (_, _) => TakeOnlyWhatIsAllowed();
-        Line.KeyDown += (_, e) => { if (e.Key == Key.Enter) (DataContext as CharacterWin)?.m_oInput.Submit(); };
         DataContextChanged += (_, _) =>
         {
             if (DataContext is CharacterWin { Scene.Length: > 0 }) Content = new TalePage();
             else if (DataContext is CharacterWin card) Show(card);
         };
-    }
-
-    void TakeOnlyWhatIsAllowed()
-    {
-        string written = Line.Text ?? "", allowed = (DataContext as CharacterWin)?.m_oInput.Validation.Clean(written) ?? written;
-        if (allowed == written) return;
-        int caret = Line.CaretIndex - (written.Length - allowed.Length);
-        Line.Text = allowed;
-        Line.CaretIndex = Math.Max(0, caret);
     }
 
     /// <summary>Scrolls on when the marked line would lie below the edge, and leaves it in the middle.</summary>

@@ -11,7 +11,7 @@ static partial class Samples
 
     static readonly Dictionary<string, Action> Single = new()
     {
-        ["ConfirmWin"] = () => UIManage.GI().ShowConfirmWin("你正在准备炼制【[EF00A1]造化丹[-]】，\n灵池中最多可以炼制九十九次。", null, isShowSlider: true, SliderNum: 99),
+        ["ConfirmWin"] = () => UIManage.GI().AskForNumber("你正在准备炼制【[EF00A1]造化丹[-]】，\n灵池中最多可以炼制九十九次。", 99, _ => { }),
         ["ConfirmWinLong"] = () => UIManage.GI().ShowConfirmWin(string.Concat(Enumerable.Repeat(Long, 6)), null, OnlyOk: true),
         ["CenterText"] = () => { foreach (var text in new[] { "你获得了[1CBC00]二阶灵草[-]三株", "灵石不足", Long }) UIManage.GI().ShowCenterText(text); },
         ["InfoWinMa"] = () => UIManage.GI().showInfoWin(null, "一百年怎么过", string.Concat(Enumerable.Repeat(Long + "\n\n", 8))),

@@ -25,14 +25,14 @@ static class EditorWorld
 
     /// <summary>The nodes whose rewards the player has had.</summary>
     public static List<string> Done() =>
-        ManageSave.GI().getSaveData().m_dicSaveP.GetValueOrDefault(CharacterWin.Rewarded, []);
+        ManageSave.GI().getSaveData().m_dicSaveP.GetValueOrDefault(ManageSave.Rewarded, []);
 
     /// <summary>What isn't among these can be done again.</summary>
     public static WS_ED_SaveFB_ResultRC SetDone(WS_ED_SaveFB_ResultC ask)
     {
         var nodes = ManageCharacterAction.GI().getInitD(isClone: false);
         List<string> done = [.. ask.dic_run.Keys.Where(nodes.ContainsKey)];
-        ManageSave.GI().getSaveData().m_dicSaveP[CharacterWin.Rewarded] = done;
+        ManageSave.GI().getSaveData().m_dicSaveP[ManageSave.Rewarded] = done;
         return new() { isSuc = true, dic_run = done.ToDictionary(id => id, _ => true) };
     }
 

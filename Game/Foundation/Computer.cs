@@ -55,6 +55,10 @@ public sealed class Computer
     /// <summary>A new folder for each run: the numbers of processes come back.</summary>
     static readonly string nowhere = Path.Combine(Path.GetTempPath(), $"varnok-{Guid.NewGuid():N}");
 
+    /// <summary>Where those of whoever plays at this computer live. It is made when something is written.</summary>
+    public static string PlayersFolder => Environment.GetEnvironmentVariable("VARNOK_DATA") is { Length: > 0 } wanted ? Path.GetFullPath(wanted)
+        : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Varnok");
+
     /// <summary>Where saves and settings live.</summary>
     public string DataFolder { get; init; } = nowhere;
 

@@ -9,7 +9,9 @@ namespace Varnok;
 public sealed class ManageSetting
 {
     internal const string FastBattle = "FastBattle", FastDays = "FastDays", FastBlows = "FastBlows", OpensChat = "OpensChat";
-    const string History = "user_His_", Unwritten = "*", ChosenStart = "StartMode", LastWorld = "LastWorld";
+    /// <summary>Before the name of an account that has logged in here.</summary>
+    internal const string History = "user_His_";
+    const string Unwritten = "*", ChosenStart = "StartMode", LastWorld = "LastWorld";
 
     readonly Lock guard = new();
     Dictionary<string, string> dicSetting = [];

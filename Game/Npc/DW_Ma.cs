@@ -3,7 +3,7 @@ namespace Varnok;
 /// <summary>The player's party (队伍 DuiWu): at most two go with him.</summary>
 public sealed class DW_Ma
 {
-    const int Most = 2;
+    public const int Most = 2;
 
     public static DW_Ma GI() => Session.Current.Party;
 

@@ -3,8 +3,9 @@ namespace Varnok;
 /// <summary>Small things that other rooms keep in the save.</summary>
 public sealed partial class ManageSave
 {
-    /// <summary>Lists that are forgotten every evening.</summary>
-    static readonly string[] listsOfTheDay = ["当天已谈话", "奖励已领取"];
+    /// <summary>The nodes that were talked about, and those whose rewards were given. Both lists are forgotten every evening.</summary>
+    internal const string TalkedToday = "当天已谈话", Rewarded = "奖励已领取";
+    static readonly string[] listsOfTheDay = [TalkedToday, Rewarded];
     const int ActionPointsOfADay = 3;
 
     /// <summary>Puts a text on a named list, once.</summary>

@@ -47,7 +47,7 @@ public sealed class DayEventData
         }
     }
 
-    DayEventOneData[] Today() => [.. m_oData.data.Values.Where(one => one.Day == TimeManage.GI().m_oD.getNum())];
+    DayEventOneData[] Today() => [.. m_oData.data.Values.Where(one => one.Day == TimeManage.Today)];
 
     public sealed class DayEventList { public OrderedDictionary<string, DayEventOneData> data = []; }
 }

@@ -56,7 +56,7 @@ public sealed class NextSteps
 
     static M_PData Hero => ManagePerson.GI().m_oPlayerPD;
 
-    static int Today => TimeManage.GI().m_oD.getNum();
+    static int Today => TimeManage.Today;
 
     public void Init() => steps = [.. Manage.getTable<NextStepList>("config_next_steps.json").data.Values
         .GroupBy(step => step.priority).OrderByDescending(equal => equal.Key).Select(equal => equal.ToList())];
@@ -84,7 +84,7 @@ public sealed class NextSteps
     bool IsOpen(NextStep step) => Today >= step.days[0] && Today <= step.days[1]
         && step.need.TrueForAll(Holds) && !step.without.Exists(Holds)
         && (step.who.Length == 0 || WhereIs(step) != null) && (step.friendOf.Length == 0 || ExploreManage.GI()?.PlaceOf(step.friendOf) != null)
-        && !step.done.Exists(answer => ManageSave.GI().isExistP(CharacterWin.Rewarded, answer))
+        && !step.done.Exists(answer => ManageSave.GI().isExistP(ManageSave.Rewarded, answer))
         && (step.friend is not [int least, int most] || ManageCharacterAction.FriendshipWith(step.Friend) is var liking && liking >= least && liking <= most)
         && (step.buy.Length + step.fire.Length == 0 || PriceOf(step) is { } price && price <= Hero.getTongQian())
         && (step.answer.Length == 0 || Words(step) != null);

@@ -38,7 +38,7 @@ public sealed class Showdown
             var hero = ManagePerson.GI().m_oPlayerPD;
             string[] joining = Joining;
             (int Strength, int Day, int Friends, string Joining) now =
-                ((int)(Growth * MathF.Log(1 + Calculate.getFT(hero))), TimeManage.GI().m_oD.getNum(), joining.Length, string.Join(' ', joining));
+                ((int)(Growth * MathF.Log(1 + Calculate.getFT(hero))), TimeManage.Today, joining.Length, string.Join(' ', joining));
             if (now == known || ManagePerson.GI().getPD4Battle(Rival) is not { } rival) return last;
             bool isNoWeaker = known.Day > 0 && now.Strength >= known.Strength && now.Friends >= known.Friends;
             known = now;

@@ -12,7 +12,7 @@ static class StoryKeywords
             { "游戏失败", "the story is lost", call => End(call, () => UIManage.GI().ShowGameEndWin(false, "", LastWords(call))) },
             { "游戏失败-*", "the story is lost in a way of its own", call => End(call, () => UIManage.GI().ShowGameEndWin(false, "游戏失败-" + call.Rest)) },
             { "帮手", "the person has promised to fight beside the player on the last evening", Promise },
-            { "熬夜", "the player is up late tonight: nobody tells of an evening that he spent otherwise", _ => ManageTime.Kept.UpLate = TimeManage.GI().m_oD.getNum() },
+            { "熬夜", "the player is up late tonight: nobody tells of an evening that he spent otherwise", _ => ManageTime.Kept.UpLate = TimeManage.Today },
             { "游戏结束", "says so; nothing behind it counts", call => End(call, () => ChatWindow.GI().addText(call.Word)) },
         },
         Answers = new()

@@ -21,9 +21,6 @@ public sealed partial class Session
     /// <summary>Which answer of somebody would be that.</summary>
     internal Func<string, string?>? Wanted { get; set; }
     internal WaitingMa? Waiting { get; set; }
-    internal SimpleSelWin? LastSelection { get; set; }
-    /// <summary>Open lists in the order of their opening.</summary>
-    internal List<SimpleSelWin> OpenSelections { get; } = [];
 
     static Room UiRoom => new(
         Tables: [

@@ -22,17 +22,13 @@ public sealed partial class UIManage : Actor
     }
 
     /// <summary>
-    /// Asks something. Without <paramref name="okS"/> and <paramref name="CancelS"/> the buttons say 确定 and 取消;
-    /// with a slider, <see cref="ConfirmWin.getSliderNum"/> tells the chosen number inside <paramref name="_okCB"/>.
-    /// It begins at one; with a <paramref name="sliderUse"/> where it was left for that use.
+    /// Asks something. Without <paramref name="okS"/> and <paramref name="CancelS"/> the buttons say 确定 and 取消.
     /// </summary>
     public ConfirmWin ShowConfirmWin(string title, Action? _okCB, Action? CancelSCB = null, string? okS = null,
-        string? CancelS = null, bool isBGClickClose = true, bool OnlyOk = false, bool isShowSlider = false, int SliderNum = 99,
-        string? sliderUse = null, string sliderUnit = "个")
+        string? CancelS = null, bool isBGClickClose = true, bool OnlyOk = false)
     {
         var window = Stage.Add(new ConfirmWin());
-        window.SetD(title, _okCB, OnlyOk ? 1 : 0, CancelSCB, okS, CancelS, isBGClickClose, isShowSlider, SliderNum,
-            sliderUse, sliderUnit);
+        window.SetD(title, _okCB, OnlyOk ? 1 : 0, CancelSCB, okS, CancelS, isBGClickClose);
         return window;
     }
 
@@ -48,11 +44,8 @@ public sealed partial class UIManage : Actor
     }
 
     /// <summary>The same where one is a choice as well: what costs something is asked about.</summary>
-    public ConfirmWin AskForNumber(string question, int most, Action<int> then, string? use = null, string unit = "个")
-    {
-        ConfirmWin? asked = null;
-        return asked = ShowConfirmWin(question, () => then(asked!.getSliderNum()), isShowSlider: true, SliderNum: most, sliderUse: use, sliderUnit: unit);
-    }
+    public ConfirmWin AskForNumber(string question, int most, Action<int> then, string? use = null, string unit = "个") =>
+        ShowConfirmWin(question, null).WithNumber(most, then, use, unit);
 
     /// <summary>A titled list of rows to choose from; <paramref name="from"/> is hidden meanwhile.</summary>
     public void ShowSimpleWin(SimpleSelWinD d, Window? from)

@@ -13,6 +13,9 @@ sealed class Auction : LifeRoom
 
     readonly AuctionStock stock;
 
+    /// <summary>The second up to which everything has ended that was due.</summary>
+    int settled;
+
     public Auction(Rules rules, Answers answers) : base(rules, answers)
     {
         stock = new(rules, this);
@@ -29,9 +32,7 @@ sealed class Auction : LifeRoom
         On(AuctionMessages.Watch, Watch);
         On(AuctionMessages.Watched, (deed, _) => Watched(deed.Me));
         On(AuctionMessages.ForgetOver, ForgetOver);
-        if (rules.IsOwn) return; // nobody could bid while the server slept
-        Data.Change($"UPDATE lot SET ends = max(ends, {Now + AfterSleep}) WHERE ended IS NULL");
-        Data.Commit();
+        if (!rules.IsOwn) Data.Change($"UPDATE lot SET ends = max(ends, {Now + AfterSleep}) WHERE ended IS NULL"); // nobody could bid while the server slept
     }
 
     /// <summary>Only those who live above come here. A line of the chat leads to a lot from anywhere.</summary>
@@ -256,6 +257,8 @@ sealed class Auction : LifeRoom
     /// <summary>Ends what has burned down, each lot by itself: whatever happens, none is settled twice.</summary>
     public void Settle()
     {
+        if (settled == Now) return;
+        settled = Now;
         foreach (var lot in Data.All($"SELECT * FROM lot_seen WHERE ended IS NULL AND ends <= {Now} ORDER BY ends, id", Read))
             Rules.Happen(call => End(call, lot));
     }

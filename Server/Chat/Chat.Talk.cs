@@ -21,7 +21,6 @@ sealed partial class Chat
                 ago -= Every;
             }
         }
-        Data.Commit();
     }
 
     /// <summary>They go on talking, from the morning to midnight. Whoever was away finds what was said.</summary>

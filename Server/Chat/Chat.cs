@@ -273,7 +273,7 @@ sealed partial class Chat
     /// <summary>Whoever reports many within a month with whom nobody else finds fault is silent himself for a day.</summary>
     void HushVain(int account, int decided, int until)
     {
-        const int month = 30 * 24 * 60 * 60, enough = 10;
+        const int month = 30 * Clock.Day, enough = 10;
         Data.Change($"DELETE FROM report WHERE t < {rules.Clock.Now - month}");
         Data.Change($"DELETE FROM voice WHERE t < {rules.Clock.Now - month}");
         if (Data.Number($"SELECT count(*) FROM report WHERE account = {account} AND t < {decided}") < enough) return;

@@ -5,7 +5,7 @@ namespace Varnok.Server;
 /// <summary>Masters and pupils find each other by a code on a slip of paper, and may become friends.</summary>
 sealed class Friends
 {
-    const int Page = 10, PriceOfParting = 50, MostGifts = 5, HighestGift = 3, GiftOfStones = 3, ReadyAt = 3, CodeLength = 6,
+    const int Page = 10, PriceOfParting = 50, MostGifts = 5, GiftOfStones = 3, ReadyAt = 3, CodeLength = 6,
         ThanksOfStones = 20;
     const string Luck = "奇缘石", GiftOfToday = "送礼 ", Welcomed = "拜师 ";
 
@@ -206,9 +206,9 @@ sealed class Friends
         var me = call.Me;
         int id = Find(me, ask.o_id) ?? throw rules.Words.No("找不到人");
         string name = ask.n ?? "";
-        if (rules.Runs.Own(me, name) < 1) throw new Refused("没有该物品");
+        if (rules.Runs.Own(me, name) < 1 || me.Person.m_dicGoodsNum.GetValueOrDefault(name) is not { } goods) throw new Refused("没有该物品");
         var friend = rules.Characters.Find(id)!;
-        if (me.Person.m_dicGoodsNum.GetValueOrDefault(name) is { } goods && ChatWinMaFS.IsSmallGift(goods))
+        if (ChatWinMaFS.IsSmallGift(goods))
         {
             string gift = $"{GiftOfToday}{friend.Account}";
             if (rules.Limits.Today(me, gift) > 0) throw rules.Words.No("送过了");
@@ -216,9 +216,7 @@ sealed class Friends
         }
         else
         {
-            if (ManageExplains.GI().getExplainByName(name) is not { JJ_Idx: <= HighestGift, IsBook: true }
-                || me.Person.GetWuGong4Name(name)?.isEquip == true)
-                throw new Refused("这件东西不能出售。");
+            if (!ChatWinMaFS.IsBook(goods) || me.Person.GetWuGong4Name(name)?.isEquip == true) throw new Refused("这件东西不能出售。");
             if (Data.Number($"SELECT gifts FROM friend WHERE c = {me.Id} AND other = {id}") >= MostGifts) throw new Refused("最多只能给予5个功法");
             Data.Change($"UPDATE friend SET gifts = gifts + 1 WHERE (c = {me.Id} AND other = {id}) OR (c = {id} AND other = {me.Id})");
         }

@@ -29,7 +29,9 @@ sealed class News(Line line)
 
     public void Add(ChatMode channel, int now)
     {
-        Of(channel).IsWaiting = true;
+        var one = Of(channel);
+        if (one.IsWaiting) return; // he hears of it in his time
+        one.IsWaiting = true;
         Tell(now);
     }
 

@@ -6,7 +6,7 @@ namespace Varnok.Server;
 /// </summary>
 sealed class Debates : LifeRoom
 {
-    const int Seats = 5, OuterSlots = 4, MainInner = 10, HeartMethod = 11;
+    const int Seats = 5, OuterSlots = M_PData.OuterSlots, MainInner = 10, HeartMethod = 11;
     const string NotKnown = "他还不会这门功法。";
 
     public Debates(Rules rules, Answers answers) : base(rules, answers)

@@ -5,7 +5,7 @@ namespace Varnok.Server;
 /// <summary>The ladder: six places that are empty each morning, and five challenges a day.</summary>
 sealed class Ladder : LifeRoom
 {
-    const int Places = 6, ChallengesADay = 5, ScoreOfStep = 1, ScoreOfWin = 2;
+    const int Places = RankMa.Places, ChallengesADay = 5, ScoreOfStep = 1, ScoreOfWin = 2;
     const string Challenge = "日榜";
 
     public Ladder(Rules rules, Answers answers) : base(rules, answers)

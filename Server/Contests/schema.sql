@@ -14,6 +14,7 @@ CREATE TABLE IF NOT EXISTS entry (
   strength INTEGER NOT NULL DEFAULT 0,  -- when he entered or fought last: it tells equals apart
   PRIMARY KEY (week, board, c)
 ) STRICT;
+CREATE INDEX IF NOT EXISTS entry_open ON entry (week) WHERE place IS NULL;
 
 -- Sects that fight in the war of a week.
 CREATE TABLE IF NOT EXISTS war (

@@ -20,7 +20,6 @@ sealed class Sieges : LifeRoom
         On(FactionMessages.Send, Send);
         Data.Change($"UPDATE siege SET since = min(since, {Now}), t = min(t, {Now})"); // the clock may have been ahead
         Data.Change($"UPDATE harvest SET since = min(since, {Now})");
-        Data.Commit();
     }
 
     /// <summary>A city as it stands: who has it, and who has besieged the family that lives there.</summary>

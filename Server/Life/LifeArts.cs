@@ -8,7 +8,7 @@ sealed class LifeArts : LifeRoom
     public const string Stance = "选择立场";
     const string Pieces = explainsData.Pieces, Personality = "性格", Good = "善", Evil = "恶", NoTitle = "不用称号", Comprehended = "参悟 ",
         Invitation = "加入队伍";
-    const int OuterSlots = 4, StanceStep = 20, MostFollowers = 2, MostPoints = 10_000, MostFundings = 20, StonesForElement = 1,
+    const int StanceStep = 20, MostPoints = 10_000, MostFundings = 20, StonesForElement = 1,
         WithStone = 10;
 
     public LifeArts(Rules rules, Answers answers) : base(rules, answers)
@@ -67,7 +67,7 @@ sealed class LifeArts : LifeRoom
     WS_FreeSetWG_RC Place(Deed deed, WS_FreeSetWG_C ask)
     {
         if (ask.state_type == BattleStateMenu.Debate) return Rules.Debates.Place(deed, ask);
-        if (ask.idx is < 0 or >= OuterSlots || !IsMe(deed, ask.pd_n)) throw new Refused("需选择一个攻击功法");
+        if (ask.idx is < 0 or >= M_PData.OuterSlots || !IsMe(deed, ask.pd_n)) throw new Refused("需选择一个攻击功法");
         Use(deed.Person, ask.n, isInner: false, ask.idx);
         return new() { n = ask.n, idx = ask.idx };
     }
@@ -89,7 +89,7 @@ sealed class LifeArts : LifeRoom
         if (answers?.Contains(Invitation) != true || !part.Speaks(ask.n, ask.a_id, deed.Save.getFuBenCondi()))
             throw Rules.Words.No("找不到人");
         if (ask.instead.Length > 0) Leave(deed, ask.instead);
-        if (deed.Person.getDW().Count >= MostFollowers) throw new Refused("你的队友已经满员，请遣散一个队友。");
+        if (deed.Person.getDW().Count >= DW_Ma.Most) throw new Refused("你的队友已经满员，请遣散一个队友。");
         Refused.If(deed.Person.TakeAlong(ask.n));
         var friend = deed.Companion(ask.n);
         friend.m_uXiuZhen = Math.Min(friend.m_uXiuZhen, deed.Person.XiuZhenExp);

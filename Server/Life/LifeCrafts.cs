@@ -4,7 +4,7 @@ namespace Varnok.Server;
 sealed class LifeCrafts : LifeRoom
 {
     const string Brewing = "炼丹", Forging = "炼器", Cooking = "烹饪", Talisman = "炼器符", Iron = "陨铁", Drawing = "图纸", Dishes = "做菜";
-    const int MostInBag = 100, Try = 3, Lesson = 5, Points = 10, Sure = 100, GradeFor = 50, BestGrade = 10, DishesADay = 10;
+    const int Try = 3, Lesson = 5, Points = 10, Sure = 100, GradeFor = 50, BestGrade = 10, DishesADay = 10;
     const int IronForGrade = 5, LevelsForGrade = 10, Spread = 20;
 
     public LifeCrafts(Rules rules, Answers answers) : base(rules, answers)
@@ -23,7 +23,7 @@ sealed class LifeCrafts : LifeRoom
     /// <summary>Is there room, strength and everything that it needs? Then the materials are gone, or a share of them.</summary>
     static void Begin(Deed deed, List<string>? materials, IEnumerable<double>? amounts, double points = 1, double share = 1)
     {
-        if (deed.Person.getBagNum() > MostInBag) throw new Refused("背包已超出上限");
+        if (deed.Person.IsBagFull) throw new Refused("背包已超出上限");
         var needs = (materials ?? []).Zip(amounts ?? []).ToList();
         if (needs.Exists(need => deed.Person.getGoodNum(need.First) < need.Second)) throw new Refused("材料不足。");
         deed.Spend(points);

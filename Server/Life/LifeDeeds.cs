@@ -49,13 +49,22 @@ sealed class LifeDeeds : LifeRoom
         return new();
     }
 
+    /// <summary>Today's price, and of which day it is: to count what everybody has done takes a while.</summary>
+    (int Day, int Stones) permit;
+
     /// <summary>Whoever fought much yesterday makes today's permits dear.</summary>
-    int PriceOfPermit => Math.Min(
-        DearestPermit, CheapestPermit + Data.Number($"SELECT sum(n) FROM daily WHERE day = {Rules.Clock.Today - 1} AND key = {Duel}") / 2);
+    int PriceOfPermit()
+    {
+        int today = Rules.Clock.Today;
+        if (permit.Day != today)
+            permit = (today, Math.Min(
+                DearestPermit, CheapestPermit + Data.Number($"SELECT sum(n) FROM daily WHERE day = {today - 1} AND key = {Duel}") / 2));
+        return permit.Stones;
+    }
 
     WS_FreeFS_JueDouXuKeRC BuyPermit(Deed deed, WS_FreeFS_JueDouXuKeC ask)
     {
-        int price = ask.isJD ? PriceOfPermit : AlmsStones;
+        int price = ask.isJD ? PriceOfPermit() : AlmsStones;
         if (!ask.isCheck)
         {
             deed.Pay(price);

@@ -5,7 +5,7 @@ namespace Varnok.Server;
 /// <summary>Chance encounters: five run at a time, each for its hours, and then bring what they promised.</summary>
 sealed class LifeEncounters : LifeRoom
 {
-    const int Slots = 5, Offered = 6, OffersLast = 4 * 60 * 60, PriceOfOthers = 3, Hour = 60 * 60, Usual = 2 * Hour, OfGift = 12 * Hour,
+    const int Slots = QiYu_Win.Slots, Offered = 6, OffersLast = 4 * 60 * 60, PriceOfOthers = 3, Hour = 60 * 60, Usual = 2 * Hour, OfGift = 12 * Hour,
         MeetsIn = 50;
     const string Luck = "奇缘石", Ready = "奇缘熟了", Everyday = "日常", Lived = "奇缘 ";
 

@@ -6,7 +6,7 @@ namespace Varnok.Server;
 /// </summary>
 sealed class LifeFamily : LifeRoom
 {
-    const int Year = Homes.Year, Pregnancy = Year * 9 / 12, MostChildren = 4, BornIn = 40, AgeOfHeirs = 10, Kept = 90, Close = 100;
+    const int Year = Homes.Year, Pregnancy = Year * 9 / 12, BornIn = 40, AgeOfHeirs = 10, Kept = 90, Close = 100;
     const string Married = "成家", Born = "孩子落地", GrownUp = "孩子成年", Opportunity = "机遇 ", Night = "同房 ";
     const string Neighbour = "副本_巧儿邻居";
     /// <summary>Begins the note that somebody has had her answer.</summary>
@@ -143,7 +143,7 @@ sealed class LifeFamily : LifeRoom
     {
         var wife = Wife(deed, ask.n);
         if (wife.HuaiYunT != 0) throw new Refused(deed.Person.isFeMale ? "你已经身怀六甲了。" : "她已经身怀六甲了。");
-        if (deed.Save.m_dicPD_SD.Values.Count(IsChild) > MostChildren) throw new Refused("子嗣已达上限，需让一位子嗣隐居。");
+        if (deed.Save.m_dicPD_SD.Values.Count(IsChild) > JiaZuMa.MostChildren) throw new Refused("子嗣已达上限，需让一位子嗣隐居。");
         int year = (Now - deed.Me.Started) / Year + 1;
         if (Rules.Limits.Ever(deed.Me, Night + wife.n) >= year) throw Rules.Words.No("不在时辰");
         deed.Spend(1);

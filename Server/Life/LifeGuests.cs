@@ -3,7 +3,7 @@ namespace Varnok.Server;
 /// <summary>Wanderers who rest for a day in the hall of somebody's house in the other realm. A friend of theirs may keep one.</summary>
 sealed class LifeGuests : LifeRoom
 {
-    const int Together = 3, Stay = Day, Friendly = 70, Closer = 10, Wait = 60 * 60, Youngest = 20, Oldest = 45;
+    const int Together = 3, Stay = Day, Friendly = 70, Closer = ManageWS4DW.FriendshipOfGift, Wait = 60 * 60, Youngest = 20, Oldest = 45;
     const double Weakest = 0.2, Strongest = 0.5;
 
     public LifeGuests(Rules rules, Answers answers) : base(rules, answers)

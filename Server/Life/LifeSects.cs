@@ -5,7 +5,7 @@ namespace Varnok.Server;
 /// <summary>Sects. What belongs to one is its own: stones, energy (灵气), development (发展度), skills.</summary>
 sealed class LifeSects : LifeRoom
 {
-    const int PriceOfOffice = 20, PriceOfThreshold = 10, Highest = 10, Seats = 20,
+    const int PriceOfOffice = 20, PriceOfThreshold = 10, Highest = 10, Seats = ZM_BaseInfo.PerLevel,
         EnergyPerLevel = 1000, NightPerLevel = 100, MostNights = 30;
     const int StonesToGrow = 500, DevToGrow = 200, LeastGift = 10, MostGiftADay = 1000, Page = 10, Banned = 5 * Day, New = 3 * Day,
         HelpsDev = 2;
@@ -123,6 +123,7 @@ sealed class LifeSects : LifeRoom
         if (head == 0 || deputy == 0) return;
         Data.Change($"UPDATE sect_member SET office = NULL WHERE c = {head}");
         Data.Change($"UPDATE sect_member SET office = 0 WHERE c = {deputy}");
+        foreach (int one in (int[])[head, deputy]) Rules.Limits.Renew(one);
     }
 
     // Coming and going.

@@ -3,7 +3,7 @@ namespace Varnok.Server;
 /// <summary>The storage room.</summary>
 sealed class LifeStore : LifeRoom
 {
-    const int Shelves = 50, MostInBag = 100;
+    const int Shelves = 50;
     const string Missing = "没有该物品";
 
     public LifeStore(Rules rules, Answers answers) : base(rules, answers)
@@ -49,7 +49,7 @@ sealed class LifeStore : LifeRoom
         if (stored.GetValueOrDefault(ask.n) is not { } goods) throw new Refused(Missing);
         double number = ask.num == 0 ? goods.num : ask.num;
         if (number <= 0 || number > goods.num) throw new Refused(Missing);
-        if (deed.Person.getBagNum() > MostInBag) throw new Refused("背包已超出上限");
+        if (deed.Person.IsBagFull) throw new Refused("背包已超出上限");
         var moved = goods.Clone();
         moved.num = number;
         if (deed.Person.m_dicGoodsNum.GetValueOrDefault(ask.n) is { } carried) carried.num += number;

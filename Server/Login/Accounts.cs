@@ -281,7 +281,6 @@ sealed class Accounts
     {
         int t = Math.Max(Now, Data.Number($"SELECT issued FROM account WHERE id = {id}") + 1);
         Data.Change($"UPDATE account SET issued = {t} WHERE id = {id}");
-        Data.Commit();
         return new() { id = id, t = t, key = Sign(id, t) };
     }
 
@@ -294,7 +293,6 @@ sealed class Accounts
     {
         byte[] made = RandomNumberGenerator.GetBytes(32);
         Data.Change($"INSERT INTO house (secret, drawn) VALUES ({made}, {RandomNumberGenerator.GetInt32(1, int.MaxValue)})");
-        Data.Commit();
         return made;
     }
 }

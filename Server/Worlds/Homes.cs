@@ -21,7 +21,6 @@ sealed class Homes
         this.rules = rules;
         foreach (int area in rules.Areas)
             if (WorldOf(area) == 0) Data.Change($"INSERT INTO world (kind, area, started) VALUES (1, {area}, {rules.Clock.Now})");
-        Data.Commit();
         answers.On(WorldMessages.Ancestor, Ancestor);
         answers.On(WorldMessages.NewAncestor, NewAncestor);
         answers.On(WorldMessages.Loaded, (call, _) =>
@@ -38,9 +37,10 @@ sealed class Homes
 
     /// <summary>The areas where somebody can live: those where players do, or else the first. Friends who come one after the other meet.</summary>
     public List<int> Open() =>
-        Data.All(
-            $"SELECT DISTINCT character.area FROM character JOIN account ON account.id = account WHERE kind = 1 AND issued > 0 ORDER BY 1",
-            row => row.GetInt32(0)) is { Count: > 0 } lived
+        Data.All($"""
+            SELECT area FROM world WHERE kind = 1 AND EXISTS (
+              SELECT 1 FROM character JOIN account ON account.id = account WHERE world = world.id AND issued > 0) ORDER BY area
+            """, row => row.GetInt32(0)) is { Count: > 0 } lived
             ? lived
             : [rules.Areas.Min()];
 
@@ -85,6 +85,7 @@ sealed class Homes
         if (id != call.Player.Character) (call.Player.Sees, call.Player.IsGreeted) = (null, false);
         rules.Characters.Play(id, before: call.Player.Character);
         call.Player.Character = id;
+        rules.Sects.Sees(call.Account);
         return character.ToText(rules.Clock.Now);
     }
 
@@ -150,8 +151,7 @@ sealed class Homes
             call.Tell(call.Account, TextMessages.Said, new() { text = rules.Words.News("久别") });
         var done = Practise(call, me).After(call.Player.Untold);
         rules.Live(call, me);
-        rules.Sects.Sees(me.Account);
-        rules.Limits.Tell(call, me, isAsked: true);
+        rules.Limits.Tell(call, me, isAsked: !call.Player.IsGreeted);
         call.After(() => (call.Player.Untold, call.Player.IsGreeted) = (null, true));
         var unheard = call.Player.Unheard;
         return new()

@@ -21,7 +21,6 @@ sealed class Lands
                 $"SELECT id, elements FROM world WHERE kind = 0 AND id NOT IN (SELECT world FROM find)",
                 row => (row.GetInt32(0), row.GetString(1))))
             Lay(world, elements.Split(' '));
-        Data.Commit();
     }
 
     Database Data => rules.Data;

@@ -7,7 +7,7 @@ namespace Varnok.Server;
 sealed class Realms
 {
     const int First = 4, Crowded = 200, Locals = 80, Elements = 3, Stock = 1000, Shown = 100;
-    const int MostChildren = 3, AgeToLeave = 10, AgeOfRelatives = 18;
+    const int AgeToLeave = 10, AgeOfRelatives = 18;
     const int MostClimbs = 20, ClimbLasts = 60;
     const string Cities = "100/config_city_100.json", Summit = "虚空之巅", Left = "退出修真界", NoChild = "你并没有异界子嗣。";
 
@@ -120,7 +120,7 @@ sealed class Realms
         Refused.If(Luggage.Check(ask.ChooseGoodsDic, me.Person, world.Cap));
         if (ask.ChooseGoodsDic.Any(goods => rules.Runs.Own(me, goods.Key) < goods.Value)) throw new Refused("没有该物品");
         var children = ChildrenOf(me, 0);
-        if (ask.ChooseSonList.Count > MostChildren || ask.ChooseSonList.Distinct().Count() != ask.ChooseSonList.Count)
+        if (ask.ChooseSonList.Count > YiJieChooseMa.MostSons || ask.ChooseSonList.Distinct().Count() != ask.ChooseSonList.Count)
             throw rules.Words.No("人数已满");
         var leaving = ask.ChooseSonList.ConvertAll(name => children.Find(child => child.n == name) ?? throw rules.Words.No("找不到人"));
         if (leaving.Count > 0 && AgeOf(leaving[0]) < AgeToLeave) throw new Refused("领头的那个子嗣要满十岁。");

@@ -88,7 +88,7 @@ public sealed class HomeTests : WorldTests
     {
         using var session = world.Play("甲");
         world.Pass(TimeSpan.FromHours(10));
-        Playing.Until(session, () => TimeManage.GI().m_oD.getNum() > 300);
+        Playing.Until(session, () => TimeManage.Today > 300);
     }
 
     [Fact]

@@ -7,7 +7,7 @@ public sealed class StoryHands(Session session, Random taste) : Hands(session, t
     const int LongestWay = 60;
 
     public static ExploreManage Map => ExploreManage.GI()!;
-    public static int Today => TimeManage.GI().m_oD.getNum();
+    public static int Today => TimeManage.Today;
 
     /// <summary>He has read what his arts are for.</summary>
     static readonly FightHand reader = FightHand.Good with { Idea = FightIdeas.Cover };

@@ -11,7 +11,7 @@ sealed class Townsman(Visitor visitor, string name) : IDisposable
     readonly Random whim = new(name.GetHashCode(StringComparison.Ordinal));
     readonly Queue<PaiMaiMsgC> seen = [];
     readonly Fencer fencer = new(visitor); // whatever comes to him, he fights
-    int lastLine;
+    int lastLine, world;
     bool isAway, hasMender;
 
     public string Name { get; } = name;
@@ -63,7 +63,7 @@ sealed class Townsman(Visitor visitor, string name) : IDisposable
             var lines = (await visitor.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.World, startNum = lastLine }).ConfigureAwait(false)).list_h;
             if (lines.Count > 0) lastLine = lines[^1].c_id;
         }
-        else if (whim.Next(4) == 0) await visitor.Ask(ChatMessages.Unread, new() { w = lastLine }).ConfigureAwait(false);
+        else if (whim.Next(4) == 0) world = (await visitor.Ask(ChatMessages.Unread, new() { w = lastLine, startNum = world }).ConfigureAwait(false)).startNum;
         else await visitor.Ask(WorldMessages.Base, new()).ConfigureAwait(false);
     }
 

@@ -67,7 +67,6 @@ public class InkBar : RangeBase
 
     public override void Render(DrawingContext context)
     {
-        if (Bounds.Height == 0) return; // hidden before it ever had its place
         double w = Bounds.Width, h = Bounds.Height, thick = h * 0.5, y = h / 2;
         if (h <= 0) return; // hidden before it was ever laid out
         double v = Math.Clamp(Value / Maximum, 0.1, 1) * w;

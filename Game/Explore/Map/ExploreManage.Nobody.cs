@@ -17,7 +17,7 @@ public sealed partial class ExploreManage
     /// <summary>Who comes here next, and where he is today; or where the one is who was here last.</summary>
     string NextVisitor(string key)
     {
-        int today = TimeManage.GI().m_oD.getNum();
+        int today = TimeManage.Today;
         bool isMonth = today >= TimeManage.SecondPhase;
         var guests = m_oPosCharacterData.Of([.. m_oPosCharacterData.data.Values.Where(entry => IsAt(entry, key)).Select(entry => entry.name ?? "")]);
         foreach (int turn in Enumerable.Range(1, isMonth ? MonthsAhead : TimeManage.SecondPhase - 1 - today))

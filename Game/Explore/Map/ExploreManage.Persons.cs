@@ -54,7 +54,7 @@ public sealed partial class ExploreManage
         var schedule = isHere ? m_oPosCharacterData : Interior(posFileName);
         bool isOnline = Manage.IsOnline;
         if (isOnline) schedule = schedule.CloneData(); // entries whose conditions fail are taken out of the copy
-        foreach (var entry in isAll ? schedule.data.Values : Placed(schedule, ChosenDays(schedule, isOnline, TimeManage.GI().m_oD.getNum())))
+        foreach (var entry in isAll ? schedule.data.Values : Placed(schedule, ChosenDays(schedule, isOnline, TimeManage.Today)))
         {
             string name = entry.name ?? "", key = getPosS(entry.m_vPos);
             if (isHere && entry.pos != null && !m_dicKuang.ContainsKey(key))

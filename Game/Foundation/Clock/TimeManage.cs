@@ -13,6 +13,9 @@ public sealed partial class TimeManage
 
     public static TimeManage GI() => Session.Current.Calendar;
 
+    /// <summary>The number of the day that is played, from 1.</summary>
+    public static int Today => GI().m_oD.getNum();
+
     public TimeData getTimeD() => m_oD;
 
     /// <summary>Sets the date; a year of -1 means the first.</summary>

@@ -26,13 +26,15 @@ public partial class BagL_Click
     {
         var held = (int)Player.getGoodNum(key);
         if (held < 1) return;
-        ConfirmWin? question = null;
-        string howMany = held > 1 ? "，请选择要使用的数量" : "";
-        question = UIManage.GI().ShowConfirmWin($"你确定要学习{book.name}吗？学会了，这本书就用掉了。在人物详情界面可以切换功法或查看进度{howMany}。", () =>
+        string question = $"你确定要学习{book.name}吗？学会了，这本书就用掉了。在人物详情界面可以切换功法或查看进度";
+        if (held > 1) UIManage.GI().AskForNumber(question + "，请选择要使用的数量。", Math.Min(99, held), Study);
+        else UIManage.GI().ShowConfirmWin(question + "。", () => Study(1));
+
+        void Study(int count)
         {
-            Do(SWBPOneClickType.学习, book, goods, key, question!.getSliderNum());
+            Do(SWBPOneClickType.学习, book, goods, key, count);
             ShowChange();
-        }, isShowSlider: held > 1, SliderNum: Math.Min(99, held));
+        }
     }
 
     static void AskHowManyToTake(explainsData pill, GoodsInfoData goods, string key)

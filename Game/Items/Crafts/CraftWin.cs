@@ -8,8 +8,6 @@ namespace Varnok;
 /// </summary>
 public abstract partial class CraftWin : TopWinBase
 {
-    const int MostInBag = 100;
-
     protected CraftWin(string title, string act)
     {
         (m_oTitleL.Text, Act.Text) = (title, act);
@@ -155,7 +153,7 @@ public abstract partial class CraftWin : TopWinBase
     /// <summary>Whoever carries too much can't take what he makes.</summary>
     protected static bool IsBagFull()
     {
-        if (Player.getBagNum() <= MostInBag || KV.GI().isTest) return false;
+        if (!Player.IsBagFull || KV.GI().isTest) return false;
         UIManage.GI().Refuse("背包已超出上限");
         UIManage.GI().ShowCenterText("可在三界商人处出售多余物品");
         return true;

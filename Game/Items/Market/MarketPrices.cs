@@ -47,11 +47,11 @@ public static class MarketPrices
         };
     }
 
-    static double Stones(explainsData item, int lv) => ManageExplains.GI().getSubJJType(item.type) switch
+    static double Stones(explainsData item, int lv) => item switch
     {
-        "丹药" => ManageExplains.GI().getLS_Num(item) * PillShare * (1 + (lv - 1) * 0.1f),
-        "装备" => ManageExplains.GI().getLS_Num(item) * lv * GearShare,
-        "功法" when item.IsBook => item.JJ_Idx,
+        { type: "丹药" } => ManageExplains.GI().getLS_Num(item) * PillShare * (1 + (lv - 1) * 0.1f),
+        { IsGear: true } => ManageExplains.GI().getLS_Num(item) * lv * GearShare,
+        { IsBook: true } => item.JJ_Idx,
         _ => item.buyLS * GearShare,
     };
 

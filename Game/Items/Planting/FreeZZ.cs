@@ -5,7 +5,7 @@ public static class FreeZZ
 {
     const int GardenPart = 3;
 
-    static int Today => TimeManage.GI().m_oD.getNum();
+    static int Today => TimeManage.Today;
 
     static Dictionary<string, ZZ_C> Plots => ManageSave.GI().getSaveData().JQ_ZZ;
 

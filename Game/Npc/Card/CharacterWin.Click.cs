@@ -2,9 +2,6 @@ namespace Varnok;
 
 public sealed partial class CharacterWin
 {
-    /// <summary>Lists of the save that remember which answers were given.</summary>
-    const string TalkedToday = "当天已谈话";
-    internal const string Rewarded = "奖励已领取";
     const string Quick = "快速战斗", Talk = Seats.Talk;
 
     /// <summary>
@@ -26,7 +23,7 @@ public sealed partial class CharacterWin
         {
             string answer = m_MCA_One_D.actionText![idx];
             if (OpenCardOf(target, answer)) return;
-            if (answer == Talk) ManageSave.GI().AddSaveP(TalkedToday, m_MCA_One_D.id ?? "");
+            if (answer == Talk) ManageSave.GI().AddSaveP(ManageSave.TalkedToday, m_MCA_One_D.id ?? "");
             if (answer == Quick && !isFastBattle && !FuBenD_Ma.isPD_FB()) HintAtQuickFights();
             CharacterManage.GI().Listen(getCharacterName(), () => Try(target, idx), from: this);
             Session.Current.ShowAndSave();
@@ -101,7 +98,7 @@ public sealed partial class CharacterWin
         var log = ChatWindow.GI();
         if (target.speakText is { Count: > 0 } lines)
             log.Say(getCharacterName(), m_MCA_One_D!.actionText![idx] is Talk ? Greetings.GI().Of(getCharacterName(), lines) : lines);
-        if (target.rewardName != null) ManageSave.GI().AddSaveP(Rewarded, target.id ?? "");
+        if (target.rewardName != null) ManageSave.GI().AddSaveP(ManageSave.Rewarded, target.id ?? "");
         ManageCharacterAction.Hear(target); // it may greet next
         var call = new AnswerCall(target, this, idx);
         if (call.Happen() is { Length: > 0 } gains) log.addText(gains);

@@ -79,7 +79,7 @@ public sealed partial class CharacterWin
         bool isPlain = _d.isAnimal && !Varnok.Bearing.GI().IsKnown(person.getName()); // bats have no fists
         Func<string, string> Own(string about, int day = 0) => plain => isPlain ? plain : Varnok.Bearing.GI().Of(about, plain, person.getName(), day, _d.id);
         const int hourAbove = 30; // a day there is two minutes
-        int today = TimeManage.GI().m_oD.getNum() / (Manage.IsOnline ? hourAbove : 1);
+        int today = TimeManage.Today / (Manage.IsOnline ? hourAbove : 1);
         return $"{looks}\n{they}炼体造诣在{realms.getZhiZiColorS(person, JJEnum.炼体, true, Own("炼体资质"))}"
             + $"\n{they}修真境界在{realms.getZhiZiColorS(person, JJEnum.修真, true, Own("修真资质"))}"
             + $"\n{they}{(Varnok.Bearing.GI().IsKnown(person.getName()) ? "" : "看起来")}{getHpS(fighter.hp, fighter.max_hp, Own("气血", today))}{getMpS(fighter.mp, fighter.max_mp, Own("真气", today))}" + Sides(they);

@@ -60,7 +60,6 @@ public sealed partial class CharacterWin
     MC_ActionOne_D? getMCA(CharacterOne_D _d, int friendship)
     {
         var tables = ManageCharacterAction.GI();
-        if (m_oE_Type == CW_TypeEnum.子窗口) return m_oPostData as MC_ActionOne_D;
         if (m_oE_Type is CW_TypeEnum.队友 or CW_TypeEnum.驻守 && m_oPCBD is { } battle)
             return getMoreRoleBattle(battle, isOpponentKnown: m_oE_Type == CW_TypeEnum.队友);
         if (menus.TryGetValue(m_oE_Type, out string? id)) return Fitting(tables.getActionByID(id, isAllowNull: false));

@@ -35,8 +35,8 @@ static class CardKeywords
             { "有_*", "the player has one of these, in his bag or on him", call => call.Holds &= Owns(call.Rest) },
             { "Day*", "today is that day of the story", Listed },
             { "成亲", "the two are to marry", Listed },
-            { "当天已谈话", "the player talked with the person today", Listed },
-            { "奖励已领取", "the player had this node's rewards today", Listed },
+            { ManageSave.TalkedToday, "the player talked with the person today", Listed },
+            { ManageSave.Rewarded, "the player had this node's rewards today", Listed },
         },
     };
 

@@ -30,7 +30,7 @@ public sealed class Greetings
     /// <param name="menu">A single line is about this very day or this month, and nothing takes its place.</param>
     public List<string> Of(string name, List<string> menu)
     {
-        int today = TimeManage.GI().m_oD.getNum();
+        int today = TimeManage.Today;
         bool isNews = menu.Count == 1 && (today < TimeManage.SecondPhase || !ChatWindow.GI().IsHeard(name, menu[0]));
         if (isNews || !Manage.IsStory) return menu;
         var memories = ManageCharacterAction.getListFuBenCondi();
@@ -45,7 +45,7 @@ public sealed class Greetings
 
     /// <summary>From month to month nobody greets with what he has said before: then a nod will do.</summary>
     public static bool IsWornOut(string name, List<string> words) => Manage.IsStory
-        && TimeManage.GI().m_oD.getNum() >= TimeManage.SecondPhase && words.TrueForAll(line => ChatWindow.GI().IsHeard(name, line));
+        && TimeManage.Today >= TimeManage.SecondPhase && words.TrueForAll(line => ChatWindow.GI().IsHeard(name, line));
 
     public sealed class GreetingD { public OrderedDictionary<string, GreetingOneD> data = []; }
 }

@@ -42,7 +42,7 @@ public sealed partial class MC_ActionOne_D
     public IEnumerable<(string What, int Amount)> Prices => (costName ?? []).Select((what, i) => (what, i < costNum?.Length ? costNum[i] : 1));
 
     /// <summary>It happens once a day, and has.</summary>
-    public bool IsTakenToday => isUnRepeatReward && ManageSave.GI().isExistP(CharacterWin.Rewarded, id ?? "");
+    public bool IsTakenToday => isUnRepeatReward && ManageSave.GI().isExistP(ManageSave.Rewarded, id ?? "");
 
     public int getGiveType() => giveType;
 

@@ -5,7 +5,7 @@ namespace Varnok;
 // Other games, and a gift for who looks at the first of them. Both are shown only where there are any.
 public sealed partial class SettingMa
 {
-    const string HasLooked = "isGame4LB", GameGift = "基础礼包1";
+    const string HasLooked = "isGame4LB";
 
     static readonly TimeSpan patience = TimeSpan.FromMilliseconds(500);
 
@@ -53,7 +53,7 @@ public sealed partial class SettingMa
     {
         if (ManageSetting.GI().IsOn(HasLooked))
         {
-            AddLiBao4Save(GameGift, 2000, true);
+            AddLiBao4Save(GameGift, StonesOfAGift, true);
             StateMenu.GI()?.FlushUI();
             return;
         }

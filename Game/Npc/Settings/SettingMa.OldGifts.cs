@@ -3,6 +3,9 @@ namespace Varnok;
 // Gifts of earlier lives: claimed once, they come again with every new one.
 public sealed partial class SettingMa
 {
+    internal const string Gift = "基础礼包", GameGift = "基础礼包1";
+    internal const int StonesOfAGift = 2000;
+
     /// <summary>
     /// Pays a gift (礼包 LiBao) into the running life and remembers it under s; isCheck refuses a second time.
     /// </summary>

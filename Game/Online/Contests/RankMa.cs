@@ -5,7 +5,7 @@ namespace Varnok;
 /// <summary>The ladder of the day: who stands on its six places, and how to get there.</summary>
 public sealed class RankMa : TopWinTitleWin<RankOne>
 {
-    const int Places = 6;
+    public const int Places = 6;
 
     int timesLeft;
 
@@ -21,7 +21,7 @@ public sealed class RankMa : TopWinTitleWin<RankOne>
     public Label m_oRankTimes { get; } = new();
     public BtnC RankStart { get; } = new() { Text = "挑战" };
 
-    static int Today => TimeManage.GI().m_oD.getNum();
+    static int Today => TimeManage.Today;
 
     public static RankMa? GI() => Session.Current.Stage.Find<RankMa>();
 

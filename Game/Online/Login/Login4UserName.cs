@@ -8,7 +8,7 @@ namespace Varnok;
 /// </summary>
 public sealed class Login4UserName
 {
-    const string LastAccount = "user_", History = "user_His_";
+    const string LastAccount = "user_";
     const int Shortest = 6;
 
     /// <summary>Most characters of a name; its server asks for the same.</summary>
@@ -162,7 +162,7 @@ public sealed class Login4UserName
     {
         string user = reply.user_name ?? "", key = reply.pwd ?? "";
         var (settings, kv) = (ManageSetting.GI(), KV.GI());
-        settings.SetString(History + user, key);
+        settings.SetString(ManageSetting.History + user, key);
         settings.SetString(LastAccount + kv.LoginID, user);
         KeyRing.Keep(user, key);
         (kv.UserName, kv.Pwd) = (user, key);

@@ -66,6 +66,11 @@ public sealed partial class M_PData
 
     public int getBagNum() => m_dicGoodsNum.Count;
 
+    const int MostInBag = 100;
+
+    /// <summary>He carries too much to make anything, or to fetch something from his storage room.</summary>
+    public bool IsBagFull => getBagNum() > MostInBag;
+
     /// <summary>Every stack of an item, the highest level first unless told otherwise.</summary>
     public List<GoodsInfoData> getGoodsList4Type(string typeN, bool isDsc = true)
     {

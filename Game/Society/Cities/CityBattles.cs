@@ -106,7 +106,7 @@ static class CityBattles
     /// <summary>On the last day of the second chapter everything is decided; on any other, a city.</summary>
     public static void DefenceIsOver(BattleOutcome outcome)
     {
-        if (TimeManage.GI().m_oD.getNum() == TimeManage.getThiredTD().getNum())
+        if (TimeManage.Today == TimeManage.getThiredTD().getNum())
         {
             if (outcome.IsWon) UIManage.GI().Show3StartWin("Def");
             else UIManage.GI().ShowGameEndWin(true, "第二章Lose");

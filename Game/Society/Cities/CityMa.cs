@@ -39,7 +39,7 @@ public sealed partial class CityMa
 
     static void Tell(int silver)
     {
-        string news = TimeManage.GI().m_oD.getNum() == FirstMonth ? "从本月开始金钱显示将兑换成银两，兑换比例为1：1000，" : "";
+        string news = TimeManage.Today == FirstMonth ? "从本月开始金钱显示将兑换成银两，兑换比例为1：1000，" : "";
         ChatWindow.GI().addText(Rgba.Yellow, $"管家：启禀帮主，{news}通过势力经营在本月收获 {silver} 两白银。");
         if (news.Length > 0) ChatWindow.GI().Narrate("管家是你妹妹。差事她自己封的，这几句是跟衙门的告示学的。");
     }

@@ -69,7 +69,7 @@ public sealed class ExploreCityPosD_One
         return stationed.Count > 0 ? stationed : [Local];
     }
 
-    IEnumerable<string> Reserve() => reserve.Where(one => TimeManage.GI().m_oD.getNum() >= one.Value).Select(one => one.Key);
+    IEnumerable<string> Reserve() => reserve.Where(one => TimeManage.Today >= one.Value).Select(one => one.Key);
 
     static bool IsOnGuard(string name) => !ShiLiMa.StaysHome(name) && !ShiLiMa.HasPromised("不守", name);
 

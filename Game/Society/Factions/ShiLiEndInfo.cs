@@ -14,5 +14,5 @@ public sealed class ShiLiEndInfo
     internal int End => m_uLastT - Manage.GI().m_uSeverStartT + G_Fun.getOneDaySec();
 
     /// <summary>It ended while nobody told: the world's date has passed its last day.</summary>
-    internal bool IsOver => isEnd || TimeManage.GI().m_oD.getNum() > TimeManage.getTimeD_ByIntNum(End).getNum();
+    internal bool IsOver => isEnd || TimeManage.Today > TimeManage.getTimeD_ByIntNum(End).getNum();
 }

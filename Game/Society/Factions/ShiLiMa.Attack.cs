@@ -3,8 +3,6 @@ namespace Varnok;
 // The other faction comes over the river.
 public sealed partial class ShiLiMa
 {
-    /// <summary>A list that is forgotten every evening.</summary>
-    const string Today = "奖励已领取";
     const string Marker = "10000000", Talk = "110001", Fight = "110002";
     static readonly (int x, int y) Home = (0, 0), Village = (0, 1);
 
@@ -16,7 +14,7 @@ public sealed partial class ShiLiMa
     public static bool IsAttackSeen => Manage.GI() is { m_uNowChapter: 2, m_uChapterPart: MapPart.Cities };
 
     /// <summary>Which of the player's cities the rival stands before today, until that is settled.</summary>
-    public static string? Besieged => dicShiLiAtkPos.Count == 0 || ManageSave.GI().isExistP(Today, Marker) ? null
+    public static string? Besieged => dicShiLiAtkPos.Count == 0 || ManageSave.GI().isExistP(ManageSave.Rewarded, Marker) ? null
         : dicShiLiAtkPos.ContainsKey(PlaceKey.Of(Home)) ? "青竹城" : "城北村庄";
 
     /// <summary>He stands there himself.</summary>
@@ -26,7 +24,7 @@ public sealed partial class ShiLiMa
     public static void DayStart(int type)
     {
         ClearShiLiData();
-        if (ManageSave.GI().isExistP(Today, Marker)) return; // he has been here, and the game was closed since
+        if (ManageSave.GI().isExistP(ManageSave.Rewarded, Marker)) return; // he has been here, and the game was closed since
         var place = type == 1 ? Village : Home;
         string key = PlaceKey.Of(place);
         if (type == 1 && ManageSave.GI().GetAppertain(key) != Manage.HeroOfTheStory)
@@ -42,7 +40,7 @@ public sealed partial class ShiLiMa
             id = Marker,
             name = Rival,
             pos = [place.x, place.y],
-            uDay = TimeManage.GI().m_oD.getNum(),
+            uDay = TimeManage.Today,
             isPassDayRemove = true,
             isStopAction = true,
             isRemove = true,
@@ -100,7 +98,7 @@ public sealed partial class ShiLiMa
     internal static void Leaves(ExplorePosC_One_D entry)
     {
         if (dicShiLiAtkPos.FirstOrDefault(attack => attack.Value == entry) is not { Key: { } city }) return;
-        ManageSave.GI().AddSaveP(Today, Marker);
+        ManageSave.GI().AddSaveP(ManageSave.Rewarded, Marker);
         SendHome();
     }
 
@@ -113,8 +111,8 @@ public sealed partial class ShiLiMa
     /// <summary>The attack is made ready again whenever the game is opened, but heard of once.</summary>
     static void Report(string what)
     {
-        if (ManageSave.GI().isExistP(Today, what)) return;
-        ManageSave.GI().AddSaveP(Today, what);
+        if (ManageSave.GI().isExistP(ManageSave.Rewarded, what)) return;
+        ManageSave.GI().AddSaveP(ManageSave.Rewarded, what);
         ChatWindow.GI().addText(Rgba.Yellow, "阿飞：帮主，" + what);
     }
 }

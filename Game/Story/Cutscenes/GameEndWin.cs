@@ -45,7 +45,7 @@ public sealed class GameEndWin : TopWinBase
         bool isLost = type == LostHome || !b && type != ThirdChapter;
         m_oAgain.IsShown = isLost && SaveData.isFileExists(SaveData.MorningSlot);
         var earlier = SaveData.DateOf(SaveData.EarlierSlot);
-        m_oEarlier.IsShown = isLost && earlier?.getNum() <= TimeManage.GI().m_oD.getNum(); // a story that he put down may have come further
+        m_oEarlier.IsShown = isLost && earlier?.getNum() <= TimeManage.Today; // a story that he put down may have come further
         m_oEarlier.Text = $"从早些日子再来（{earlier?.toTurnS()}）";
         if (Cutscenes.GI().getD(type.Length > 0 ? type : b ? Won : Lost) is not { } end) return;
         (Scene, m_oWords.Text) = (end.scene, told.Length > 0 ? told : Cutscenes.Text(end));

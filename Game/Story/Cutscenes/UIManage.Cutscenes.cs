@@ -33,7 +33,7 @@ public sealed partial class UIManage
     /// <summary>Whoever is early has months before him in which nothing happened. They don't pass without a word.</summary>
     void TellOfQuietMonths()
     {
-        int today = TimeManage.GI().m_oD.getNum(), months = (TimeManage.getThiredTD().getNum() - today) / TimeManage.DaysOfAMonth + 1;
+        int today = TimeManage.Today, months = (TimeManage.getThiredTD().getNum() - today) / TimeManage.DaysOfAMonth + 1;
         if (months > 1) Tell("无事的月份", Chapter3Start, months == 2 ? Numerals.Count(months) : Numerals.Whole(months));
         else Chapter3Start();
     }

@@ -30,18 +30,25 @@ public sealed class ConfirmWin : Window
     public static ConfirmWin? GI() => Alive(Session.Current.OpenQuestion);
 
     public void SetD(string s, Action? _ok, int type, Action? CancelSCB = null, string? okS = null, string? CancelS = null,
-        bool BGClose = true, bool isShowSlider = false, int SliderNum = 99, string? sliderUse = null, string sliderUnit = "个")
+        bool BGClose = true)
     {
         m_oTitleL.Text = s;
         m_oOK = _ok;
         m_oCancelCB = CancelSCB;
         m_uType = type;
         isBGClose = BGClose;
-        m_oSlider.SetMax(SliderNum);
-        if (isShowSlider) m_oSlider.Show(sliderUse, sliderUnit); else m_oSlider.Hide();
         if (okS != null) m_oOk.Text = okS;
         if (CancelS != null) m_oCancel.Text = CancelS;
         m_oCancel.IsShown = type != 1;
+    }
+
+    /// <summary>Its answer is a number. It begins at one; with a use where it was left for that use.</summary>
+    internal ConfirmWin WithNumber(int most, Action<int> then, string? use, string unit)
+    {
+        m_oSlider.SetMax(most);
+        m_oSlider.Show(use, unit);
+        m_oOK = () => then(getSliderNum());
+        return this;
     }
 
     /// <summary>

@@ -27,16 +27,13 @@ public sealed class SimpleSelWin : TopWinBase
 
     public override PlaceLook? Place => Looks.GI().Place(m_oWinD.title);
 
-    /// <summary>The list that was filled last, if it is still open.</summary>
-    public static SimpleSelWin? GI() => Alive(Session.Current.LastSelection);
+    public static SimpleSelWin? GI() => getTop();
 
     /// <summary>The list that was opened last and is still open.</summary>
-    public static SimpleSelWin? getTop() => Session.Current.OpenSelections.FindLast(list => !list.IsDestroyed);
+    public static SimpleSelWin? getTop() => Session.Current.Stage.Find<SimpleSelWin>();
 
     public void init4D(SimpleSelWinD d)
     {
-        Session.Current.LastSelection = this;
-        Session.Current.OpenSelections.Add(this);
         m_oWinD = d;
         m_oTitle.Text = d.title;
         bool hasTwoColumns = d.colName.Count >= 2;
@@ -80,8 +77,6 @@ public sealed class SimpleSelWin : TopWinBase
 
     /// <summary>The button of a row was tapped.</summary>
     public void Change(string tf_name) => m_oWinD.ClickCB?.Invoke(tf_name);
-
-    protected override void OnRemoved() => Session.Current.OpenSelections.Remove(this);
 
     void FillFilter(SimpleSelWinD d)
     {

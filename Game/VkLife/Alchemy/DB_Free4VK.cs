@@ -75,16 +75,16 @@ public sealed class DB_Free4VK
     {
         var count = 1;
         LianQiID? identity = null;
-        switch (ManageExplains.GI().getSubJJType(item.type))
+        switch (item)
         {
-            case "装备":
+            case { IsGear: true }:
                 identity = LianQi_Ma.GI().NewIdentity(item.name);
                 break;
-            case "丹药":
+            case { type: "丹药" }:
                 DB_FreeLifeSkill.GI().getYaoNum(RefiningSkill, item.AddKey == "难度", ManageExplains.GI().isTeShuDanYao(item.name), out count, out _);
                 count = Math.Max(FewestPills, count);
                 break;
-            case "功法" when item.IsBook:
+            case { IsBook: true }:
                 break;
             default:
                 return;

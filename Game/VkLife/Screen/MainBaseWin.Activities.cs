@@ -53,14 +53,14 @@ public sealed partial class MainBaseWin
     /// <summary>A menu may lie under another.</summary>
     static void Mark(string name, string when)
     {
-        foreach (var menu in Session.Current.OpenSelections)
+        foreach (var menu in Session.Current.Stage.Windows.OfType<SimpleSelWin>())
             if (!menu.IsDestroyed) menu.listGo.FirstOrDefault(row => row.getN() == name)?.setShow1(when);
     }
 
     /// <summary>What can be done once a year says so when it is done.</summary>
     void MarkPractised()
     {
-        if (!Session.Current.OpenSelections.Exists(menu => !menu.IsDestroyed)) return; // nobody would read it
+        if (SimpleSelWin.getTop() == null) return; // nobody would read it
         foreach (var practice in (string[])["修真", "炼体"])
             Mark(practice, WhatIsLeft(practice));
         Mark("副本", getSD().isFB_Battle ? "今年去过了" : "");

@@ -4,8 +4,6 @@ public sealed partial class MainBaseWin
 {
     const int PersonsOfAWorld = 80;
     const int EndAge = 100;
-    const string Gift = "基础礼包", SecondGift = "基础礼包1";
-    const int StonesOfAGift = 2000;
 
     /// <summary>Load the automatic save when there is one.</summary>
     public bool isLoadData { get; set; } = true;
@@ -68,10 +66,10 @@ public sealed partial class MainBaseWin
     /// <summary>Gifts claimed once in the settings come again with every new life. Whoever hasn't claimed any is told where they are.</summary>
     void GiveGiftsAgain()
     {
-        var claimed = new[] { Gift, SecondGift }.Count(ManageSetting.GI().IsOn);
+        var claimed = new[] { SettingMa.Gift, SettingMa.GameGift }.Count(ManageSetting.GI().IsOn);
         if (claimed == 0) Tell("点击状态-设置可领取灵石礼包奖励", LineKind.Notice);
         Save(true);
-        if (claimed > 0) SettingMa.AddLiBao4Save(Gift, claimed * StonesOfAGift, false);
+        if (claimed > 0) SettingMa.AddLiBao4Save(SettingMa.Gift, claimed * SettingMa.StonesOfAGift, false);
     }
 
     /// <summary>One of everything, fifty pills and a full spirit pool.</summary>

@@ -76,7 +76,7 @@ public class HelperTests
         TimeManage.GI().SetTime(year, month, day);
         TimeManage.GI().AddDay(isFree: false);
         Assert.Equal(next, TimeManage.GI().m_oD.toTimeS());
-        Assert.Equal(next, TimeManage.NumToTD(TimeManage.GI().m_oD.getNum()).toTimeS());
+        Assert.Equal(next, TimeManage.NumToTD(TimeManage.Today).toTimeS());
     }
 
     [Fact]

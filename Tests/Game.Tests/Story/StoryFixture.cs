@@ -13,7 +13,7 @@ public abstract partial class StoryFixture : IDisposable
     protected Session Session { get; private set; } = null!;
     protected static ExploreManage Map => ExploreManage.GI()!;
     protected static M_PData Player => ManagePerson.GI().m_oPlayerPD;
-    protected static int Today => TimeManage.GI().m_oD.getNum();
+    protected static int Today => TimeManage.Today;
 
     /// <summary>Starts the program anew and goes on with what is saved.</summary>
     protected void Begin()

@@ -65,9 +65,9 @@ public sealed class ConfirmWinTests : IDisposable
     [InlineData("出售", 1)]
     public void Each_use_of_the_slider_begins_where_it_was_left_and_a_purchase_at_one(string? use, int offered)
     {
-        session.Ui.ShowConfirmWin("?", null, isShowSlider: true, SliderNum: 5, sliderUse: "融合").m_oSlider.sli.Value = 1;
-        session.Ui.ShowConfirmWin("?", null, isShowSlider: true, SliderNum: 5).m_oSlider.sli.Value = 1;
-        var question = session.Ui.ShowConfirmWin("?", null, isShowSlider: true, SliderNum: 40, sliderUse: use);
+        session.Ui.AskForNumber("?", 5, _ => { }, "融合").m_oSlider.sli.Value = 1;
+        session.Ui.AskForNumber("?", 5, _ => { }).m_oSlider.sli.Value = 1;
+        var question = session.Ui.AskForNumber("?", 40, _ => { }, use);
         Assert.Equal(offered, question.getSliderNum());
         Assert.Equal(offered + "个", question.m_oSlider.NumberLabel.Text);
     }
@@ -75,7 +75,7 @@ public sealed class ConfirmWinTests : IDisposable
     [Fact]
     public void The_slider_reaches_everything_from_one_to_the_most()
     {
-        var slider = session.Ui.ShowConfirmWin("?", null, isShowSlider: true, SliderNum: 7).m_oSlider;
+        var slider = session.Ui.AskForNumber("?", 7, _ => { }).m_oSlider;
         slider.sli.Value = 0;
         Assert.Equal(1, slider.getNum());
         slider.sli.Value = 1;
@@ -88,7 +88,7 @@ public sealed class ConfirmWinTests : IDisposable
     [InlineData(300)]
     public void An_arrow_key_is_one_more_or_one_less(int most)
     {
-        var slider = session.Ui.ShowConfirmWin("?", null, isShowSlider: true, SliderNum: most).m_oSlider;
+        var slider = session.Ui.AskForNumber("?", most, _ => { }).m_oSlider;
         for (int number = 2; number <= most; number++)
         {
             slider.sli.Step(1);

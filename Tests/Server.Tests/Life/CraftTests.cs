@@ -25,6 +25,21 @@ public sealed class CraftTests : WorldTests
     }
 
     [Fact]
+    public async Task A_better_blade_makes_its_bearer_stronger_at_once()
+    {
+        string key = "";
+        int before = 0;
+        await world.Change("甲", who =>
+        {
+            who.Person.addGoods4Bag("青钢剑", 1);
+            key = who.Person.m_dicGoodsNum.Single(entry => entry.Value.IsForged).Key;
+            who.Person.AddPD_ED("武器", key, 1);
+        });
+        await world.Change("甲", who => (before, who.Person.m_dicGoodsNum[key].lv) = (who.Power, 9));
+        await world.Change("甲", who => Assert.InRange(who.Power, before + 1, int.MaxValue));
+    }
+
+    [Fact]
     public async Task No_pill_is_better_than_the_tenth_grade()
     {
         await world.Change("甲", who =>

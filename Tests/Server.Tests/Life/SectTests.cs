@@ -199,8 +199,7 @@ public sealed class SectTests : WorldTests
         for (int week = 0; week < 5; week++)
         {
             world.Pass(TimeSpan.FromDays(7));
-            if (isHere) await head.Ask(WorldMessages.Base, new()); // he plays, and leaves his sect alone
-            await member.Ask(WorldMessages.Base, new());
+            await world.Rules.Do(world.Rules.Tick); // whoever is here leaves the sect alone, and is seen all the same
         }
         Assert.Equal(leader, (await member.Ask(SectMessages.Look, new())).zm_rc.dicHX_PD["宗主"].Single().name);
     }

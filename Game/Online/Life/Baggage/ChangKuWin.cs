@@ -3,8 +3,6 @@ namespace Varnok;
 /// <summary>The storage room: a tap on a thing moves all of it.</summary>
 public sealed class ChangKuWin : BaggageWin
 {
-    const int MostCarried = 100;
-
     WS_MI_GetChangKuRC ck_rc = new();
 
     public ChangKuWin(WS_MI_GetChangKuRC rc)
@@ -35,7 +33,7 @@ public sealed class ChangKuWin : BaggageWin
 
     protected override void TapElsewhere(GoodsInfoData goods, Label at)
     {
-        if (Player.getBagNum() <= MostCarried) Move(new() { n = goods.Name! });
+        if (!Player.IsBagFull) Move(new() { n = goods.Name! });
         else
         {
             UIManage.GI().Refuse("背包已超出上限");

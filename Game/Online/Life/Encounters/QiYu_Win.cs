@@ -7,7 +7,7 @@ namespace Varnok;
 public sealed partial class QiYu_Win : TopWinTitleWin<QiYu_WinOne>
 {
     public const string Running = "获取", Choosing = "选择", Luck = "奇缘石";
-    const int Slots = 5;
+    public const int Slots = 5;
 
     int m_oSelIdx;
 

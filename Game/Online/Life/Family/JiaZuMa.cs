@@ -5,7 +5,7 @@ namespace Varnok;
 /// <summary>What one does with one's family (家族 JiaZu).</summary>
 public static class JiaZuMa
 {
-    const int MostChildren = 4;
+    public const int MostChildren = 4;
 
     static ChatWindow Log => ChatWindow.GI();
 

@@ -7,7 +7,7 @@ namespace Varnok;
 /// </summary>
 public static class ManageWS4DW
 {
-    const int FriendshipOfGift = 10;
+    public const int FriendshipOfGift = 10;
 
     static ChatWindow Log => ChatWindow.GI();
 

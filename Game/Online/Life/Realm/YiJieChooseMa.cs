@@ -6,7 +6,8 @@ namespace Varnok;
 public sealed partial class YiJieChooseMa : BaggageWin
 {
     const string Main = "前往异界", Goods = "携带物品", Sons = "选择子嗣", Talents = "选择天赋", Heirs = "继承资质";
-    const int MostSons = 3, Righteous = 1, Evil = -1;
+    public const int MostSons = 3;
+    const int Righteous = 1, Evil = -1;
 
     readonly WS_GetRoomListRC_One world;
 

@@ -6,7 +6,7 @@ namespace Varnok;
 public sealed partial class ZM_BaseInfo : TopWinTitleWin<ZM_PD_One>
 {
     const string Core = "宗门核心成员", Base = "宗门基础信息", All = "宗门所有成员";
-    const int PerLevel = 20;
+    public const int PerLevel = 20;
 
     readonly ZM_BaseInfoRC m_oRC;
     WS_ZM_AllPD_RC m_oAllRC = new();

@@ -45,7 +45,7 @@ public sealed class ManageTime
     /// <summary>A morning.</summary>
     public void DayStart()
     {
-        m_oTB = new(TimeManage.GI().m_oD.getNum());
+        m_oTB = new(TimeManage.Today);
         (m_fNowTime, told, isPause, others) = (IsOver ? 1 : 0, 0, false, null);
         quarters.Clear();
         ManageMarket.GI().DayStart();

@@ -236,7 +236,7 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
         BottomMenu.World => Of(ManageTime.Kept.Pages.GetValueOrDefault(ManageTime.Kept.Lived)?.heard ?? [], NoNews),
         BottomMenu.Talk => Of(ExploreManage.GI()?.m_oTextList.Select(line => line.Text) ?? [], TimeManage.GI().ThisTurn + Quiet),
         BottomMenu.Fights => Of(C_PData.GI().Battles.Select(fight => $"{fight.sRecBattleName} {fight.sPAName}{C_PData.Outcome(fight)}"), TimeManage.GI().ThisTurn + NoFights),
-        _ => Player.m_sDayLog ?? (Player.getIsFullDefaultAction4Day(TimeManage.GI().m_oD.getNum())
+        _ => Player.m_sDayLog ?? (Player.getIsFullDefaultAction4Day(TimeManage.Today)
             ? $"{TimeManage.GI().ThisTurn}的日程排好了。等到{Evening}，这里就有话说。" : $"日程还是空的。排上几样，{Evening}这里就有话说。"),
     };
 

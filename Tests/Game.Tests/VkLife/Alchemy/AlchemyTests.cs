@@ -55,7 +55,6 @@ public sealed class AlchemyTests : IDisposable
     public void A_sure_refinement_pays_its_cost_and_gives_its_product()
     {
         New.Item("剑谱", "武技");
-        ManageExplains.GI().subJJ_Type["功法"] = ["武技", "碎片"];
         New.Value("剑谱", jin: 10);
         player.m_oLC_D.AddD("金", 10);
         player.m_oLC_D.AddD("金", 10);
@@ -85,7 +84,6 @@ public sealed class AlchemyTests : IDisposable
     public void Refined_gear_is_forged_and_numbered()
     {
         New.Recipe("青钢剑", "武器", "物伤 10~30");
-        ManageExplains.GI().subJJ_Type["装备"] = ["武器"];
         New.Value("青钢剑", jin: 1);
         for (var i = 0; i < 3; i++) player.m_oLC_D.AddD("金", 10);
         DB_Free4VK.GI().WS_VK_Gen(new() { n = "青钢剑" });
