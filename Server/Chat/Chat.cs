@@ -54,9 +54,9 @@ sealed partial class Chat
     public void Note(Call call, Character who, string news) => Write(call, ChatMode.SystemE, ScopeOfFamily(who), "系统", news);
 
     /// <summary>Says it to somebody who is here; whoever isn't reads it when he comes back.</summary>
-    public void Inform(Call call, Character who, string news)
+    public void Inform(Call call, Character who, string news, bool isOverPage = false)
     {
-        if (call.IsPlayed(who)) call.Tell(who.Account, TextMessages.Said, new() { text = news });
+        if (call.IsPlayed(who)) call.Tell(who.Account, TextMessages.Said, new() { text = news, type = isOverPage ? 1 : 0 });
         else Note(call, who, news);
     }
 
