@@ -54,9 +54,9 @@ sealed partial class Chat
     public void Note(Call call, Character who, string news) => Write(call, ChatMode.SystemE, ScopeOfFamily(who), "系统", news);
 
     /// <summary>Says it to somebody who is here; whoever isn't reads it when he comes back.</summary>
-    public void Inform(Call call, Character who, string news)
+    public void Inform(Call call, Character who, string news, bool isOverPage = false)
     {
-        if (call.IsPlayed(who)) call.Tell(who.Account, TextMessages.Said, new() { text = news });
+        if (call.IsPlayed(who)) call.Tell(who.Account, TextMessages.Said, new() { text = news, type = isOverPage ? 1 : 0 });
         else Note(call, who, news);
     }
 
@@ -231,8 +231,10 @@ sealed partial class Chat
             if (listener != speaker && rules.Find(listener.Account) is { } player) player.News.Add(channel, now);
     }
 
+    /// <summary>Whoever may read it, but for those who will soon hear anyway that there is something new.</summary>
     IEnumerable<Character> Everybody(ChatMode channel, string scope) =>
         from player in rules.Here
+        where !player.News.IsWaiting(channel)
         let listener = rules.Characters.Here(player.Character)
         where listener != null && ScopeFor(listener, channel, 0) == scope
         select listener;

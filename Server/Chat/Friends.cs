@@ -101,7 +101,7 @@ sealed class Friends
             || rules.Characters.Find(id) is not { } master)
             return;
         call.Give(master, Character.Stones, ThanksOfStones);
-        call.Tell(master.Account, TextMessages.Said, new() { text = rules.Words.News("谢师", pupil.Name) });
+        rules.Chat.Inform(call, master, rules.Words.News("谢师", pupil.Name));
         if (realm >= ReadyAt)
             Data.Change($"UPDATE friend SET done = 1 WHERE (c = {pupil.Id} AND other = {id}) OR (c = {id} AND other = {pupil.Id})");
     }
@@ -191,7 +191,7 @@ sealed class Friends
         if (rules.Characters.Find(friend) is { } other)
         {
             call.Tell(me.Account, TextMessages.Said, new() { text = rules.Words.News("断交了", other.Name) });
-            call.Tell(other.Account, TextMessages.Said, new() { text = rules.Words.News("断交", me.Name) });
+            rules.Chat.Inform(call, other, rules.Words.News("断交", me.Name));
         }
         call.After(() => rules.Here.FirstOrDefault(player => player.Character == friend)?.News.Add(ChatMode.ShiTu, rules.Clock.Now));
         return new();

@@ -46,7 +46,7 @@ sealed class LifeRuns : LifeRoom
         gen_dic_map = MapOf(run.Dungeon),
     };
 
-    Dictionary<string, GenMapSaveGo> MapOf(int dungeon) => Rules.Maps.Made(dungeon) is { } map ? new() { [Text(dungeon)] = map } : [];
+    Dictionary<string, GenMapSaveGo> MapOf(int dungeon) => Rules.Maps.Of(dungeon).Made is { } map ? new() { [Text(dungeon)] = map } : [];
 
     WS_FreeFB_EnterRC Enter(Deed deed, WS_FreeFB_EnterC ask)
     {

@@ -196,7 +196,7 @@ sealed class LifeSects : LifeRoom
         Data.Change($"INSERT OR REPLACE INTO sect_ban (c, sect, until) VALUES ({leaving.Id}, {sect.Id}, {Now + Banned})");
         if (isLast) Data.Change($"DELETE FROM sect WHERE id = {sect.Id}");
         else Rules.Chat.AnnounceSect(deed.Call, sect.Id, Rules.Words.News("宗门走人", NameOf(leaving.Id)));
-        if (ask.isZhuChu) deed.Call.Tell(ask.id, TextMessages.Said, new() { text = $"【{sect.Name}】把你的腰牌收回去了。", type = 1 });
+        if (ask.isZhuChu) Rules.Chat.Inform(deed.Call, Rules.Characters.Find(leaving.Id)!, $"【{sect.Name}】把你的腰牌收回去了。", isOverPage: true);
         return new() { isZhuChu = ask.isZhuChu, id = ask.id };
     }
 
@@ -227,10 +227,8 @@ sealed class LifeSects : LifeRoom
             }
             Rules.Limits.Renew(me.Id);
             Rules.Limits.Renew(other.Id);
-            deed.Call.Tell(ask.id, TextMessages.Said, new()
-            {
-                text = ask.isRenM ? $"【{sect.Name}】给了你一把椅子：{ZM_PD_BaseC.getS(ask.idx)}。" : $"【{sect.Name}】把你的椅子搬走了。"
-            });
+            Rules.Chat.Inform(deed.Call, Rules.Characters.Find(other.Id)!,
+                ask.isRenM ? $"【{sect.Name}】给了你一把椅子：{ZM_PD_BaseC.getS(ask.idx)}。" : $"【{sect.Name}】把你的椅子搬走了。");
         }
         return new() { isPre = ask.isPre, isRenM = ask.isRenM, zm_rc = Info(Find(sect.Id)) };
     }

@@ -89,7 +89,7 @@ sealed class Bindings
         {
             rules.Limits.UseUp(other, Brought);
             call.Give(other, Character.Stones, Thanks);
-            call.Tell(host, TextMessages.Said, new() { text = rules.Words.News("带人", me.Name, Thanks) });
+            rules.Chat.Inform(call, other, rules.Words.News("带人", me.Name, Thanks));
         }
         return new();
     }

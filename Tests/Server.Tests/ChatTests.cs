@@ -192,6 +192,25 @@ public sealed class ChatTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_was_away_reads_who_came_by_his_invitation_and_that_a_friend_has_left()
+    {
+        string? invitation = (await other.Ask(GiftMessages.Invitation)).yqm;
+        await BecomeFriends();
+        await world.Change("甲", who => who.Person.addGoods4Bag("灵石", 50));
+        await world.Restart();
+        one = await world.Visitor("甲");
+        await one.Come();
+        await one.Enter();
+        Assert.True((await one.Ask(GiftMessages.Invited, new() { yqm = invitation })).isSuc);
+        Assert.True((await one.Ask(FriendMessages.Part, new() { id = other.Ticket!.id })).isSuc);
+        other = await world.Visitor("乙");
+        await other.Come();
+        await other.Enter();
+        var told = (await other.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.SystemE })).list_h;
+        Assert.Equal([world.Rules.Words.News("带人", "甲", 20), world.Rules.Words.News("断交", "甲")], told.Select(line => line.c));
+    }
+
+    [Fact]
     public async Task A_friend_gets_half_a_bun_once_a_day_and_hears_from_whom()
     {
         const string Bun = "半个馒头";

@@ -50,6 +50,21 @@ public sealed class SectTests : WorldTests
         Assert.True((await head.Ask(SectMessages.Join, new() { zm_id = id })).isSuc);
     }
 
+    [Fact]
+    public async Task Whoever_was_away_reads_that_his_sect_has_no_place_for_him()
+    {
+        await Join(await Found());
+        await world.Restart();
+        head = await world.Visitor("甲");
+        await head.Come();
+        await head.Enter();
+        Assert.True((await head.Ask(SectMessages.Leave, new() { isZhuChu = true, id = memberID })).isSuc);
+        member = await world.Visitor("乙");
+        await member.Come();
+        await member.Enter();
+        Assert.Contains((await member.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.SystemE })).list_h, line => line.c!.Contains("腰牌"));
+    }
+
     [Theory]
     [InlineData(MapPart.Home, true)]
     [InlineData(MapPart.Summit, false)]
