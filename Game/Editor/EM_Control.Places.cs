@@ -55,6 +55,7 @@ public sealed partial class EM_Control
     public void GoToPos((int x, int y) pos)
     {
         m_oListPos.Add(pos);
+        desk.Follow(pos);
         if (m_oNewPlace.IsChosen) desk.ShowNewPlace();
     }
 

@@ -61,6 +61,21 @@ public sealed class EditorTests : EditorFixture
     }
 
     [Fact]
+    public void What_was_written_about_a_place_stays_when_its_maker_goes_on()
+    {
+        EM_MapOne Page() => Assert.IsType<EM_MapOne>(Desk.Right);
+        MakePlace(1, 0);
+        GoTo(0, 0);
+        Page().m_oTitle.Text = "茶棚";
+        GoTo(1, 0);
+        Assert.Equal(("茶棚", "新建"), (Tools.Files.At((0, 0))!.name, Page().m_oTitle.Text)); // and the page is about the next one
+        Page().m_oTitle.Text = "渡口";
+        Tap(Page().m_oClose);
+        Tap(ConfirmWin.GI()!.m_oOk);
+        Assert.Equal("渡口", Tools.Files.At((1, 0))!.name);
+    }
+
+    [Fact]
     public void A_small_world_is_made_played_changed_and_found_again()
     {
         DrawFivePlaces();
