@@ -61,6 +61,15 @@ public sealed class EditorTests : EditorFixture
     }
 
     [Fact]
+    public void Whoever_has_nothing_to_say_yet_lets_himself_be_left()
+    {
+        Invite(["阿飞", "借伞"]);
+        Tap(Map.m_ListNPCBtn.Single());
+        Answer("新建");
+        Assert.Null(Card);
+    }
+
+    [Fact]
     public void What_was_written_about_a_place_stays_when_its_maker_goes_on()
     {
         EM_MapOne Page() => Assert.IsType<EM_MapOne>(Desk.Right);
