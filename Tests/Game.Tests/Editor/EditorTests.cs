@@ -61,6 +61,15 @@ public sealed class EditorTests : EditorFixture
     }
 
     [Fact]
+    public void Whoever_has_nothing_to_say_yet_lets_himself_be_left()
+    {
+        Invite(["阿飞", "借伞"]);
+        Tap(Map.m_ListNPCBtn.Single());
+        Answer("新建");
+        Assert.Null(Card);
+    }
+
+    [Fact]
     public void What_was_written_about_a_place_stays_when_its_maker_goes_on()
     {
         EM_MapOne Page() => Assert.IsType<EM_MapOne>(Desk.Right);
@@ -126,7 +135,7 @@ public sealed class EditorTests : EditorFixture
     }
 
     [Fact]
-    public void Who_deletes_all_the_ground_he_knows_stands_in_the_open_where_nobody_can_be_put()
+    public void Who_deletes_all_the_ground_he_knows_stands_where_some_is_left()
     {
         MakePlace(0, 1);
         MakePlace(1, 0);
@@ -140,9 +149,7 @@ public sealed class EditorTests : EditorFixture
             Session.Stage.Step();
         }
         Session.Stage.Settle();
-        Tap(Tools.m_oAddPerson);
-        Assert.Equal("这里还没有地点", Told);
-        MakePlace(1, 0);
+        Assert.Equal((0, 1), Map.getNowPos());
         Invite(["阿飞", "借伞"]);
         Assert.Equal("阿飞", Map.m_ListNPCBtn.Single().Name);
     }
