@@ -13,7 +13,7 @@ partial class Places
         {
             ("平安钱", TaxDay), ("八座城", IronRod), ("没有的门", NoDoor), ("迟了一声", OneStrokeLate), ("牙印", Toothmarks), ("衣裳上的鸟", Birds), ("翻倒的车", Cart), ("云上的围裙", Apron),
             ("留灯", LampLeftOn), ("凉饭", ColdRice), ("世虞城", OpenGate), ("塌了的墙", FallenWall), ("不响的钟", SilentBell), ("空桌", EmptyTable), ("散席", AfterTheFeast),
-            ("初一前夜", NightBeforeTheFirst), ("晾坛子", JarOnTheWall), ("城头灯", LampsOnTheWall), ("天没亮", BeforeDaylight), ("两道城墙", TwoWalls), ("两张告示", TwoNotices), ("灯又亮了", LampAgain),
+            ("初一前夜", NightBeforeTheFirst), ("晾坛子", JarOnTheWall), ("城头灯", LampsOnTheWall), ("天没亮", BeforeDaylight), ("两道城墙", TwoWalls), ("两张告示", TwoNotices), ("灯又亮了", LampAgain), ("墙上的豆子", BeanInTheWall),
         }.Concat(feast)
         select new Picture("幕/" + tale.Name, tale.Svg, IsOpaque: true);
 
@@ -247,6 +247,20 @@ partial class Places
             .Raw($"<path d='{Oval(456, 178, 25, 7)}' fill='#a9794e'/><path d='{Oval(456, 179, 19, 4.6)}' fill='#1d1714'/>").Line("M410 220C430 228 482 228 502 220", "#4a3024", 2.4, 0.6).Line("M424 254V262M470 254V268M492 253V259", "#c3d3d2", 2.4, 0.8);
         l.Glow(560, 232, 150, 100, Lamp, 0.5).Line("M560 262V196H580", Iron, 4).Lantern(580, 226, 0.7, "#d9a441", 0.9, 6);
         return l.Girl(330, 396, 2).Figure(246, 400, 2.6, Brother).Reeds(0, 660, 446, 26, "#4a5a48", 0.8, 70).ToString();
+    }
+
+    /// <summary>Half a month of fists has left a dent; the sister waters what she has put into it.</summary>
+    static string BeanInTheWall()
+    {
+        var l = Tale(417).Sun(96, 66, 26, "#cf5a3a").Peak(250, 26, 230, 130, Far, 0.5, null, 0.78, 18).Peak(470, 44, 240, 110, Blue, 0.5, Green, 0.66, 26).Mist(330, 140, 320, 18, 0.8)
+            .Shape("M-10 160C150 154 500 158 670 150V352H-10Z", "#e6d8b6").Shape("M-10 318C200 326 460 314 670 322V352H-10Z", "#a9a08a").Roof(330, 158, 760, 24, "#4f6a72", "#26343b", 0.96, 0.1)
+            .Shape("M-10 344H670V450H-10Z", "#d6c590");
+        // knuckles, and what the sister has put in between
+        l.Shape("M338 214C336 194 362 186 382 190C406 190 420 206 416 228C414 250 394 258 374 254C350 254 338 238 338 214Z", "#c2aa7e").Shape("M350 216C350 202 366 198 380 200C398 200 408 212 404 226C402 242 388 246 374 244C358 244 350 232 350 216Z", "#8f7650")
+            .Line("M338 206L322 200L310 206L292 196M412 246L424 256L426 270L440 282M396 190L402 178", "#a08a62", 2, 0.8).Shape("M368 236C364 224 378 216 390 222C402 228 398 242 386 240C380 238 376 244 368 236Z", "#8fae4e").Line("M384 226C388 228 390 232 389 235", "#f4ead4", 1.8, 0.8);
+        l.Shape("M540 396C534 362 548 350 566 350C584 350 598 362 592 396C588 404 544 404 540 396Z", "#6b4a34").Shape("M550 352C548 342 584 342 582 352Z", "#a9794e").Shape("M556 340H576V348H556Z", Cinnabar);
+        return l.Girl(286, 404, 2.3).Line("M306 340L346 286", Sister, 9).Shape("M336 268H364C362 282 358 288 350 288C342 288 338 282 336 268Z", "#8a5a3c").Line("M364 270C370 262 374 258 376 250", "#8fb3b8", 2.6, 0.8)
+            .Reeds(0, 200, 446, 24, "#8a9a4e", 0.8, 40).Reeds(430, 660, 446, 26, "#8a9a4e", 0.7, 50).ToString();
     }
 
     /// <summary>The thirtieth night: whoever has a lamp leaves it on, and up on the hill somebody has lit all of his.</summary>

@@ -91,7 +91,7 @@ sealed class Sieges : LifeRoom
                     .Take(Seats)
                     .Select(one => owner.Save.m_dicPD_SD[one.Key].toPD(owner.Person))
             ];
-        if (people.Count == 0) people = [.. Enumerable.Repeat(LocalOf(town), town.Owner != null || town.Row.name == Village ? 1 : Seats)];
+        if (people.Count == 0) people = [.. Enumerable.Range(1, town.Owner != null || town.Row.name == Village ? 1 : Seats).Select(number => LocalOf(town, number))];
         return new(town.Owner, people) { IsPlayed = false };
     }
 
@@ -108,14 +108,18 @@ sealed class Sieges : LifeRoom
     }
 
     /// <summary>Those who have always lived there are as strong as their world allows, and as their city can feed.</summary>
-    M_PData LocalOf(Town town)
+    M_PData LocalOf(Town town, int number)
     {
+        const int age = 30;
+        bool isFeMale = number == 2;
         int realm = Data.Number($"SELECT cap FROM world WHERE id = {town.World}");
         double experience = XiuLianJingJie.GI().getSubJJ4Idx(realm * StepsOfRealm).to * town.Row.Prosperity / 100.0;
         return new()
         {
             Name = Local,
             fullName = Local,
+            isFeMale = isFeMale,
+            m_sTouXiang = VK_TouXiang.GI().Of($"{town.Row.name}{number}", isFeMale, age),
             m_uXiuZhenExp = experience,
             m_uBodyExp = experience,
             m_uX_ZhiZi = Gifts,

@@ -129,7 +129,9 @@ sealed class LifeGoods : LifeRoom
         if (ask._type == SWBPOneClickType.使用 && item.name == Rename)
         {
             deed.Hand(ask.n, 1);
+            string known = deed.Me.Name;
             Rules.Homes.Rename(deed.Me, ask.tag);
+            Rules.Friends.Tell(deed.Call, deed.Me, Rules.Words.News("好友改名", known, ask.tag));
             reply.isTold = true;
         }
         else if (ask._type == SWBPOneClickType.使用 && item.name.Contains(BlankBook))

@@ -30,7 +30,7 @@ sealed class LifeMapMaker(Words words, Clock clock)
     {
         var (x, y) = (plan.对手在[0], plan.对手在[1]);
         var spots = plan.地点.Select(place => new Spot(place.格[0], place.格[1], place.名, place.话)).ToList();
-        var map = Draw(dungeon, spots, plan.对手, (x, y), plan.开口, plan.胜后, Rewards(dungeon), plan.说明);
+        var map = Draw(dungeon, spots, plan.对手, (x, y), [plan.开口, .. plan.再开口], [plan.胜后, .. plan.再胜后], Rewards(dungeon), plan.说明);
         if (dungeon.isPD_FB()) AddCushion(map, dungeon, spots[0]);
         foreach (var guest in plan.来客) AddGuest(map, guest);
         return map;
@@ -96,8 +96,8 @@ sealed class LifeMapMaker(Words words, Clock clock)
             spots,
             $"{element}之首领{Text(realm)}",
             (0, spots[^1].Y),
-            plan.开口,
-            plan.胜后,
+            [plan.开口],
+            [plan.胜后],
             Rewards(dungeon),
             $"它是{element}之境中的首领，看起来凶恶无比。");
     }
@@ -208,7 +208,7 @@ sealed class LifeMapMaker(Words words, Clock clock)
         ];
 
     static GenMapSaveGo Draw(
-        FuBenOne_D dungeon, List<Spot> spots, string opponent, (int X, int Y) at, string greeting, string won,
+        FuBenOne_D dungeon, List<Spot> spots, string opponent, (int X, int Y) at, List<string> greetings, List<string> endings,
         List<(string Name, string Number, int Chance)> rewards, string? look = null)
     {
         string end = dungeon.isPD_FB() ? "副本-通过" : "副本结束";
@@ -226,7 +226,7 @@ sealed class LifeMapMaker(Words words, Clock clock)
             id = "10001",
             name = opponent,
             maxFriend = 100,
-            speakText = (string[])[greeting],
+            speakText = greetings,
             actionText = (string[])["动手", "快速战斗", "返回"],
             resultTo = (string[])["10002", "10004", Close]
         });
@@ -243,7 +243,8 @@ sealed class LifeMapMaker(Words words, Clock clock)
             id = "10003",
             name = opponent,
             posTo = (string[])["11"],
-            showText = won,
+            showText = endings[0],
+            moreText = endings[1..],
             rewardName = (string[])[.. rewards.Select(one => one.Name), end],
             rewardNum = (float[])[.. rewards.Select(one => G_Fun.String2Float(one.Number)), 1],
             rewardRand = (int[])[.. rewards.Select(one => one.Chance), 100],
@@ -287,6 +288,8 @@ sealed class DungeonPlan
 {
     public List<PlannedPlace> 地点 = [];
     public string 对手 = "", 说明 = "", 开口 = "", 胜后 = "";
+    /// <summary>What he says on other days, and how it ends for whoever has been there before.</summary>
+    public List<string> 再开口 = [], 再胜后 = [];
     public List<int> 对手在 = [];
     public List<PlannedGuest> 来客 = [];
 }

@@ -60,6 +60,22 @@ public sealed class WayAboveTests : WorldTests
     }
 
     [Fact]
+    public void Whoever_has_friends_elsewhere_finds_his_own_world_behind_the_same_door()
+    {
+        using var session = Session.Open(new Computer { OwnWorld = world }, World.Above);
+        session.KV.bIsLoadData = session.KV.bIsSaveData = false;
+        session.StartGame();
+        session.KV.Server = new() { host = "friends.example", key = "k", vector = world.Settings.vector };
+        session.Stage.Add(new ExploreManage());
+        session.Login.Begin();
+        session.Run(LoginWin.GI()!.m_oHome.Click);
+        Until(session, () => ManageSave.GI().HasGame);
+        Assert.False(session.KV.Server.IsWhole); // nobody else lives here
+        session.Login.Begin();
+        Assert.Equal(("friends.example", true), (session.KV.m_sURL, LoginWin.GI()!.m_oHome.IsShown));
+    }
+
+    [Fact]
     public void At_a_friend_s_gate_one_says_who_one_is()
     {
         using var session = Session.Open(world: World.Above);

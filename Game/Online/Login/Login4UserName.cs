@@ -60,6 +60,7 @@ public sealed class Login4UserName
     /// </summary>
     public void Begin()
     {
+        if (friends != null && !KV.GI().isAutoLogin) (KV.GI().Server, friends) = (friends, null); // he may choose anew
         if (KV.GI() is { Server.IsWhole: true, isOutdated: true }) LoginWin.Open().Fail(Loading.Outdated);
         else if (KV.GI() is { Server.IsWhole: true } kv)
         {
@@ -68,6 +69,20 @@ public sealed class Login4UserName
         }
         else if (Session.Current.Computer.OwnWorld is { } own) EnterOwnWorld(own, LifeHero.Read().Name);
         else LoginWin.Open().Fail(LoginWin.Shut);
+    }
+
+    /// <summary>The friends' server, while he is in his own world.</summary>
+    ServerSettings? friends;
+
+    internal static bool CanGoHome => KV.GI().Server.IsWhole && Session.Current.Computer.OwnWorld != null;
+
+    /// <summary>Leaves the friends' gate for the world that he has for himself.</summary>
+    public void GoHome()
+    {
+        if (!CanGoHome) return;
+        (friends, KV.GI().Server) = (KV.GI().Server, new());
+        LoginWin.Open().Turn(LoginStep.Waiting);
+        EnterOwnWorld(Session.Current.Computer.OwnWorld!, LifeHero.Read().Name);
     }
 
     /// <summary>

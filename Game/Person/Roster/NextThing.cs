@@ -45,9 +45,10 @@ public sealed class NextThing
         var today = DoneToday.GI();
         double points = person.getXingDongLi();
         int knots = memories.Count(memory => memory.StartsWith(Knot, StringComparison.Ordinal));
-        if (HasEarned(knots, memories, person)) return Find(KnotsAsked.Contains(knots) ? "问结" : "打结", Numerals[knots]);
-        if (knots == 0 && points >= 1) return Find("螃蟹");
-        if (Purchase(person) is { } purchase) return purchase;
+        bool hasEarned = HasEarned(knots, memories, person);
+        if (knots == 0 && !hasEarned && points >= 1) return Find("螃蟹");
+        if (Purchase(person) is { } purchase) return purchase; // whatever he does next is worth more with it
+        if (hasEarned) return Find(KnotsAsked.Contains(knots) ? "问结" : "打结", Numerals[knots]);
         if (person.m_uJJ_Idx == 0 && person.XiuZhenExp < FoundationAt && person.m_sLastXiuLian != Cultivation) return Find("功课");
         if (!today.IsOver(DoneToday.Search)) return Find("伸手", DoneToday.MostSearches - today.Of(DoneToday.Search));
         if (!today.IsOver(DoneToday.SignIn)) return Find("签到");

@@ -318,6 +318,18 @@ public sealed class RunTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_comes_to_the_end_of_a_day_of_his_childhood_has_learned_from_it_himself()
+    {
+        double before = 0;
+        await world.Change("甲", who => before = who.Person.XiuZhenExp);
+        await Enter("43");
+        await world.Change("甲", who => (who.Role!.m_oPlayer!.XiuZhenExp, who.Role.m_oPlayer.BodyExp) = (9e5, 9e5));
+        Assert.True((await Fight(0, 4)).isSuc);
+        await guest.Ask(DungeonMessages.Leave, new());
+        await world.Change("甲", who => Assert.InRange(who.Person.XiuZhenExp, before + 1, 8e5));
+    }
+
+    [Fact]
     public async Task An_action_point_that_came_while_he_was_somebody_else_is_told_once()
     {
         await world.Change("甲", who => who.Person.m_uXingDongLi = 9);

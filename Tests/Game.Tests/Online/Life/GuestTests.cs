@@ -15,4 +15,18 @@ public class GuestTests
         Assert.StartsWith("男", Face());
         Assert.Equal(Face(), Face());
     }
+
+    [Fact]
+    public void A_spouse_can_be_looked_at_on_the_wedding_day()
+    {
+        using var session = Session.Open(world: World.Above);
+        session.KV.bIsSaveData = false;
+        session.StartGame();
+        New.Player();
+        ManageWS.WS_FreePD_SD_Flush(new() { l_sd = [new() { n = "谢霖朔", borthN = "谢霖朔", e = PD_SD_E.PD_Wife, preE = PD_SD_E.PD_Wife }] });
+        session.Ui.ShowJZ_Win();
+        JiaZuUI_Ma.GI()!.listP.Single().m_oC.Click();
+        session.Stage.Settle();
+        Assert.Equal("谢霖朔", session.Stage.Find<CharacterWin>()?.getCharacterName());
+    }
 }
