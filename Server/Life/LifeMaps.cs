@@ -11,7 +11,7 @@ sealed class LifeMaps(Words words, Clock clock)
     readonly SaveData nobody = new() { m_oPlayer = new() { Name = "player" } };
 
     /// <summary>The map as a game needs it when no table has it.</summary>
-    public GenMapSaveGo? Made(int part) => maker.Make(part);
+    public GenMapSaveGo? Made(int part, bool isKnown) => maker.Make(part, isKnown);
 
     public LifePart Of(int part)
     {
