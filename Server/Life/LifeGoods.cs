@@ -35,7 +35,8 @@ sealed class LifeGoods : LifeRoom
             : Usual(deed.Me, ask);
         int count = offer is { isDieJia: false } ? 1 : Math.Clamp(ask.num, 1, MostAtOnce),
             left = offer?.r_num is [var stock, ..] ? stock : int.MaxValue;
-        double price = offer == null ? 0 : count * MarketPrices.Asked(offer, ask.m_oType, Rules.Economy.JadeRate);
+        double price = offer == null ? 0
+            : count * MarketPrices.Asked(offer, ask.m_oType, ask.m_oType == MarketTypeE.XianYu ? Rules.Economy.JadeRate : 1);
         string refusal = price <= 0 ? "购买失败。"
             : left < 1 ? "今天已经卖完了。"
             : left < count ? $"今天只剩{left}个了。"

@@ -46,7 +46,11 @@ sealed class LifeRuns : LifeRoom
         gen_dic_map = MapOf(who, run.Dungeon),
     };
 
-    Dictionary<string, GenMapSaveGo> MapOf(Character who, int dungeon) => Rules.Maps.Made(dungeon, IsCleared(who, dungeon)) is { } map ? new() { [Text(dungeon)] = map } : [];
+    Dictionary<string, GenMapSaveGo> MapOf(Character who, int dungeon)
+    {
+        var part = Rules.Maps.Of(dungeon);
+        return (IsCleared(who, dungeon) ? part.Known : part.Made) is { } map ? new() { [Text(dungeon)] = map } : [];
+    }
 
     WS_FreeFB_EnterRC Enter(Deed deed, WS_FreeFB_EnterC ask)
     {
