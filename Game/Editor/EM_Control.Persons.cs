@@ -25,10 +25,14 @@ public sealed partial class EM_Control
         }
         desk.ShowChangeData($"{Map.getPlaceName()}的人物", null, new()
         {
-            [Names] = new(200, names, new() { hint = "如：阿飞" }),
-            [Events] = new(200, events, new() { hint = "如：初遇" }),
-        }, dic => AddPersonCB(dic, here));
+            [Names] = new(160, names, new() { hint = "如：阿飞", choices = Known }),
+            [Events] = new(160, events, new() { hint = "如：初遇" }),
+        }, dic => AddPersonCB(dic, here), new() { isShowLimit = false, about = "请谁来站在这儿，来了为什么事。保存以后点“打开行动”，再点他，写他说什么。" });
     }
+
+    /// <summary>Whoever has a face and can be asked to come.</summary>
+    static IEnumerable<string> Known() =>
+        CharacterManage.GI().getDicName().Values.Where(person => person.IsPerson && !string.IsNullOrEmpty(person.name)).Select(person => person.name!).Order(StringComparer.Ordinal);
 
     static string EventOf(ExplorePosC_One_D person) =>
         person.ShowCondiK is [var condition, ..] ? condition.Replace(Flag, "", StringComparison.Ordinal).Replace(person.name + Joint, "", StringComparison.Ordinal) : NoEvent;

@@ -51,15 +51,17 @@ public sealed partial class EM_Control : IMapEditor
         desk.ClearNewPlaces();
         m_oNewPlace.IsChosen = false;
         foreach (var (name, tool) in sel_list) tool.IsChosen = name == key && !tool.IsChosen;
+        if (m_oOpenAction.IsChosen) UIManage.GI().ShowCenterText("再点一个人，写他说什么、你能答什么");
+        if (m_oDelPlace.IsChosen) UIManage.GI().ShowCenterText("再点要去掉的地点");
         ManageSetting.GI().SetString(Chosen, sel_list.GetValueOrDefault(key)?.IsChosen == true ? key : "");
     }
 
     /// <summary>
-    /// Everything is loaded: the tool of last time is in hand again, and the maker stands where he stood.
+    /// Everything is loaded: the tool of last time is in hand again, unless it destroys, and the maker stands where he stood.
     /// </summary>
     public void LoadEnd()
     {
-        if (ManageSetting.GI().GetString(Chosen) is { Length: > 0 } key) SelBtn(key);
+        if (ManageSetting.GI().GetString(Chosen) is { Length: > 0 } key && key != m_oDelPlace.Text) SelBtn(key);
         if (m_oSettting.m_oLastPos is { } last) GoToMapPos((last.x, last.y));
     }
 

@@ -19,7 +19,7 @@ public sealed partial class EM_MapOne : TopWinBase
     public EM_MapOne()
     {
         Own(m_oTitle, m_oExplain, m_oClose, m_oSave, m_ochangeIcon, m_oDelIcon, m_oIconBack);
-        (m_oClose.cb, m_oSave.cb, m_ochangeIcon.cb, m_oDelIcon.cb, m_oIconBack.cb) = (Remove, Save, changeIcon, DelIcon, IconBack);
+        (m_oClose.cb, m_oSave.cb, m_ochangeIcon.cb, m_oDelIcon.cb, m_oIconBack.cb) = (Leave, Save, changeIcon, DelIcon, IconBack);
     }
 
     public Input m_oTitle { get; } = new() { MaxLength = LongestName, Hint = "地名" };
@@ -47,7 +47,7 @@ public sealed partial class EM_MapOne : TopWinBase
     {
         cell = (x, y);
         if (EM_Control.GI()!.Files.At(cell) is not { } place) return;
-        m_oPos.Text = $"坐标({x},{y})";
+        m_oPos.Text = $"坐标({x},{y})　地名{LongestName}个字以内，看见的{LongestText}个字以内";
         (m_oTitle.Text, m_oExplain.Text, m_oIcon.Picture) = (place.name, place.description, place.iconFileName);
     }
 
@@ -69,24 +69,47 @@ public sealed partial class EM_MapOne : TopWinBase
 
     void IconBack() => IsChoosing = false;
 
+    (string Name, string Told, string Icon) Written => (m_oTitle.Text.Trim(), m_oExplain.Text.Trim(), m_oIcon.Picture);
+
+    bool IsChanged => EM_Control.GI()!.Files.At(cell) is { } place && Written != (place.name, place.description, place.iconFileName);
+
+    string? WhyNot => Written.Name.Length == 0 ? "地点要有名字"
+        : taken.FirstOrDefault((Written.Name + Written.Told).Contains) is { } word ? $"“{word}”在地图里另有用处，请换个写法" : null;
+
     void Save()
     {
-        var (name, told) = (m_oTitle.Text.Trim(), m_oExplain.Text.Trim());
-        if ((name.Length == 0 ? "地点要有名字" : taken.FirstOrDefault((name + told).Contains) is { } word ? $"“{word}”在地图里另有用处，请换个写法" : null) is { } reason)
-        {
-            UIManage.GI().Refuse(reason);
-            return;
-        }
+        if (WhyNot is { } reason) UIManage.GI().Refuse(reason);
+        else if (Write()) Remove();
+    }
+
+    bool Write()
+    {
         var tools = EM_Control.GI()!;
         var next = tools.Files.Copy();
-        if (next.At(cell) is { } place)
-            (place.name, place.description, place.iconFileName) = (name, told, m_oIcon.Picture);
-        if (tools.Keep(next)) Remove();
+        if (next.At(cell) is { } place) (place.name, place.description, place.iconFileName) = Written;
+        return tools.Keep(next);
+    }
+
+    /// <summary>The page makes room for another one.</summary>
+    internal bool IsPutDown { get; private set; }
+
+    /// <summary>Whoever turns to something else keeps what he has written.</summary>
+    internal void PutDown()
+    {
+        if (IsPutDown) return;
+        IsPutDown = true;
+        if (IsChanged && WhyNot == null) Write();
+    }
+
+    void Leave()
+    {
+        if (IsChanged) UIManage.GI().ShowConfirmWin("写下的还没有保存。", Save, Remove, "保存", "不要了");
+        else Remove();
     }
 
     public override void Back()
     {
         if (IsChoosing) IconBack();
-        else Remove();
+        else Leave();
     }
 }

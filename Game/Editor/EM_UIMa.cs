@@ -63,6 +63,12 @@ public sealed partial class EM_UIMa : Window
         ShowGo(new EM_MapOne { Desk = this }).Flush(x, y);
     }
 
+    /// <summary>The maker has gone on: what lies open is about the place where he stands.</summary>
+    public void Follow((int x, int y) pos)
+    {
+        if (Papers.OfType<EM_MapOne>().Any(page => !page.IsPutDown)) ShowMapOne(pos.x, pos.y);
+    }
+
     /// <summary>Opens what a person says at an event.</summary>
     public void ShowPersonAction(CharacterOne_D d, MC_ActionOne_D mca)
     {
@@ -75,7 +81,11 @@ public sealed partial class EM_UIMa : Window
     /// <summary>Clears the right side.</summary>
     public void RemoveGo()
     {
-        foreach (var window in Papers) window.Destroy();
+        foreach (var window in Papers.ToArray())
+        {
+            (window as EM_MapOne)?.PutDown();
+            window.Destroy();
+        }
     }
 
     /// <summary>Shows which of the nine cells around the present place are free.</summary>

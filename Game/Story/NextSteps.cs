@@ -54,6 +54,9 @@ public sealed class NextSteps
 
     public static NextSteps GI() => Session.Current.NextSteps;
 
+    /// <summary>Whoever has lost the first chapter's last fight now was unlucky.</summary>
+    internal bool IsLikelyToWin => showdown.IsLikely;
+
     static M_PData Hero => ManagePerson.GI().m_oPlayerPD;
 
     static int Today => TimeManage.Today;

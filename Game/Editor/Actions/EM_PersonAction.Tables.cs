@@ -57,12 +57,16 @@ public sealed partial class EM_PersonAction
         var number = new EM_CD_SLO_Setting { m_oType = EM_CD_ShowOneType.Int, init_v = "0" };
         EM_UIMa.GI()!.ShowChangeData($"{m_oA_InfoTitleL.Text}：奖励", this, new()
         {
-            [Rewards] = new(170, m_oSaveMCA.rewardName, new() { hint = "如：灵石、战斗" }),
+            [Rewards] = new(150, m_oSaveMCA.rewardName, new() { hint = "如：灵石、战斗", choices = Brought }),
             [Amounts] = new(50, m_oSaveMCA.rewardNum?.ConvertAll(amount => amount.ToString(CultureInfo.InvariantCulture)) ?? m_oSaveMCA.rewardName?.ConvertAll(_ => "-1"), new() { init_v = "1" }),
             [Chances] = new(50, G_Fun.List_Int2String(m_oSaveMCA.rewardRand), number),
             [Kinds] = new(50, G_Fun.List_Int2String(m_oSaveMCA.rewardType), number),
-        }, RewardCB);
+        }, RewardCB, new() { isShowLimit = false, about = "“关闭对话框”是话说完了。概率写1到100，写0就一定给；类型写0。" });
     }
+
+    /// <summary>Whatever can be given, and what else can happen.</summary>
+    static IEnumerable<string> Brought() =>
+        rewardList.Concat(ManageExplains.GI().getDicExplains().Values.Where(goods => goods.name.Length > 0 && goods.explain?.Length > 0).Select(goods => goods.name)).Distinct();
 
     bool RewardCB(Dictionary<string, List<string>> dic)
     {

@@ -22,6 +22,7 @@ public sealed class EM_ChangeData : TopWinBase
     }
 
     public string Title { get; private set; } = "";
+    public string About => m_oSetting.about;
     public BtnC m_oClose { get; } = new() { Text = "关闭" };
     public BtnC m_oSave { get; } = new() { Text = "保存" };
     public BtnC m_oAdd { get; } = new() { Text = "添加" };
@@ -96,6 +97,14 @@ public sealed class EM_ChangeData : TopWinBase
     {
         int from = List_EMC.IndexOf(one), to = isUp ? from - 1 : from + 1;
         if (to >= 0 && to < List_EMC.Count) List_EMC.Move(from, to);
+    }
+
+    /// <summary>Lists what a cell can say; whatever is chosen stands there.</summary>
+    internal void Pick(EM_CD_One one)
+    {
+        var (at, (name, column)) = m_oDic.Index().First(column => column.Item.Value.m_oSetting.choices != null);
+        ((EM_UIMa)Desk!).ShowChangeData(name, this, new() { [name] = new(200, [.. column.m_oSetting.choices!()], new() { m_oType = EM_CD_ShowOneType.NoEdit }) },
+            set: new() { isOnlySel = true, isShowDel = false, isShowMove = false, isShowSave = false, isShowAdd = false, selA = chosen => one.listD[at].Write(chosen[0]) });
     }
 
     /// <summary>One of the rows is what the player looked for.</summary>

@@ -12,8 +12,6 @@ public sealed partial class M_PData
         return null;
     }
 
-    public PDWuGongData? GetWuGong4Name(string n) => getWGData(n);
-
     /// <summary>The learned arts, by type.</summary>
     public OrderedDictionary<string, List<PDWuGongData>> getDicPD_BagWG() => m_dicPD_BagWG;
 

@@ -61,6 +61,30 @@ public sealed class EditorTests : EditorFixture
     }
 
     [Fact]
+    public void Whoever_has_nothing_to_say_yet_lets_himself_be_left()
+    {
+        Invite(["阿飞", "借伞"]);
+        Tap(Map.m_ListNPCBtn.Single());
+        Answer("新建");
+        Assert.Null(Card);
+    }
+
+    [Fact]
+    public void What_was_written_about_a_place_stays_when_its_maker_goes_on()
+    {
+        EM_MapOne Page() => Assert.IsType<EM_MapOne>(Desk.Right);
+        MakePlace(1, 0);
+        GoTo(0, 0);
+        Page().m_oTitle.Text = "茶棚";
+        GoTo(1, 0);
+        Assert.Equal(("茶棚", "新建"), (Tools.Files.At((0, 0))!.name, Page().m_oTitle.Text)); // and the page is about the next one
+        Page().m_oTitle.Text = "渡口";
+        Tap(Page().m_oClose);
+        Tap(ConfirmWin.GI()!.m_oOk);
+        Assert.Equal("渡口", Tools.Files.At((1, 0))!.name);
+    }
+
+    [Fact]
     public void A_small_world_is_made_played_changed_and_found_again()
     {
         DrawFivePlaces();
@@ -111,7 +135,7 @@ public sealed class EditorTests : EditorFixture
     }
 
     [Fact]
-    public void Who_deletes_all_the_ground_he_knows_stands_in_the_open_where_nobody_can_be_put()
+    public void Who_deletes_all_the_ground_he_knows_stands_where_some_is_left()
     {
         MakePlace(0, 1);
         MakePlace(1, 0);
@@ -125,9 +149,7 @@ public sealed class EditorTests : EditorFixture
             Session.Stage.Step();
         }
         Session.Stage.Settle();
-        Tap(Tools.m_oAddPerson);
-        Assert.Equal("这里还没有地点", Told);
-        MakePlace(1, 0);
+        Assert.Equal((0, 1), Map.getNowPos());
         Invite(["阿飞", "借伞"]);
         Assert.Equal("阿飞", Map.m_ListNPCBtn.Single().Name);
     }
