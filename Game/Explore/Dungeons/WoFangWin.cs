@@ -206,7 +206,8 @@ public sealed partial class WoFangWin : TopWinBase
         if (ManageExplains.GI().getExplainByName(reward) is not { } goods) return;
         if (TianFuData.GI().getDByName(reward.Replace(goods.type, "", StringComparison.Ordinal)) is not { } talent)
             UIManage.GI().ShowExplain(at, goods.name, goods.explain, goods.type, goods.getAddKV(1));
-        else UIManage.GI().ShowExplain(at, reward, $"{talent.explain}\n\n每个等级:\n{string.Join('\n', talent.AddK.Zip(talent.AddV).Select(gain => $"+{gain.Second}{gain.First}"))}", "", "");
+        else UIManage.GI().ShowExplain(at, reward, $"{talent.explain}\n\n每个等级:\n{string.Join('\n', talent.AddK.Zip(talent.AddV).Select(gain => $"+{gain.Second}{gain.First}"))}"
+            + (goods.WhyNoTalent(ManagePerson.GI().m_oPlayerPD, 0) is { } missing ? $"\n\n{missing.Why}" : ""), "", "");
     }
 
     /// <summary>What is begun anew, what is lost with it, and what it doesn't bring back.</summary>
