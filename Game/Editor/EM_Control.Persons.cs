@@ -87,7 +87,11 @@ public sealed partial class EM_Control
             if (person != null) standing.Add(person);
         }
         next.Place(here, standing);
-        return Keep(next, [.. m_oSettting.m_oCondiList.Union(begun)]);
+        if (!Keep(next, [.. m_oSettting.m_oCondiList.Union(begun)])) return false;
+        foreach (var person in standing)
+            if (Map.PlaceOf(person.name!) is { } place && !Map.m_ListNPCBtn.Any(shown => shown.Name == person.name))
+                UIManage.GI().ShowCenterText($"{person.name}眼下在{place}。去“事件列表”把那边的事写成0，他就过来");
+        return true;
     }
 
     /// <summary>What forbids these rows; null when nothing does.</summary>
