@@ -15,22 +15,24 @@ sealed class LifeMapMaker(Words words, Clock clock)
     sealed record Spot(int X, int Y, string Name, string Text);
 
     /// <summary>The map of a part, or null for one that the tables have.</summary>
-    public GenMapSaveGo? Make(int part)
+    /// <param name="part">Its number.</param>
+    /// <param name="isKnown">It is for somebody who has been at its end before.</param>
+    public GenMapSaveGo? Make(int part, bool isKnown = false)
     {
         if (part >= MapPart.FirstTribulation) return part == MapPart.FirstTribulation ? null : Tribulation(part);
         if (FuBenD_Ma.GI().getD4ID(Text(part)) is not { } dungeon) return null;
         if (dungeon.id == FuBenD_Ma.IllusionRealm) return Illusion(part);
         if (part >= FirstElement) return Element(dungeon);
-        return words.生成副本.GetValueOrDefault(dungeon.id) is { } plan ? Small(dungeon, plan) : null;
+        return words.生成副本.GetValueOrDefault(dungeon.id) is { } plan ? Small(dungeon, plan, isKnown) : null;
     }
 
     static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 
-    static GenMapSaveGo Small(FuBenOne_D dungeon, DungeonPlan plan)
+    static GenMapSaveGo Small(FuBenOne_D dungeon, DungeonPlan plan, bool isKnown)
     {
         var (x, y) = (plan.对手在[0], plan.对手在[1]);
         var spots = plan.地点.Select(place => new Spot(place.格[0], place.格[1], place.名, place.话)).ToList();
-        var map = Draw(dungeon, spots, plan.对手, (x, y), [plan.开口, .. plan.再开口], [plan.胜后, .. plan.再胜后], Rewards(dungeon), plan.说明);
+        var map = Draw(dungeon, spots, plan.对手, (x, y), [plan.开口, .. isKnown ? plan.再开口 : []], [plan.胜后, .. plan.再胜后], Rewards(dungeon), plan.说明);
         if (dungeon.isPD_FB()) AddCushion(map, dungeon, spots[0]);
         foreach (var guest in plan.来客) AddGuest(map, guest);
         return map;

@@ -15,7 +15,7 @@ sealed class LifeMaps(Words words, Clock clock)
         if (day != clock.Today) parts.Clear(); // one of them changes by the day
         day = clock.Today;
         if (parts.TryGetValue(part, out var known)) return known;
-        var made = maker.Make(part);
+        var (made, again) = (maker.Make(part), maker.Make(part, isKnown: true));
         made?.Use();
         using var _ = new InCharge(nobody, part);
         var schedule = ExplorePosDataManage.loadData4D($"{Manage.OnlineChapter}/config_character_pos_{Manage.OnlineChapter}_{part}.json");
@@ -27,7 +27,7 @@ sealed class LifeMaps(Words words, Clock clock)
             menus,
             schedule,
             ManageExploreData.loadPlaceData($"{Manage.OnlineChapter}/config_place_pos_{Manage.OnlineChapter}_{part}.json"))
-        { Made = made };
+        { Made = made, Known = again };
     }
 }
 
@@ -36,6 +36,9 @@ sealed record LifePart(ManageCharacterAction Menus, ExplorePosC_D Schedule, Expl
 {
     /// <summary>The map as a game needs it when no table has it.</summary>
     public GenMapSaveGo? Made { get; init; }
+
+    /// <summary>The same for somebody who has been at its end before.</summary>
+    public GenMapSaveGo? Known { get; init; }
 
     public MC_ActionOne_D? Node(string id) => Menus.getActionByID(id, isAllowNull: true);
 

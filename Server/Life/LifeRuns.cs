@@ -43,10 +43,14 @@ sealed class LifeRuns : LifeRoom
         x = PlayerMoveC.StartCell,
         y = PlayerMoveC.StartCell,
         dicFB_Run = Happened(who),
-        gen_dic_map = MapOf(run.Dungeon),
+        gen_dic_map = MapOf(who, run.Dungeon),
     };
 
-    Dictionary<string, GenMapSaveGo> MapOf(int dungeon) => Rules.Maps.Of(dungeon).Made is { } map ? new() { [Text(dungeon)] = map } : [];
+    Dictionary<string, GenMapSaveGo> MapOf(Character who, int dungeon)
+    {
+        var part = Rules.Maps.Of(dungeon);
+        return (IsCleared(who, dungeon) ? part.Known : part.Made) is { } map ? new() { [Text(dungeon)] = map } : [];
+    }
 
     WS_FreeFB_EnterRC Enter(Deed deed, WS_FreeFB_EnterC ask)
     {
@@ -59,7 +63,7 @@ sealed class LifeRuns : LifeRoom
         {
             fb_id = Text(dungeon),
             dicRun = happened,
-            gen_dic_map = MapOf(dungeon),
+            gen_dic_map = MapOf(deed.Me, dungeon),
             fb_sd = deed.Me.Role is { } role ? JObject.Parse(G_Fun.getObToJosn(role)) : null
         };
     }

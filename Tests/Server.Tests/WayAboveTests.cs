@@ -62,17 +62,33 @@ public sealed class WayAboveTests : WorldTests
     [Fact]
     public void Whoever_has_friends_elsewhere_finds_his_own_world_behind_the_same_door()
     {
-        using var session = Session.Open(new Computer { OwnWorld = world }, World.Above);
-        session.KV.bIsLoadData = session.KV.bIsSaveData = false;
-        session.StartGame();
-        session.KV.Server = new() { host = "friends.example", key = "k", vector = world.Settings.vector };
-        session.Stage.Add(new ExploreManage());
-        session.Login.Begin();
-        session.Run(LoginWin.GI()!.m_oHome.Click);
-        Until(session, () => ManageSave.GI().HasGame);
-        Assert.False(session.KV.Server.IsWhole); // nobody else lives here
-        session.Login.Begin();
-        Assert.Equal(("friends.example", true), (session.KV.m_sURL, LoginWin.GI()!.m_oHome.IsShown));
+        string folder = Directory.CreateTempSubdirectory("varnok").FullName;
+        try
+        {
+            File.WriteAllText(Path.Combine(folder, "server.json"), G_Fun.getObToJosn(new ServerSettings { host = "friends.example", key = "k", vector = world.Settings.vector }));
+            var session = Session.Open(new Computer { OwnWorld = world, DataFolder = folder }, World.Above);
+            LoginWin Come()
+            {
+                session.KV.bIsLoadData = session.KV.bIsSaveData = false;
+                session.StartGame();
+                session.Stage.Add(new ExploreManage());
+                session.Login.Begin();
+                return LoginWin.GI()!;
+            }
+            var gate = Come();
+            session.Run(gate.m_oHome.Click);
+            Until(session, () => ManageSave.GI().HasGame);
+            session.Run(Manage.GI().LoginAgain); // he has changed his name there, say
+            session.Stage.Step();
+            session = Session.Current;
+            Come();
+            Until(session, () => ManageSave.GI().HasGame);
+            Assert.False(session.KV.Server.IsWhole); // nobody else lives here
+            session = session.StartAgain();
+            Assert.True(Come().m_oHome.IsShown); // the next time he may choose anew
+            session.Dispose();
+        }
+        finally { Directory.Delete(folder, recursive: true); }
     }
 
     [Fact]

@@ -60,29 +60,29 @@ public sealed class Login4UserName
     /// </summary>
     public void Begin()
     {
-        if (friends != null && !KV.GI().isAutoLogin) (KV.GI().Server, friends) = (friends, null); // he may choose anew
         if (KV.GI() is { Server.IsWhole: true, isOutdated: true }) LoginWin.Open().Fail(Loading.Outdated);
         else if (KV.GI() is { Server.IsWhole: true } kv)
         {
             LoginWin.Open().Turn(LoginStep.Account); // stays if nobody answers, so that he can try again
             if (kv is { isAutoLogin: true, UserName.Length: > 0 }) login(kv.UserName, kv.Pwd);
         }
-        else if (Session.Current.Computer.OwnWorld is { } own) EnterOwnWorld(own, LifeHero.Read().Name);
+        else if (Session.Current.Computer.OwnWorld is { } own)
+        {
+            KV.GI().isAutoLogin = false; // the next time he may choose anew
+            EnterOwnWorld(own, LifeHero.Read().Name);
+        }
         else LoginWin.Open().Fail(LoginWin.Shut);
     }
 
-    /// <summary>The friends' server, while he is in his own world.</summary>
-    ServerSettings? friends;
-
     internal static bool CanGoHome => KV.GI().Server.IsWhole && Session.Current.Computer.OwnWorld != null;
 
-    /// <summary>Leaves the friends' gate for the world that he has for himself.</summary>
+    /// <summary>Leaves the friends' gate for the world that he has for himself, until he comes to it again.</summary>
     public void GoHome()
     {
         if (!CanGoHome) return;
-        (friends, KV.GI().Server) = (KV.GI().Server, new());
+        KV.GI().Server = new();
         LoginWin.Open().Turn(LoginStep.Waiting);
-        EnterOwnWorld(Session.Current.Computer.OwnWorld!, LifeHero.Read().Name);
+        Begin();
     }
 
     /// <summary>

@@ -242,6 +242,19 @@ public sealed class FamilyTests : WorldTests
         Assert.NotEmpty(await WhoAsks());
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task Whoever_comes_of_an_old_family_still_meets_somebody(bool isWoman)
+    {
+        await world.Change("林远", who =>
+        {
+            who.Person.isFeMale = isWoman;
+            foreach (string name in world.Rules.Words.林巧儿.相遇.For(who.Person).Keys.Take(4)) who.Save.m_dicPD_SD[name] = world.Rules.Family.Person(name, 70);
+        });
+        Assert.NotEmpty(await WhoAsks());
+    }
+
     async Task<string> WhoAsks()
     {
         await MeetSomebody();

@@ -39,6 +39,18 @@ public sealed class RunTests : WorldTests
         Assert.StartsWith("尚未通关。", (await guest.Ask(DungeonMessages.Sweep, new() { id = 18 })).tips);
     }
 
+    [Fact]
+    public async Task Whoever_comes_again_is_greeted_as_one_who_has_been_there()
+    {
+        await Grow(9000);
+        async Task<int> Greetings() => (await Enter("17")).gen_dic_map["17"].mca_d.SelectToken("data.10001.speakText")!.Count();
+        Assert.Equal(1, await Greetings());
+        await Fight(0, 2);
+        await guest.Ask(DungeonMessages.Leave, new());
+        world.Pass(TimeSpan.FromDays(1));
+        Assert.Equal(2, await Greetings());
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

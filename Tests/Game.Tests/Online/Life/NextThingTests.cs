@@ -46,6 +46,9 @@ public sealed class NextThingTests : IDisposable
         Assert.Equal("把听蛙篇学了", NextThing.Now(["副本_走过一趟", "副本_结一"], person)!.做);
         person.m_uXiuZhenExp = 2700;
         Assert.Equal("把听蛙篇学了", NextThing.Of(person)!.做); // and asks for no stones
+        person.TakeUp(ManageWuGong.GI().getBRByName("听蛙篇")!);
+        person.addGoods4Bag("揉面养劲", 1);
+        Assert.Equal("把揉面养劲学了", NextThing.Now(["副本_走过一趟", "副本_结一"], person)!.做);
     }
 
     [Theory]
