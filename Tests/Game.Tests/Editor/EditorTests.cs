@@ -74,6 +74,21 @@ public sealed class EditorTests : EditorFixture
     }
 
     [Fact]
+    public void Nothing_that_was_written_goes_without_a_question()
+    {
+        TellTheTale();
+        Tap(Tools.m_oAddPerson);
+        Tap(Table.List_EMC.Single(row => row.getV()[0] == "阿飞").Buttons.Single(button => button.Text == "删"));
+        Tap(Table.m_oClose);
+        ConfirmWin.GI()!.m_oOk.Click(); // save first
+        Session.Stage.Settle();
+        Assert.Contains("跟他一起删掉", ConfirmWin.GI()!.m_oTitleL.Text);
+        ConfirmWin.GI()!.m_oCancel.Click();
+        Session.Stage.Settle();
+        Assert.Contains(Tools.Files.Persons.Values, person => person.name == "阿飞");
+    }
+
+    [Fact]
     public void Whoever_has_nothing_to_say_yet_lets_himself_be_left()
     {
         Invite(["阿飞", "借伞"]);
