@@ -22,6 +22,9 @@ sealed class Sieges : LifeRoom
         Data.Change($"UPDATE harvest SET since = min(since, {Now})");
     }
 
+    /// <summary>How strong one of a city's own people is with so much experience.</summary>
+    readonly Dictionary<double, int> locals = [];
+
     /// <summary>A city as it stands: who has it, and who has besieged the family that lives there.</summary>
     sealed record Town(int World, ExploreCityPosD_One Row, Character? Owner, int Since, int Besieger, int BesiegedAt)
     {
@@ -63,6 +66,7 @@ sealed class Sieges : LifeRoom
         {
             var town = Read(world, row);
             row.Population = Rules.Lands.PeopleOf(world, town.Pos);
+            row.strength = StrengthOf(town);
             if (town.Owner != null)
                 (row.appertain, row.defend, row.slei) = ([town.Owner.FactionName], [.. Names(GarrisonOf(town))], TruceOf(town));
             cities.PosData.Add(town.Pos, row);
@@ -105,6 +109,15 @@ sealed class Sieges : LifeRoom
             return FightSide.Of(besieger) with { IsPlayed = false };
         var garrison = GarrisonOf(town);
         return town.Owner == null ? garrison : garrison with { People = [town.Owner.Person, .. garrison.People.Take(Seats - 1)] };
+    }
+
+    /// <summary>Most cities are held by their own people, who are equals.</summary>
+    int StrengthOf(Town town)
+    {
+        var people = GarrisonOf(town).People;
+        if (town.Owner != null) return people.Sum(Calculate.getFT);
+        if (!locals.TryGetValue(people[0].m_uXiuZhenExp, out int one)) locals[people[0].m_uXiuZhenExp] = one = Calculate.getFT(people[0]);
+        return one * people.Count;
     }
 
     /// <summary>Those who have always lived there are as strong as their world allows, and as their city can feed.</summary>

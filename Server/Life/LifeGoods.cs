@@ -6,7 +6,7 @@ sealed class LifeGoods : LifeRoom
     public const string Score = "积分";
     const string Rename = "改名卡", BlankBook = "无字天书", Meals = "吃", Bought = "买 ", Elements = "五行", Pieces = explainsData.Pieces, Talent = "天赋", Jade = "灵玉",
         Essence = "精魄";
-    const int MealsADay = 10, MostAtOnce = 99, EssencesOfTalent = 10, PiecesOfArt = 20, StonesForOne = 2;
+    const int MealsADay = 10, MostAtOnce = 99, PiecesOfArt = 20, StonesForOne = 2;
     const double HalfOfStone = 1.5;
 
     static readonly string[] recycled = ["灵草", "陨铁"];
@@ -186,7 +186,7 @@ sealed class LifeGoods : LifeRoom
         {
             (Elements, true) => (Grade(item, +1), 1.0, StonesForOne),
             (Elements, false) => (Grade(item, -1), HalfOfStone, 1),
-            (Talent, false) => (item.name + Essence, EssencesOfTalent, 1),
+            (Talent, false) => (item.name + Essence, explainsData.EssencesOfTalent, 1),
             (_, false) when item.IsBook => (item.name + Pieces, PiecesOfArt, 1),
             _ => (null, 0, 0),
         };

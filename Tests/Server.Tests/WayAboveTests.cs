@@ -20,13 +20,13 @@ public sealed class WayAboveTests : WorldTests
     {
         using var session = GoUp("白案板");
         var me = ManagePerson.GI().m_oPlayerPD;
-        double before = me.BodyExp;
+        double before = me.XiuZhenExp;
         session.Run(() => { for (int i = 0; i < 60 * 60; i++) session.Stage.Step(); });
-        Assert.InRange(me.BodyExp - before, 0.1, 1); // a minute
+        Assert.InRange(me.XiuZhenExp - before, 0.1, 1); // a minute
         world.Pass(TimeSpan.FromMinutes(10));
-        double paid = Settler.Learned + XiuLianManage.GainOfSession("内功", me);
-        Until(session, () => me.BodyExp >= paid);
-        Assert.InRange(me.BodyExp, paid, paid + 0.1);
+        double paid = Settler.Learned + XiuLianManage.GainOfSession("心法", me);
+        Until(session, () => me.XiuZhenExp >= paid);
+        Assert.InRange(me.XiuZhenExp, paid, paid + 0.1);
     }
 
     [Fact]

@@ -56,7 +56,7 @@ public sealed class FamilyTests : WorldTests
         Assert.Equal((PD_SD_E.PD_Wife, 21), (wife.e, (await Save()).m_uYear - wife.BornYear));
         Assert.True(wife is { m_uXiuZhen: > 0, m_body: > 0 }); // she has practised before
 
-        await world.Change("林远", who => (who.Save.m_dicPD_SD["林巧儿"].HuaiYunT, who.Person.XiuZhenExp) = (world.Rules.Clock.Now + 60, 5000));
+        await world.Change("林远", who => (who.Save.m_dicPD_SD["林巧儿"].HuaiYunT, who.Person.XiuZhenExp, who.Person.m_sLastXiuLian) = (world.Rules.Clock.Now + 60, 5000, "内功"));
         Assert.True((await guest.Ask(FamilyMessages.Due, new() { n = "林巧儿" })).t > 0);
         Assert.False((await guest.Ask(FamilyMessages.Night, new() { n = "林巧儿" })).isSuc);
         world.Pass(TimeSpan.FromSeconds(Year));
