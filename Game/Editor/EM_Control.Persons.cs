@@ -46,6 +46,16 @@ public sealed partial class EM_Control
             UIManage.GI().Refuse(reason);
             return false;
         }
+        if (!isSure && Files.PersonsAt(here).FirstOrDefault(person => !names.Contains(person.name!) && HasTale(person)) is { name: var gone })
+        {
+            UIManage.GI().ShowConfirmWin($"{gone}在这儿说的话都写好了，跟他一起删掉么？找不回来的。", () =>
+            {
+                isSure = true;
+                EM_ChangeData.GI()?.m_oSave.Click();
+                isSure = false;
+            });
+            return false;
+        }
         var next = Files.Copy();
         List<string> begun = [];
         Dictionary<string, ExplorePosC_One_D> staying = [];
@@ -87,8 +97,19 @@ public sealed partial class EM_Control
             if (person != null) standing.Add(person);
         }
         next.Place(here, standing);
-        return Keep(next, [.. m_oSettting.m_oCondiList.Union(begun)]);
+        if (!Keep(next, [.. m_oSettting.m_oCondiList.Union(begun)])) return false;
+        foreach (var person in standing)
+            if (Map.PlaceOf(person.name!) is { } place && !Map.m_ListNPCBtn.Any(shown => shown.Name == person.name))
+                UIManage.GI().ShowCenterText($"{person.name}眼下在{place}。去“事件列表”把那边的事写成0，他就过来");
+        return true;
     }
+
+    /// <summary>Its maker has said that it may go.</summary>
+    bool isSure;
+
+    /// <summary>More is written for him than what everybody begins with.</summary>
+    bool HasTale(ExplorePosC_One_D person) =>
+        Files.Actions.GetValueOrDefault(person.id!) is { } tale && (tale.speakText is { Count: > 0 } || tale.actionText is not [NewName]);
 
     /// <summary>What forbids these rows; null when nothing does.</summary>
     static string? WhyNot(List<string> names, List<string> events)

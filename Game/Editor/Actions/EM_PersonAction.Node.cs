@@ -68,7 +68,7 @@ public sealed partial class EM_PersonAction
         m_oSpeakL.Text = setNumShow(node.speakText, "没有对话");
         m_oRewardL.Text = setNumShow(node.rewardName, "没有奖励");
         (m_oBattleP, IsFirst) = (IsBattle(node), id == m_oBaseMCA.id);
-        m_oAction.IsEnabled = !IsAfterBattle(id);
+        m_oAction.IsEnabled = !IsAfterBattle(id) && (IsFirst || !Brings(node)); // who has got something has had his answer
         m_oReward.IsEnabled = !IsFirst; // nobody is paid for being greeted
         m_oDF.IsEnabled = m_oFromMCA != null;
         Shown = EM_PersonPage.Action;
@@ -111,7 +111,7 @@ public sealed partial class EM_PersonAction
         change(next, next.Actions[m_oSaveMCA.id!]);
         if (!Tools.Keep(next)) return false;
         m_oBaseMCA = next.Actions[m_oBaseMCA.id!];
-        ShowActionInfo(m_oA_InfoTitleL.Text, m_oSaveMCA.id!, isAdd: true, "");
+        ShowActionInfo(m_oA_InfoTitleL.Text, m_oSaveMCA.id!, isAdd: true, m_oFromMCA?.id ?? "");
         return true;
     }
 }

@@ -10,8 +10,8 @@ public sealed partial class EM_PersonAction
     /// <summary>What a node can bring besides goods.</summary>
     static readonly string[] rewardList = [MapTables.Close, "铜钱", CardKeywords.Friendship, Battle];
 
-    void Ask(string title, string column, List<string>? texts, string hint, Func<List<string>, bool> save) =>
-        EM_UIMa.GI()!.ShowChangeData(title, this, new() { [column] = new(400, texts, new() { hint = hint }) }, dic => save(dic[column]));
+    void Ask(string title, string column, List<string>? texts, string hint, Func<List<string>, bool> save, string about = "") =>
+        EM_UIMa.GI()!.ShowChangeData(title, this, new() { [column] = new(400, texts, new() { hint = hint }) }, dic => save(dic[column]), new() { isShowLimit = false, about = about });
 
     static bool Refuse(string? reason)
     {
@@ -19,11 +19,11 @@ public sealed partial class EM_PersonAction
         return reason != null;
     }
 
-    void Speak() => Ask($"{m_oA_InfoTitleL.Text}：对话", Lines, m_oSaveMCA.speakText, "这时说的话，几句里随便说一句", SpeakCB);
+    void Speak() => Ask($"{m_oA_InfoTitleL.Text}：对话", Lines, m_oSaveMCA.speakText, "这时说的话，几句里随便说一句", SpeakCB, "直接写，就是他说的话。想写他怎么说的，用他的名字开头，话放进引号里：阿飞让开锅：“你先。”");
 
     bool SpeakCB(List<string> lines) => SaveMCA((_, node) => node.speakText = lines.Count > 0 ? lines : null);
 
-    void M_Action() => Ask($"{m_oA_InfoTitleL.Text}：行动", Answers, m_oSaveMCA.actionText, "玩家可以选的一句", M_ActionCB);
+    void M_Action() => Ask($"{m_oA_InfoTitleL.Text}：行动", Answers, m_oSaveMCA.actionText, "玩家可以选的一句", M_ActionCB, "玩家能选的话，一行一句。保存以后，每句底下再写选了会怎样。");
 
     /// <summary>
     /// New answers get a node each, those that are gone lose theirs, and the others keep it, also in other words.

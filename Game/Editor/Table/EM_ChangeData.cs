@@ -16,7 +16,7 @@ public sealed class EM_ChangeData : TopWinBase
     public EM_ChangeData()
     {
         Own(m_oClose, m_oSave, m_oAdd, m_oLimitInput);
-        (m_oClose.cb, m_oSave.cb, m_oAdd.cb) = (Remove, Save, Add);
+        (m_oClose.cb, m_oSave.cb, m_oAdd.cb) = (Leave, Save, Add);
         m_oLimitInput.Written = ChangeLimit;
         m_oLimitInput.IsShown = false;
     }
@@ -62,7 +62,21 @@ public sealed class EM_ChangeData : TopWinBase
             List<string> texts = [.. m_oDic.Values.Select(column => G_Fun.getListOne4Idx(column.list, i) ?? "")];
             if (texts[0].Contains(m_oLimitInput.Text, StringComparison.Ordinal)) List_EMC.Add(Row(texts));
         }
+        saved = [.. List_EMC.SelectMany(row => row.getV())];
     }
+
+    /// <summary>Something stands there that nobody has saved.</summary>
+    bool IsChanged => m_oSetting.isShowSave && !List_EMC.SelectMany(row => row.getV()).SequenceEqual(saved);
+
+    List<string> saved = [];
+
+    void Leave()
+    {
+        if (IsChanged) UIManage.GI().ShowConfirmWin("写下的还没有保存。", Save, Remove, "保存", "不要了");
+        else Remove();
+    }
+
+    public override void Back() => Leave();
 
     /// <summary>What a row was called before somebody wrote in it; empty for a new one.</summary>
     public string Was(int row) => List_EMC[row].m_oList[0];

@@ -61,6 +61,34 @@ public sealed class EditorTests : EditorFixture
     }
 
     [Fact]
+    public void Whoever_is_asked_to_come_from_elsewhere_comes_when_he_is_free_and_can_be_written_about_before()
+    {
+        MakePlace(1, 0);
+        Invite(["阿飞", "借伞"]);
+        GoTo(1, 0);
+        Invite(["阿飞", "还伞"]);
+        Assert.StartsWith("阿飞眼下在", Told);
+        Tap(Tools.m_oEventList);
+        Tap(Table.List_EMC.Single(row => row.getV()[0].EndsWith("还伞", StringComparison.Ordinal)).Buttons.Single(button => button.Text == "写"));
+        Assert.IsType<EM_PersonAction>(Desk.Right);
+    }
+
+    [Fact]
+    public void Nothing_that_was_written_goes_without_a_question()
+    {
+        TellTheTale();
+        Tap(Tools.m_oAddPerson);
+        Tap(Table.List_EMC.Single(row => row.getV()[0] == "阿飞").Buttons.Single(button => button.Text == "删"));
+        Tap(Table.m_oClose);
+        ConfirmWin.GI()!.m_oOk.Click(); // save first
+        Session.Stage.Settle();
+        Assert.Contains("跟他一起删掉", ConfirmWin.GI()!.m_oTitleL.Text);
+        ConfirmWin.GI()!.m_oCancel.Click();
+        Session.Stage.Settle();
+        Assert.Contains(Tools.Files.Persons.Values, person => person.name == "阿飞");
+    }
+
+    [Fact]
     public void Whoever_has_nothing_to_say_yet_lets_himself_be_left()
     {
         Invite(["阿飞", "借伞"]);
@@ -162,7 +190,7 @@ public sealed class EditorTests : EditorFixture
         Invite(["阿飞", "借伞"]);
         GoTo(0, 0);
         Tap(Tools.m_oEventList);
-        Tap(Table.List_EMC[0].Buttons.Single());
+        Tap(Table.List_EMC[0].Buttons.Single(button => button.Text == "跳转"));
         Assert.Equal((1, 0), Map.getNowPos());
         Table.List_EMC[0].listD[^1].Write("0");
         Tap(Table.m_oSave);
