@@ -42,7 +42,7 @@ public sealed class FamilyTests : WorldTests
         });
         Assert.True((await guest.Ask(NodeMessages.Run, new() { f_id = "10040", id = "10041", x = 0, y = 0 })).isSuc);
         await guest.Ask(DungeonMessages.Leave, new());
-        await world.Change("林远", who => Assert.Equal(1, world.Rules.Limits.Today(who, DoneToday.Journey + "31")));
+        await world.Change("林远", who => Assert.Equal((1, 25), (world.Rules.Limits.Today(who, DoneToday.Journey + "31"), who.Save.m_dicD["林巧儿"].m_uFriend)));
         Assert.False((await guest.Ask(DungeonMessages.Enter, new() { fb_id = "31" })).isSuc); // what she asks next waits until tomorrow
     }
 
