@@ -295,7 +295,9 @@ public sealed class FamilyTests : WorldTests
         HashSet<string> lived = [];
         while (lived.Count < 20)
         {
-            string id = (await guest.Ask(EncounterMessages.Offers, new())).dic.Keys.First();
+            var offers = (await guest.Ask(EncounterMessages.Offers, new())).dic;
+            Assert.True(offers.Count == 6 && offers.Values.Count(one => one.name.Contains("悟道")) <= 1);
+            string id = offers.Keys.First();
             Assert.True(lived.Add(id), $"{id} comes again after {lived.Count}.");
             Assert.True((await guest.Ask(EncounterMessages.Choose, new() { idx = 0, id = id })).isSuc);
             world.Pass(TimeSpan.FromHours(12));
