@@ -119,7 +119,7 @@ public static class BattleLesson
     static string? Bare(List<BattleRoleData> own) =>
         FuBenD_Ma.isPD_FB() || own[0].m_dicPD_WG.Values.Any(art => art.Row is { m_sTeamBuff.Length: > 0 } or { isTargetSameTeam: true })
             ? null
-            : "会打，不会护。学一门护得住自己的功夫，再来。";
+            : "会打，不会护。缺一门出手就能疗伤、挡打的功夫，内功心法不算。";
 
     static readonly string[] nearlyWon =
     [

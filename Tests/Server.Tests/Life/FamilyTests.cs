@@ -325,7 +325,8 @@ public sealed class FamilyTests : WorldTests
         guest = await world.Visitor("林远");
         await guest.Come(5970);
         Assert.Equal(80, (await Read((await guest.Ask(RealmMessages.Child)).sd)).m_dicD[name].m_uFriend);
-        world.Pass(TimeSpan.FromHours(1));
+        world.Pass(TimeSpan.FromDays(2)); // he waits for the next evening, and the one after
+        Assert.Equal(3, (await guest.Ask(GuestMessages.List)).n.Count);
         Assert.True((await guest.Ask(GuestMessages.Invite, new() { name = name })).b);
         Assert.Equal(2, (await guest.Ask(GuestMessages.List)).n.Count);
         world.Pass(TimeSpan.FromDays(1));
