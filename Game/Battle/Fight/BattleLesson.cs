@@ -115,11 +115,11 @@ public static class BattleLesson
             : null;
     }
 
-    /// <summary>Whoever lives a day again finds nobody there who could teach him.</summary>
+    /// <summary>Whoever lives a day again finds nobody there who could teach him, and above there is no such art for beginners.</summary>
     static string? Bare(List<BattleRoleData> own) =>
-        FuBenD_Ma.isPD_FB() || own[0].m_dicPD_WG.Values.Any(art => art.Row is { m_sTeamBuff.Length: > 0 } or { isTargetSameTeam: true })
+        FuBenD_Ma.isPD_FB() || KV.isAbove || own[0].m_dicPD_WG.Values.Any(art => art.Row is { m_sTeamBuff.Length: > 0 } or { isTargetSameTeam: true })
             ? null
-            : "会打，不会护。缺一门出手就能疗伤、挡打的功夫，内功心法不算。";
+            : "会打，不会护。学一门护得住自己的功夫，再来。";
 
     static readonly string[] nearlyWon =
     [
