@@ -12,7 +12,7 @@ public sealed partial class ExploreManage
     {
         StopTravelling();
         foreach (var step in Way(goal, isFree: true) ?? Way(goal, isFree: false) ?? []) journey.Enqueue(step);
-        if (journey.Count == 0) return false;
+        if (journey.Count == 0 && (inside == null || goal != m_vNowPos)) return false;
         if (inside is var (city, gate))
         {
             city.TravelTo(gate.Keeper.m_vPos);

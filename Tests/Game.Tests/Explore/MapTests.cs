@@ -180,6 +180,7 @@ public class MapTests : StoryFixture
     [Theory]
     [InlineData(1, 0, 0, 2, 0)]
     [InlineData(3, 0, -2, 0, 0)]
+    [InlineData(3, 0, -2, 0, 2)] // before its own walls
     [InlineData(4, 0, 1, 0, 0)]
     [InlineData(5, 0, 1, 2, -2)]
     [InlineData(6, 0, 1, 0, 0)]

@@ -31,7 +31,7 @@ static class CityCards
     {
         if (city.strength == 0 || city.isPlayerShiLi()) return "";
         int own = ManagePerson.GI().m_oPlayerPD.getTeamFT();
-        return $"\n守城的战力{city.strength}，你这一队{own}" + (own < city.strength ? $"，还差{city.strength - own}。" : "。");
+        return $"\n守城战力{city.strength}，你这队{own}{(own < city.strength ? "，还不够" : "")}。";
     }
 
     /// <summary>Until when nobody may attack it, in a shared world.</summary>
