@@ -107,14 +107,19 @@ sealed class Sieges : LifeRoom
     {
         if (IsRevenge(asker, town) && Rules.Characters.Find(town.Besieger) is { } besieger)
             return FightSide.Of(besieger) with { IsPlayed = false };
+        return AtTheGate(town);
+    }
+
+    FightSide AtTheGate(Town town)
+    {
         var garrison = GarrisonOf(town);
         return town.Owner == null ? garrison : garrison with { People = [town.Owner.Person, .. garrison.People.Take(Seats - 1)] };
     }
 
-    /// <summary>Most cities are held by their own people, who are equals.</summary>
+    /// <summary>Most cities are held by their own people, who are equals. A family's home can only be besieged.</summary>
     int StrengthOf(Town town)
     {
-        var people = GarrisonOf(town).People;
+        var people = (town.IsHome ? AtTheGate(town) : GarrisonOf(town)).People;
         if (town.Owner != null) return people.Sum(Calculate.getFT);
         if (!locals.TryGetValue(people[0].m_uXiuZhenExp, out int one)) locals[people[0].m_uXiuZhenExp] = one = Calculate.getFT(people[0]);
         return one * people.Count;
