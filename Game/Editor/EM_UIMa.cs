@@ -56,6 +56,10 @@ public sealed partial class EM_UIMa : Window
         ShowGo(new EM_ChangeData { Desk = this, m_oFromGo = from }).SetD(title, dic, a, set);
     }
 
+    /// <summary>Before something closes that isn't saved. What was written goes only by a tap on the word for it.</summary>
+    internal static void AskToSave(Action save, Action drop) =>
+        UIManage.GI().ShowConfirmWin("写下的还没有保存。", save, drop, "保存", "不要了", isBGClickClose: false).IsNoFinal = true;
+
     /// <summary>Opens the window of a place.</summary>
     public void ShowMapOne(int x, int y)
     {

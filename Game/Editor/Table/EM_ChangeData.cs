@@ -72,7 +72,7 @@ public sealed class EM_ChangeData : TopWinBase
 
     void Leave()
     {
-        if (IsChanged) UIManage.GI().ShowConfirmWin("写下的还没有保存。", Save, Remove, "保存", "不要了");
+        if (IsChanged) EM_UIMa.AskToSave(Save, Remove);
         else Remove();
     }
 

@@ -80,7 +80,8 @@ public sealed class EditorTests : EditorFixture
         Tap(Tools.m_oAddPerson);
         Tap(Table.List_EMC.Single(row => row.getV()[0] == "阿飞").Buttons.Single(button => button.Text == "删"));
         Tap(Table.m_oClose);
-        ConfirmWin.GI()!.m_oOk.Click(); // save first
+        ConfirmWin.GI()!.TapGround(); // no answer
+        ConfirmWin.GI()!.Back(); // saves first
         Session.Stage.Settle();
         Assert.Contains("跟他一起删掉", ConfirmWin.GI()!.m_oTitleL.Text);
         ConfirmWin.GI()!.m_oCancel.Click();
