@@ -295,7 +295,9 @@ public sealed class FamilyTests : WorldTests
         HashSet<string> lived = [];
         while (lived.Count < 20)
         {
-            string id = (await guest.Ask(EncounterMessages.Offers, new())).dic.Keys.First();
+            var offers = (await guest.Ask(EncounterMessages.Offers, new())).dic;
+            Assert.True(offers.Count == 6 && offers.Values.Count(one => one.name.Contains("悟道")) <= 1);
+            string id = offers.Keys.First();
             Assert.True(lived.Add(id), $"{id} comes again after {lived.Count}.");
             Assert.True((await guest.Ask(EncounterMessages.Choose, new() { idx = 0, id = id })).isSuc);
             world.Pass(TimeSpan.FromHours(12));
@@ -323,7 +325,8 @@ public sealed class FamilyTests : WorldTests
         guest = await world.Visitor("林远");
         await guest.Come(5970);
         Assert.Equal(80, (await Read((await guest.Ask(RealmMessages.Child)).sd)).m_dicD[name].m_uFriend);
-        world.Pass(TimeSpan.FromHours(1));
+        world.Pass(TimeSpan.FromDays(2)); // he waits for the next evening, and the one after
+        Assert.Equal(3, (await guest.Ask(GuestMessages.List)).n.Count);
         Assert.True((await guest.Ask(GuestMessages.Invite, new() { name = name })).b);
         Assert.Equal(2, (await guest.Ask(GuestMessages.List)).n.Count);
         world.Pass(TimeSpan.FromDays(1));
