@@ -4,7 +4,7 @@ namespace Varnok;
 public static class FactionMessages
 {
     /// <summary>How long a guest in the hall will stay.</summary>
-    public static readonly Request<WS_FreeGetDW_C, WS_FreeGetDW_JieJiaoT_RC> Stay = new(WS_Enum.WS_FreeGetDW_JieJiaoT);
+    public static readonly Request<WS_FreeGetDW_JieJiaoT_C, WS_FreeGetDW_JieJiaoT_RC> Stay = new(WS_Enum.WS_FreeGetDW_JieJiaoT);
 
     /// <summary>Sends a member to a city.</summary>
     public static readonly Request<WS_FreeB_PaiQianC, WS_FreeB_PaiQianRC> Send = new(WS_Enum.WS_FreeB_PaiQian);
@@ -16,6 +16,8 @@ public static class FactionMessages
     public static readonly Request<WS_FreeSL_GetCityLS_C, WS_FreeSL_GetCityLS_RC> Yields = new(WS_Enum.WS_FreeSL_GetCityLS);
     public static readonly Request<WS_FreeSL_GetWaJueLS_C, WS_FreeSL_GetWaJueLS_RC> Dig = new(WS_Enum.WS_FreeSL_GetWaJueLS);
 }
+
+public sealed class WS_FreeGetDW_JieJiaoT_C { public string name = ""; }
 
 public sealed class WS_FreeGetDW_JieJiaoT_RC : WS_NormalRC
 {
