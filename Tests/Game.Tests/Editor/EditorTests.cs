@@ -123,7 +123,7 @@ public sealed class EditorTests : EditorFixture
         Tap(Map.m_ListNPCBtn.Single(person => person.Name == "阿飞"));
         Assert.Equal(["借伞", "切磋"], Answers);
         Answer("借伞");
-        Assert.Equal("伞借你，雨不借。", Card!.m_oLabel.Text);
+        Assert.Equal("“伞借你，雨不借。”", Card!.m_oLabel.Text);
         Answer("谢他");
         if (Card is { IsReply: true }) Answer("继续");
         Assert.Null(Card);
@@ -259,7 +259,7 @@ public sealed class EditorTests : EditorFixture
         Tap(Map.m_ListNPCBtn.Single(person => person.Name == "阿飞"));
         Assert.Equal(["借把伞", "切磋"], Answers);
         Answer("借把伞");
-        Assert.Equal("伞借你，雨不借。", Card!.m_oLabel.Text);
+        Assert.Equal("“伞借你，雨不借。”", Card!.m_oLabel.Text);
         Answer("谢他");
         Assert.Equal(5, Player.getLS_Num());
         ManageSetting.GI().SetInt("FastBattle", 1);
