@@ -108,7 +108,7 @@ sealed class LifeEncounters : LifeRoom
         string.Join("，", gains.Select(gain => string.Create(CultureInfo.InvariantCulture, $"{Called(gain.What)}+{gain.Number}{UseOf(gain.What)}")));
 
     /// <summary>An element's gift shows only when the element is raised.</summary>
-    static string UseOf(string what) => WuXingData.GI().getWH_List().Contains(what) ? $"。往后升{what}，用的五行经验少些" : "";
+    static string UseOf(string what) => WuXingData.GI().getWH_List().Contains(what) ? $"，往后升{what}少用些五行经验" : "";
 
     static string Called(string what) =>
         what is "修真" or "炼体" or "炼丹" or "炼器" || WuXingData.GI().getWH_List().Contains(what) ? what + "资质" : what;

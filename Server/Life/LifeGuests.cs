@@ -12,9 +12,9 @@ sealed class LifeGuests : LifeRoom
         On(GuestMessages.Befriend, Befriend);
         Quietly(GuestMessages.Give, Give);
         On(GuestMessages.Invite, Invite);
-        On(FactionMessages.Stay, deed => new()
+        On(FactionMessages.Stay, (deed, ask) => new()
         {
-            t = Math.Max(0, Data.Number($"SELECT max(leaves) FROM guest WHERE c = {deed.Me.Id}") - Now)
+            t = Math.Max(0, Data.Number($"SELECT max(leaves, met + {Patience}) FROM guest WHERE c = {deed.Me.Id} AND name = {ask.name}") - Now)
         });
     }
 

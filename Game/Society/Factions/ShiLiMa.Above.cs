@@ -69,7 +69,7 @@ public sealed partial class ShiLiMa
     public static void YouLiPD(string name)
     {
         LastYouLiS = name;
-        FactionMessages.Stay.Ask(told => TellDate($"【{LastYouLiS}】将于", told.t, " 离开此地。"));
+        FactionMessages.Stay.Ask(new() { name = name }, told => TellDate($"【{LastYouLiS}】将于", told.t, " 离开此地。"));
     }
 
     /// <summary>The player has begun to befriend somebody.</summary>

@@ -315,7 +315,9 @@ public sealed class FamilyTests : WorldTests
         var people = G_Fun.getObFromJosn<WS_FreePD_SD_FlushRC>(guest.Heard.Last(msg => msg.eTag == WS_Enum.WS_FreePD_SD_Flush).data!)!;
         Assert.All(people.l_sd!, one => Assert.InRange(1 - one.BornYear ?? 0, 20, 45)); // his game shows their faces accordingly
         Assert.Equal(-1, (await guest.Ask(GuestMessages.Give, new() { name = name })).sub); // a stranger takes nothing
+        Assert.InRange((await guest.Ask(FactionMessages.Stay, new() { name = name })).t, 1, 24 * 60 * 60);
         Assert.True((await guest.Ask(GuestMessages.Befriend, new() { name = name })).isSuc);
+        Assert.InRange((await guest.Ask(FactionMessages.Stay, new() { name = name })).t, 6 * 24 * 60 * 60, int.MaxValue);
         await world.Change(child.m_oPlayer!.getName(), who => who.Person.m_uTongQian = 1e9);
         Assert.True((await guest.Ask(GuestMessages.Give, new() { name = name })).sub > 0);
         Assert.Equal(0, (await guest.Ask(GuestMessages.Give, new() { name = name })).sub);
