@@ -19,6 +19,21 @@ public sealed class FamilyTests : WorldTests
 
     async Task<SaveData> Save() => await Read(await guest.Enter());
 
+    PD_SD GrownSon(Character who, string name, int age = 20)
+    {
+        var son = who.Save.m_dicPD_SD[name] = world.Rules.Family.Person(name, age);
+        son.e = son.preE = PD_SD_E.PD_Son;
+        return son;
+    }
+
+    /// <summary>A child goes to the first world of the other realm, and the player with him. The child's name.</summary>
+    async Task<string> SendChildToOtherRealm()
+    {
+        int near = (await guest.Ask(RealmMessages.Worlds, new())).listR.First(one => one.jj_idx == 1).id;
+        await guest.Ask(RealmMessages.Depart, new() { r_id = near, zy = -1 });
+        return (await Read((await guest.Ask(RealmMessages.Child)).sd)).m_oPlayer!.getName();
+    }
+
     /// <summary>Plays the story at the ferry to the end at which two leave together.</summary>
     async Task LeaveTheFerryTogether()
     {
@@ -207,15 +222,12 @@ public sealed class FamilyTests : WorldTests
         await world.Change("林远", who =>
         {
             who.Person.XiuZhenExp = 600;
-            var child = who.Save.m_dicPD_SD[son] = world.Rules.Family.Person(son, 19);
-            child.e = child.preE = PD_SD_E.PD_Son;
+            GrownSon(who, son, age: 19); // younger than his father
         });
         string rescued = await WhoAsks();
         if (isFromOtherRealm)
         {
-            int near = (await guest.Ask(RealmMessages.Worlds, new())).listR.First(one => one.jj_idx == 1).id;
-            await guest.Ask(RealmMessages.Depart, new() { r_id = near, zy = -1 });
-            string name = (await Read((await guest.Ask(RealmMessages.Child)).sd)).m_oPlayer!.getName();
+            string name = await SendChildToOtherRealm();
             await world.Change(name, who => (who.Person.XiuZhenExp, who.Person.isFeMale) = (2700, false));
             Assert.True((await guest.Ask(XiuLianManage.Ascension, new())).isSuc);
         }
@@ -229,8 +241,7 @@ public sealed class FamilyTests : WorldTests
         const string son = "小石头";
         await world.Change("林远", who =>
         {
-            var child = who.Save.m_dicPD_SD[son] = world.Rules.Family.Person(son, 20);
-            child.e = child.preE = PD_SD_E.PD_Son;
+            GrownSon(who, son);
         });
         for (int i = world.Rules.Words.林巧儿.相遇.名单.Count; i > 0; i--)
         {
@@ -340,9 +351,7 @@ public sealed class FamilyTests : WorldTests
     {
         await LeaveTheFerryTogether();
         await world.Change("林远", who => (who.Person.XiuZhenExp, who.Person.m_uX_ZhiZi) = (600, 33));
-        int near = (await guest.Ask(RealmMessages.Worlds, new())).listR.First(one => one.jj_idx == 1).id;
-        await guest.Ask(RealmMessages.Depart, new() { r_id = near, zy = -1 });
-        string name = (await Read((await guest.Ask(RealmMessages.Child)).sd)).m_oPlayer!.getName();
+        string name = await SendChildToOtherRealm();
         Assert.False((await guest.Ask(XiuLianManage.Ascension, new())).isSuc);
         await world.Change(name, who => (who.Person.XiuZhenExp, who.Person.m_uX_ZhiZi) = (2700, 77));
         Assert.StartsWith("这处修真界到头了", (await guest.Ask(DungeonMessages.Enter, new() { fb_id = $"{MapPart.FirstTribulation}" })).tips);
@@ -360,9 +369,7 @@ public sealed class FamilyTests : WorldTests
     public async Task Whoever_went_with_a_child_in_the_other_realm_comes_up_with_him()
     {
         await world.Change("林远", who => who.Person.XiuZhenExp = 600);
-        int near = (await guest.Ask(RealmMessages.Worlds, new())).listR.First(one => one.jj_idx == 1).id;
-        await guest.Ask(RealmMessages.Depart, new() { r_id = near, zy = -1 });
-        string name = (await Read((await guest.Ask(RealmMessages.Child)).sd)).m_oPlayer!.getName();
+        string name = await SendChildToOtherRealm();
         world.Pass(TimeSpan.FromHours(3));
         await world.Change(name, who =>
         {
@@ -385,9 +392,7 @@ public sealed class FamilyTests : WorldTests
             who.Save.m_dicPD_SD[friend] = world.Rules.Family.Person(friend, 30);
             who.Save.m_dicPD_SD[friend].m_body = 5000;
         });
-        int near = (await guest.Ask(RealmMessages.Worlds, new())).listR.First(one => one.jj_idx == 1).id;
-        await guest.Ask(RealmMessages.Depart, new() { r_id = near, zy = -1 });
-        string name = (await Read((await guest.Ask(RealmMessages.Child)).sd)).m_oPlayer!.getName();
+        string name = await SendChildToOtherRealm();
         await world.Change(name, who =>
         {
             who.Person.XiuZhenExp = 2700;
@@ -422,8 +427,7 @@ public sealed class FamilyTests : WorldTests
         await world.Change("林远", who =>
         {
             who.Person.XiuZhenExp = 600;
-            var child = who.Save.m_dicPD_SD[son] = world.Rules.Family.Person(son, 20);
-            child.e = child.preE = PD_SD_E.PD_Son;
+            GrownSon(who, son);
         });
         async Task<bool> TakesSide() => (await guest.Ask(TempleMessages.Appraise, new() { n = "善" })).isSuc;
         async Task<bool> IsAppraised() => (await guest.Ask(DeedMessages.Appraise)).avg_num > 0;
@@ -431,9 +435,7 @@ public sealed class FamilyTests : WorldTests
         Assert.Equal((false, false), (await IsAppraised(), await TakesSide()));
         if (isFromOtherRealm)
         {
-            int near = (await guest.Ask(RealmMessages.Worlds, new())).listR.First(one => one.jj_idx == 1).id;
-            await guest.Ask(RealmMessages.Depart, new() { r_id = near, zy = -1 });
-            string name = (await Read((await guest.Ask(RealmMessages.Child)).sd)).m_oPlayer!.getName();
+            string name = await SendChildToOtherRealm();
             Assert.True(await TakesSide());
             await world.Change(name, who => who.Person.XiuZhenExp = 2700);
             Assert.True((await guest.Ask(XiuLianManage.Ascension, new())).isSuc);
@@ -450,8 +452,7 @@ public sealed class FamilyTests : WorldTests
         const string hat = "铁锅帽", son = "小石头";
         await world.Change("林远", who =>
         {
-            var child = who.Save.m_dicPD_SD[son] = world.Rules.Family.Person(son, 20);
-            child.e = child.preE = PD_SD_E.PD_Son;
+            var child = GrownSon(who, son);
             who.Person.addGoods4Bag(hat, 4);
             Assert.Null(Gifts.Give(who.Person, child, hat, 1));
         });
