@@ -68,14 +68,7 @@ public sealed partial class EM_Control
                 if (IsOn(person)) begun.Add(Flag + renamed); // it stays on, or off
             }
             else if (isSure || !HasTale(person)) RemoveTale(next, person.id!);
-            else
-            {
-                UIManage.GI().ShowConfirmWin($"{person.name}在这儿说的话都写好了，真要删掉么？找不回来的。", () =>
-                {
-                    if (AddPersonCB(dic, here, isSure: true)) EM_ChangeData.GI()?.Remove();
-                });
-                return false;
-            }
+            else return EM_UIMa.AskToLose($"{person.name}在这儿说的话", () => AddPersonCB(dic, here, isSure: true));
         }
         List<ExplorePosC_One_D> standing = [];
         foreach (var (name, what) in names.Zip(events))
