@@ -112,13 +112,13 @@ public sealed class EditorTests : EditorFixture
         Tap(Tools.m_oAddPerson);
         Tap(Table.m_oAdd);
         Tap(Table.List_EMC[0].Buttons.Single(button => button.Text == "挑"));
-        Tap(Table.List_EMC.Single(row => row.getV()[0] == "阿飞").Buttons.Single());
+        Tap(Table.List_EMC.Single(row => row.getV()[0] == "叶知秋").Buttons.Single()); // also who has never been in the village
         Table.List_EMC[0].listD[1].Write("借伞");
         GoTo(1, 0);
         Tap(Table.List_EMC[0].Buttons.Single(button => button.Text == "挑"));
         Tap(Tools.m_oEventList);
         Tap(ConfirmWin.GI()!.m_oOk);
-        Assert.Equal(("事件列表", "阿飞_借伞"), (Table.Title, Table.List_EMC.Single().getV()[0]));
+        Assert.Equal(("事件列表", "叶知秋_借伞"), (Table.Title, Table.List_EMC.Single().getV()[0]));
         Assert.DoesNotContain("眼下在", Told); // he stands where he was asked to, though his maker has gone on
     }
 
@@ -266,7 +266,8 @@ public sealed class EditorTests : EditorFixture
     {
         Invite(["阿飞", "借伞"]);
         Edit("阿飞");
-        (Person.m_oMinF.Text, Person.m_oMaxF.Text) = ("50", "100");
+        Assert.Equal(("0", "100"), (Person.m_oMinF.Text, Person.m_oMaxF.Text));
+        Person.m_oMinF.Text = "50";
         Tap(Person.m_oA_Info_Save);
         Tap(Person.m_oClose);
         Tap(Tools.m_oOpenAction);
