@@ -175,6 +175,7 @@ public sealed class EditorTests : EditorFixture
         Assert.Contains("“借伞”后头的话都写好了", ConfirmWin.GI()!.m_oTitleL.Text);
         Tap(ConfirmWin.GI()!.m_oOk);
         Begin();
+        Assert.Empty(Directory.GetFiles(Path.Combine(folder, "save"), "above*")); // nobody has been there
         Assert.Equal(["渡口", "茶棚", "新建", "新建", "新建"], new[] { (0, 0), (1, 0), (0, 1), (-1, 0), (2, 0) }.Select(cell => Map.getPosD_ByPos(cell)!.name));
         Assert.Equal((1, 0), Map.getNowPos());
         Tap(Tools.m_oOpenAction);
