@@ -131,6 +131,25 @@ public sealed class EditorTests : EditorFixture
         Assert.Null(Card);
     }
 
+    [Theory]
+    [InlineData("（小声）伞借你。", "“（小声）伞借你。”")]
+    [InlineData("（他递过来一把伞。）", "他递过来一把伞。")]
+    [InlineData("阿飞递过来一把伞：“借你。”", "阿飞递过来一把伞：“借你。”")]
+    public void A_card_tells_words_from_deeds(string written, string read)
+    {
+        Invite(["阿飞", "借伞"]);
+        Edit("阿飞", "新建");
+        Tap(Person.m_oSpeak);
+        Write([written]);
+        Tap(Person.m_oAction);
+        Write(["谢他"]);
+        Tap(Person.m_oClose);
+        Tap(Tools.m_oOpenAction);
+        Tap(Map.m_ListNPCBtn.Single());
+        Answer("新建");
+        Assert.Equal(read, Card!.m_oLabel.Text);
+    }
+
     [Fact]
     public void What_was_written_about_a_place_stays_when_its_maker_goes_on()
     {
