@@ -1,6 +1,7 @@
 using Avalonia.Headless.XUnit;
 using Varnok.Desktop.Editor;
 using Varnok.Desktop.Explore;
+using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop.Tests;
 
@@ -29,6 +30,19 @@ public class EditorWindowTests
         Assert.Equal("阿飞", CharacterManage.GI().getTopWin()!.getCharacterName());
         game.Tap(CharacterManage.GI().getTopWin()!.Buttons.Single());
         Assert.Null(CharacterManage.GI().getTopWin());
+    }
+
+    [AvaloniaFact]
+    public void As_much_as_can_be_written_about_a_place_can_be_read_there()
+    {
+        using var game = new TestWindow("--edit");
+        game.Tap(ExploreManage.GI()!.getKuang()["x_0_y_0"]);
+        var page = Session.Current.Stage.Find<EM_MapOne>()!;
+        (page.m_oTitle.Text, page.m_oExplain.Text) = (new('渡', page.m_oTitle.MaxLength), string.Concat(Enumerable.Repeat("船不在，绳子在。", 8))[..page.m_oExplain.MaxLength]);
+        game.Tap(page.m_oSave);
+        game.Pass(1);
+        var told = game.Find<InkText>(text => text.Model == ExploreManage.GI()!.m_oPlaceL);
+        Assert.InRange(told.TextLayout.TextLines.Sum(line => line.Length), page.m_oExplain.Text.Length, int.MaxValue);
     }
 
     /// <summary>From far away one sees where the land ends; it follows a hand from there at once.</summary>
