@@ -1,4 +1,5 @@
 using Avalonia.Headless.XUnit;
+using Avalonia.VisualTree;
 using Varnok.Desktop.Editor;
 using Varnok.Desktop.Explore;
 using Varnok.Desktop.Look;
@@ -43,6 +44,16 @@ public class EditorWindowTests
         game.Pass(1);
         var told = game.Find<InkText>(text => text.Model == ExploreManage.GI()!.m_oPlaceL);
         Assert.InRange(told.TextLayout.TextLines.Sum(line => line.Length), page.m_oExplain.Text.Length, int.MaxValue);
+    }
+
+    /// <summary>Everything that there is can be picked; drawn is what one sees of it.</summary>
+    [AvaloniaFact]
+    public void A_long_list_is_there_at_once()
+    {
+        using var game = new TestWindow("--edit");
+        EM_UIMa.GI()!.ShowChangeData("", null, new() { [""] = new(200, [.. Enumerable.Range(0, 700).Select(number => $"{number}")]) });
+        game.Pass(1);
+        Assert.InRange(game.Find<EM_ChangeDataView>(_ => true).GetVisualDescendants().OfType<Cell>().Count(), 5, 50);
     }
 
     /// <summary>From far away one sees where the land ends; it follows a hand from there at once.</summary>
