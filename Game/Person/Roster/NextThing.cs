@@ -64,14 +64,25 @@ public sealed class NextThing
     public static string Tell(string tale) => !tale.Contains(Asked, StringComparison.Ordinal) ? tale
         : tale.Replace(Asked, Now(ManageSave.GI().getSaveData().getFuBenCondi(), ManagePerson.GI().m_oPlayerPD) is { } step ? $"先{step.做}。{step.路}" : "眼下没有别的，坐会儿。", StringComparison.Ordinal);
 
-    /// <summary>How somebody comes home from the other realm, where he is somebody else, or from the summit; null where no way home is needed.</summary>
-    public static NextThing? WayHome(int part) => part switch
+    /// <summary>
+    /// What there is to do in the other realm, where he is somebody else, and on the summit. Where nothing is, how he comes home;
+    /// null elsewhere.
+    /// </summary>
+    public static NextThing? Abroad(int part) => part switch
     {
-        MapPart.OtherRealm => Find("回上界"),
-        MapPart.Cities => Find("回老宅"),
+        MapPart.OtherRealm => City() ?? Find("回上界"),
+        MapPart.Cities => City() ?? Find("回老宅"),
         MapPart.Summit => Find("下虚空"),
         _ => null,
     };
+
+    /// <summary>The weakest city that he may attack, or what makes him strong enough for it.</summary>
+    static NextThing? City()
+    {
+        if (ShiLiMa.Weakest() is not { } city) return null;
+        int own = ManagePerson.GI().m_oPlayerPD.getTeamFT();
+        return Find(own < city.strength ? "练兵" : "占城", city.name, city.strength, own);
+    }
 
     static NextThing? Yard(M_PData person) => Find("箱子", PointsOfYard, (int)XiuLianManage.Effort(PointsOfYard, person) / 10 * 10);
 
