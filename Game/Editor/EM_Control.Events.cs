@@ -21,7 +21,7 @@ public sealed partial class EM_Control
             [Names] = new(200, names, fixedText),
             [Place] = new(65, names.ConvertAll(name => Files.Persons.GetValueOrDefault(name) is { m_vPos: var (x, y) } ? $"{x},{y}" : Nowhere), fixedText),
             [Switch] = new(50, conditions.ConvertAll(condition => on.Contains(condition) ? On : Off)),
-        }, EventListCB, new() { about = "每请来一个人，他的事就记在这儿。1是开着，0是关着。", isShowDel = false, isShowMove = false, isShowAdd = false, addList = [new("跳转", EventListOneCB), new("写", WriteTale)] });
+        }, EventListCB, new() { about = "每请来一个人，他的事就记在这儿。1是开着，0是关着。", isShowDel = false, isShowMove = false, isShowAdd = false, addList = [new("跳转", EventListOneCB), new("写", EventListTale)] });
     }
 
     bool EventListCB(Dictionary<string, List<string>> dic)
@@ -46,10 +46,7 @@ public sealed partial class EM_Control
     }
 
     /// <summary>Opens what somebody says at an event, also while he stands elsewhere.</summary>
-    void WriteTale(Dictionary<string, List<string>> dic)
-    {
-        if (Files.Actions.GetValueOrDefault(dic[Names][0]) is { name: { } name } tale && CharacterManage.GI().getDByName(name) is { } shown) desk.ShowPersonAction(shown, tale);
-    }
+    void EventListTale(Dictionary<string, List<string>> dic) => desk.TurnTo(() => WriteTale(dic[Names][0]));
 
     static void EventListOneCB(Dictionary<string, List<string>> dic)
     {

@@ -38,22 +38,15 @@ public sealed partial class EM_Control
         person.ShowCondiK is [var condition, ..] ? condition.Replace(Flag, "", StringComparison.Ordinal).Replace(person.name + Joint, "", StringComparison.Ordinal) : NoEvent;
 
     /// <summary>Puts these persons on a cell, and nobody else.</summary>
-    bool AddPersonCB(Dictionary<string, List<string>> dic, (int x, int y) here)
+    /// <param name="dic">Their names and events.</param>
+    /// <param name="here">The cell.</param>
+    /// <param name="isSure">What was written for those who leave may go as well.</param>
+    bool AddPersonCB(Dictionary<string, List<string>> dic, (int x, int y) here, bool isSure = false)
     {
         var (names, events) = (dic[Names], dic[Events]);
         if (WhyNot(names, events) is { } reason)
         {
             UIManage.GI().Refuse(reason);
-            return false;
-        }
-        if (!isSure && Files.PersonsAt(here).FirstOrDefault(person => !names.Contains(person.name!) && HasTale(person)) is { name: var gone })
-        {
-            UIManage.GI().ShowConfirmWin($"{gone}在这儿说的话都写好了，跟他一起删掉么？找不回来的。", () =>
-            {
-                isSure = true;
-                EM_ChangeData.GI()?.m_oSave.Click();
-                isSure = false;
-            });
             return false;
         }
         var next = Files.Copy();
@@ -72,9 +65,10 @@ public sealed partial class EM_Control
             {
                 string renamed = person.name + Joint + events[row];
                 next.Rename(person.id!, renamed);
-                if (person.ShowCondiK?.TrueForAll(SwitchedOn.Contains) != false) begun.Add(Flag + renamed); // it stays on, or off
+                if (IsOn(person)) begun.Add(Flag + renamed); // it stays on, or off
             }
-            else RemoveTale(next, person.id!);
+            else if (isSure || !HasTale(person)) RemoveTale(next, person.id!);
+            else return EM_UIMa.AskToLose($"{person.name}在这儿说的话", () => AddPersonCB(dic, here, isSure: true));
         }
         List<ExplorePosC_One_D> standing = [];
         foreach (var (name, what) in names.Zip(events))
@@ -99,13 +93,12 @@ public sealed partial class EM_Control
         next.Place(here, standing);
         if (!Keep(next, [.. m_oSettting.m_oCondiList.Union(begun)])) return false;
         foreach (var person in standing)
-            if (Map.PlaceOf(person.name!) is { } place && !Map.m_ListNPCBtn.Any(shown => shown.Name == person.name))
-                UIManage.GI().ShowCenterText($"{person.name}眼下在{place}。去“事件列表”把那边的事写成0，他就过来");
+            if (IsOn(person) && Map.EntryOf(person.name!) is { } other && other.m_vPos != here)
+                UIManage.GI().ShowCenterText($"{person.name}眼下在{Map.PlaceOf(person.name!)}。去“事件列表”把那边的事写成0，他就过来");
         return true;
     }
 
-    /// <summary>Its maker has said that it may go.</summary>
-    bool isSure;
+    static bool IsOn(ExplorePosC_One_D person) => person.ShowCondiK?.TrueForAll(SwitchedOn.Contains) != false;
 
     /// <summary>More is written for him than what everybody begins with.</summary>
     bool HasTale(ExplorePosC_One_D person) =>
@@ -149,9 +142,16 @@ public sealed partial class EM_Control
     public bool TakePerson(ExplorePosC_One_D person)
     {
         if (!isOpenAction()) return false;
-        if (Files.Actions.GetValueOrDefault(person.id ?? "") is not { } tale)
-            UIManage.GI().Refuse($"{person.name}在这里还没有事件");
-        else if (CharacterManage.GI().getDByName(person.name!) is { } shown) desk.ShowPersonAction(shown, tale);
+        desk.TurnTo(() =>
+        {
+            if (Files.Actions.ContainsKey(person.id ?? "")) WriteTale(person.id!);
+            else UIManage.GI().Refuse($"{person.name}在这里还没有事件");
+        });
         return true;
+    }
+
+    void WriteTale(string id)
+    {
+        if (Files.Actions.GetValueOrDefault(id) is { name: { } name } tale && CharacterManage.GI().getDByName(name) is { } shown) desk.ShowPersonAction(shown, tale);
     }
 }

@@ -31,7 +31,7 @@ public sealed partial class EM_Control
     {
         var here = Map.getNowPos();
         if (isSelDel()) AskToDelete((x, y));
-        else if ((x, y) == here) desk.ShowMapOne(x, y);
+        else if ((x, y) == here) desk.TurnTo(() => desk.ShowMapOne(x, y));
         else if (Map.isHaveLine(here, (x, y))) return true;
         else GoToMapPos((x, y)); // its maker needs no road
         return false;

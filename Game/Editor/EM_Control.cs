@@ -15,7 +15,8 @@ public sealed partial class EM_Control : IMapEditor
         this.desk = desk;
         sel_list = new() { ["新建地点"] = m_oNewPlace, ["删除地点"] = m_oDelPlace, ["打开行动"] = m_oOpenAction };
         (m_oNewPlace.cb, m_oDelPlace.cb, m_oOpenAction.cb) = (ShowNewPlace, () => SelBtn(m_oDelPlace.Text), () => SelBtn(m_oOpenAction.Text));
-        (m_oAddPerson.cb, m_oEventList.cb, m_oFB_EventList.cb, m_oMapList.cb, fullHP.cb) = (AddPerson, EventList, FB_EventList, MapList, fullHP_CB);
+        (m_oAddPerson.cb, m_oEventList.cb, m_oFB_EventList.cb) = (() => desk.TurnTo(AddPerson), () => desk.TurnTo(EventList), () => desk.TurnTo(FB_EventList));
+        (m_oMapList.cb, fullHP.cb) = (() => desk.TurnTo(MapList), fullHP_CB);
         foreach (var tool in (BtnC[])[.. sel_list.Values, m_oAddPerson, m_oEventList, m_oFB_EventList, m_oMapList, fullHP]) tool.Window = desk;
         if (ManageSetting.GI().GetString(Settings) is { Length: > 0 } kept) m_oSettting = Remembered(kept);
     }

@@ -9,11 +9,6 @@ public sealed partial class EM_MapOne : TopWinBase
     /// <summary>More doesn't fit on the slip below the woodcut, or beside the name.</summary>
     const int LongestName = 8, LongestText = 60;
 
-    /// <summary>
-    /// By these words a map's table says something about a place; they can't stand in what is told of it.
-    /// </summary>
-    static readonly string[] taken = ["icon:", "to:"];
-
     (int x, int y) cell;
 
     public EM_MapOne()
@@ -74,7 +69,7 @@ public sealed partial class EM_MapOne : TopWinBase
     bool IsChanged => EM_Control.GI()!.Files.At(cell) is { } place && Written != (place.name, place.description, place.iconFileName);
 
     string? WhyNot => Written.Name.Length == 0 ? "地点要有名字"
-        : taken.FirstOrDefault((Written.Name + Written.Told).Contains) is { } word ? $"“{word}”在地图里另有用处，请换个写法" : null;
+        : ExplorePlacePosOne_D.Tags.FirstOrDefault((Written.Name + Written.Told).Contains) is { } word ? $"“{word}”在地图里另有用处，请换个写法" : null;
 
     void Save()
     {
@@ -98,7 +93,9 @@ public sealed partial class EM_MapOne : TopWinBase
     {
         if (IsPutDown) return;
         IsPutDown = true;
-        if (IsChanged && WhyNot == null) Write();
+        if (!IsChanged) return;
+        if (WhyNot is { } reason) UIManage.GI().Refuse(reason + "，刚才写的没有存下");
+        else Write();
     }
 
     void Leave()

@@ -60,6 +60,30 @@ public sealed partial class EM_UIMa : Window
     internal static void AskToSave(Action save, Action drop) =>
         UIManage.GI().ShowConfirmWin("写下的还没有保存。", save, drop, "保存", "不要了", isBGClickClose: false).IsNoFinal = true;
 
+    /// <summary>
+    /// Before a table is saved from which something is missing that its maker has written much about. False: it stays open until he is sure.
+    /// </summary>
+    internal static bool AskToLose(string what, Func<bool> save)
+    {
+        UIManage.GI().ShowConfirmWin($"{what}都写好了，真要删掉么？找不回来的。", () =>
+        {
+            if (save()) EM_ChangeData.GI()?.Remove();
+        });
+        return false;
+    }
+
+    /// <summary>Whoever turns from a table to something else is asked about what he has written there.</summary>
+    public void TurnTo(Action next)
+    {
+        if (EM_ChangeData.GI() is { m_oFromGo: EM_ChangeData } list) list.Remove(); // nobody picks from it any more
+        if (EM_ChangeData.GI() is not { IsChanged: true } table) next();
+        else AskToSave(() =>
+        {
+            table.Save();
+            if (table.IsDestroyed) next();
+        }, next);
+    }
+
     /// <summary>Opens the window of a place.</summary>
     public void ShowMapOne(int x, int y)
     {

@@ -23,16 +23,20 @@ public sealed partial class EM_PersonAction
 
     bool SpeakCB(List<string> lines) => SaveMCA((_, node) => node.speakText = lines.Count > 0 ? lines : null);
 
-    void M_Action() => Ask($"{m_oA_InfoTitleL.Text}：行动", Answers, m_oSaveMCA.actionText, "玩家可以选的一句", M_ActionCB, "玩家能选的话，一行一句。保存以后，每句底下再写选了会怎样。");
+    void M_Action() => Ask($"{m_oA_InfoTitleL.Text}：行动", Answers, m_oSaveMCA.actionText, "玩家可以选的一句", texts => M_ActionCB(texts), "玩家能选的话，一行一句。保存以后，每句底下再写选了会怎样。");
 
     /// <summary>
     /// New answers get a node each, those that are gone lose theirs, and the others keep it, also in other words.
     /// </summary>
-    bool M_ActionCB(List<string> answers)
+    /// <param name="answers">What can be answered.</param>
+    /// <param name="isSure">What was written behind those that are gone may go as well.</param>
+    bool M_ActionCB(List<string> answers, bool isSure = false)
     {
         if (Refuse(answers.Find(text => text.Contains(EM_Control.Joint, StringComparison.Ordinal)) is { } wrong ? $"“{wrong}”里不能有“{EM_Control.Joint}”"
-            : answers.GroupBy(text => text).FirstOrDefault(same => same.Count() > 1) is { } twice ? twice.Key + " 重复添加"
-            : answers.Count > 0 && !IsFirst && Brings(m_oSaveMCA) ? "已经有奖励或战斗，不能再加行动" : null)) return false;
+            : answers.GroupBy(text => text).FirstOrDefault(same => same.Count() > 1) is { } twice ? twice.Key + " 重复添加" : null)) return false;
+        var kept = answers.Concat(answers.Select((_, row) => EM_ChangeData.GI()!.Was(row)));
+        if (!isSure && m_oSaveMCA.actionText?.Except(kept).FirstOrDefault(HasTale) is { } gone)
+            return EM_UIMa.AskToLose($"“{gone}”后头的话", () => M_ActionCB(answers, isSure: true));
         return SaveMCA((map, node) =>
         {
             foreach (var (row, text) in answers.Index())
@@ -48,6 +52,10 @@ public sealed partial class EM_PersonAction
             foreach (string id in node.resultTo) map.Actions.TryAdd(id, new() { id = id });
         });
     }
+
+    /// <summary>Something follows that answer.</summary>
+    bool HasTale(string answer) => Tools.Files.Actions.GetValueOrDefault(m_oSaveMCA.id + EM_Control.Joint + answer) is { } node
+        && (node.speakText is { Count: > 0 } || node.actionText is { Count: > 0 } || Brings(node));
 
     /// <summary>Does the node bring more than the end of the talk?</summary>
     static bool Brings(MC_ActionOne_D node) => node.rewardName?.Exists(name => name != MapTables.Close) == true;

@@ -66,7 +66,7 @@ public sealed class EM_ChangeData : TopWinBase
     }
 
     /// <summary>Something stands there that nobody has saved.</summary>
-    bool IsChanged => m_oSetting.isShowSave && !List_EMC.SelectMany(row => row.getV()).SequenceEqual(saved);
+    internal bool IsChanged => m_oSetting.isShowSave && !List_EMC.SelectMany(row => row.getV()).SequenceEqual(saved);
 
     List<string> saved = [];
 
@@ -97,7 +97,7 @@ public sealed class EM_ChangeData : TopWinBase
         return m_oDic.Keys.Index().ToDictionary(column => column.Item, column => texts.ConvertAll(row => row[column.Index]));
     }
 
-    void Save()
+    internal void Save()
     {
         if (m_oCB != null && (Read(List_EMC) is not { } texts || !m_oCB(texts))) return;
         Remove();

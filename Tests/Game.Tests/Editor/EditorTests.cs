@@ -83,10 +83,43 @@ public sealed class EditorTests : EditorFixture
         ConfirmWin.GI()!.TapGround(); // no answer
         ConfirmWin.GI()!.Back(); // saves first
         Session.Stage.Settle();
-        Assert.Contains("跟他一起删掉", ConfirmWin.GI()!.m_oTitleL.Text);
-        ConfirmWin.GI()!.m_oCancel.Click();
-        Session.Stage.Settle();
+        Assert.Contains("真要删掉么", ConfirmWin.GI()!.m_oTitleL.Text);
+        Tap(ConfirmWin.GI()!.m_oCancel);
+        Table.List_EMC[0].listD[1].Write("看船");
+        Tap(Tools.m_oEventList);
+        Tap(ConfirmWin.GI()!.m_oOk);
+        Assert.Contains("真要删掉么", ConfirmWin.GI()!.m_oTitleL.Text);
         Assert.Contains(Tools.Files.Persons.Values, person => person.name == "阿飞");
+        Tap(ConfirmWin.GI()!.m_oOk);
+        Assert.Equal(["妹妹_看船"], Tools.Files.Persons.Keys);
+        Assert.Null(Table);
+    }
+
+    [Fact]
+    public void Whoever_gets_another_event_in_a_new_row_keeps_his_tale_until_its_maker_gives_it_up()
+    {
+        TellTheTale();
+        Invite(["阿飞", "还伞"]);
+        Assert.Contains("真要删掉么", ConfirmWin.GI()!.m_oTitleL.Text);
+        Tap(ConfirmWin.GI()!.m_oOk);
+        Assert.Equal(["阿飞_还伞"], Tools.Files.Persons.Keys);
+    }
+
+    [Fact]
+    public void Whoever_turns_from_a_half_written_table_to_something_else_is_asked_first()
+    {
+        MakePlace(1, 0);
+        Tap(Tools.m_oAddPerson);
+        Tap(Table.m_oAdd);
+        Tap(Table.List_EMC[0].Buttons.Single(button => button.Text == "挑"));
+        Tap(Table.List_EMC.Single(row => row.getV()[0] == "阿飞").Buttons.Single());
+        Table.List_EMC[0].listD[1].Write("借伞");
+        GoTo(1, 0);
+        Tap(Table.List_EMC[0].Buttons.Single(button => button.Text == "挑"));
+        Tap(Tools.m_oEventList);
+        Tap(ConfirmWin.GI()!.m_oOk);
+        Assert.Equal(("事件列表", "阿飞_借伞"), (Table.Title, Table.List_EMC.Single().getV()[0]));
+        Assert.DoesNotContain("眼下在", Told); // he stands where he was asked to, though his maker has gone on
     }
 
     [Fact]
@@ -139,6 +172,8 @@ public sealed class EditorTests : EditorFixture
         Edit("阿飞");
         Tap(Person.m_oAction);
         Write(["切磋"], ["道别"]);
+        Assert.Contains("“借伞”后头的话都写好了", ConfirmWin.GI()!.m_oTitleL.Text);
+        Tap(ConfirmWin.GI()!.m_oOk);
         Begin();
         Assert.Equal(["渡口", "茶棚", "新建", "新建", "新建"], new[] { (0, 0), (1, 0), (0, 1), (-1, 0), (2, 0) }.Select(cell => Map.getPosD_ByPos(cell)!.name));
         Assert.Equal((1, 0), Map.getNowPos());
