@@ -30,9 +30,10 @@ public sealed partial class EM_Control
         }, dic => AddPersonCB(dic, here), new() { isShowLimit = false, about = "请谁来站在这儿，来了为什么事。能来的都在“挑”里，新的人造不出来。保存以后点“打开行动”，再点他，写他说什么。" });
     }
 
-    /// <summary>Whoever has a face and can be asked to come.</summary>
+    /// <summary>Whoever can be asked to come, the village first. Those with a number only wait in dungeons.</summary>
     static IEnumerable<string> Known() =>
-        CharacterManage.GI().getDicName().Values.Where(person => person.IsPerson && !string.IsNullOrEmpty(person.name)).Select(person => person.name!).Order(StringComparer.Ordinal);
+        CharacterManage.GI().getDicName().Values.Where(person => person.IsPerson && !string.IsNullOrEmpty(person.name)).Select(person => person.name!)
+            .Concat(ManagePerson.GI().m_dicName4PD.Keys.Where(name => !char.IsAsciiDigit(name[^1]))).Distinct();
 
     static string EventOf(ExplorePosC_One_D person) =>
         person.ShowCondiK is [var condition, ..] ? condition.Replace(Flag, "", StringComparison.Ordinal).Replace(person.name + Joint, "", StringComparison.Ordinal) : NoEvent;

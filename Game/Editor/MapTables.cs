@@ -73,8 +73,9 @@ static partial class MapTables
         return played;
     }
 
-    /// <summary>A card tells what happens: what somebody only says on it gets the marks that the log would give it.</summary>
-    static string Quoted(string line) => line.Contains('“', StringComparison.Ordinal) || line.StartsWith('（') ? line : $"“{line}”";
+    /// <summary>A card tells what happens: what somebody only says gets quotation marks there. What stands between brackets is told, as in the log.</summary>
+    static string Quoted(string line) => line is ['（', .. var seen, '）'] && !seen.Contains('）', StringComparison.Ordinal) ? seen
+        : line.Contains('“', StringComparison.Ordinal) ? line : $"“{line}”";
 
     /// <summary>
     /// Who stands on a map must be described; most are known from the village, or from another part of the story.

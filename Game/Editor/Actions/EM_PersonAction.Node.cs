@@ -63,7 +63,7 @@ public sealed partial class EM_PersonAction
         if (isAdd) list_PA_Show.Add(new(n, id, f_id));
         (m_oSaveMCA, m_oFromMCA) = (node, nodes.GetValueOrDefault(f_id));
         m_oA_InfoTitleL.Text = n;
-        (m_oMinF.Text, m_oMaxF.Text) = ($"{node.minFriend}", $"{node.maxFriend}");
+        (m_oMinF.Text, m_oMaxF.Text) = ($"{node.minFriend}", $"{(node is { minFriend: 0, maxFriend: 0 } ? MostFriend : node.maxFriend)}"); // without bounds he greets everybody
         m_oActionL.Text = setNumShow(node.actionText, "没有行动");
         m_oSpeakL.Text = setNumShow(node.speakText, "没有对话");
         m_oRewardL.Text = setNumShow(node.rewardName, "没有奖励");

@@ -112,13 +112,13 @@ public sealed class EditorTests : EditorFixture
         Tap(Tools.m_oAddPerson);
         Tap(Table.m_oAdd);
         Tap(Table.List_EMC[0].Buttons.Single(button => button.Text == "挑"));
-        Tap(Table.List_EMC.Single(row => row.getV()[0] == "阿飞").Buttons.Single());
+        Tap(Table.List_EMC.Single(row => row.getV()[0] == "叶知秋").Buttons.Single()); // also who has never been in the village
         Table.List_EMC[0].listD[1].Write("借伞");
         GoTo(1, 0);
         Tap(Table.List_EMC[0].Buttons.Single(button => button.Text == "挑"));
         Tap(Tools.m_oEventList);
         Tap(ConfirmWin.GI()!.m_oOk);
-        Assert.Equal(("事件列表", "阿飞_借伞"), (Table.Title, Table.List_EMC.Single().getV()[0]));
+        Assert.Equal(("事件列表", "叶知秋_借伞"), (Table.Title, Table.List_EMC.Single().getV()[0]));
         Assert.DoesNotContain("眼下在", Told); // he stands where he was asked to, though his maker has gone on
     }
 
@@ -129,6 +129,25 @@ public sealed class EditorTests : EditorFixture
         Tap(Map.m_ListNPCBtn.Single());
         Answer("新建");
         Assert.Null(Card);
+    }
+
+    [Theory]
+    [InlineData("（小声）伞借你。", "“（小声）伞借你。”")]
+    [InlineData("（他递过来一把伞。）", "他递过来一把伞。")]
+    [InlineData("阿飞递过来一把伞：“借你。”", "阿飞递过来一把伞：“借你。”")]
+    public void A_card_tells_words_from_deeds(string written, string read)
+    {
+        Invite(["阿飞", "借伞"]);
+        Edit("阿飞", "新建");
+        Tap(Person.m_oSpeak);
+        Write([written]);
+        Tap(Person.m_oAction);
+        Write(["谢他"]);
+        Tap(Person.m_oClose);
+        Tap(Tools.m_oOpenAction);
+        Tap(Map.m_ListNPCBtn.Single());
+        Answer("新建");
+        Assert.Equal(read, Card!.m_oLabel.Text);
     }
 
     [Fact]
@@ -175,6 +194,7 @@ public sealed class EditorTests : EditorFixture
         Assert.Contains("“借伞”后头的话都写好了", ConfirmWin.GI()!.m_oTitleL.Text);
         Tap(ConfirmWin.GI()!.m_oOk);
         Begin();
+        Assert.Empty(Directory.GetFiles(Path.Combine(folder, "save"), "above*")); // nobody has been there
         Assert.Equal(["渡口", "茶棚", "新建", "新建", "新建"], new[] { (0, 0), (1, 0), (0, 1), (-1, 0), (2, 0) }.Select(cell => Map.getPosD_ByPos(cell)!.name));
         Assert.Equal((1, 0), Map.getNowPos());
         Tap(Tools.m_oOpenAction);
@@ -266,7 +286,8 @@ public sealed class EditorTests : EditorFixture
     {
         Invite(["阿飞", "借伞"]);
         Edit("阿飞");
-        (Person.m_oMinF.Text, Person.m_oMaxF.Text) = ("50", "100");
+        Assert.Equal(("0", "100"), (Person.m_oMinF.Text, Person.m_oMaxF.Text));
+        Person.m_oMinF.Text = "50";
         Tap(Person.m_oA_Info_Save);
         Tap(Person.m_oClose);
         Tap(Tools.m_oOpenAction);
