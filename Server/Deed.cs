@@ -44,11 +44,13 @@ sealed class Deed(Rules rules, Call call, Character me) : IReceiver
     public PD_SD Companion(string name) => Save.m_dicPD_SD.GetValueOrDefault(name) ?? throw rules.Words.No("找不到人");
 
     /// <summary>Gives experience of cultivation, as far as the next tribulation allows.</summary>
-    public void Learn(double cultivation)
+    public void Learn(double cultivation) => Learn(cultivation, Person);
+
+    public void Learn(double cultivation, M_PData person)
     {
-        double cap = XiuLianJingJie.GI().getCanToJJ(Person.m_uJJ_Idx).to;
-        if (Person.XiuZhenExp >= cap) Say("你心里已经装不下更多了。渡劫台上那盆仙人掌，该去看看了。");
-        Person.XiuZhenExp = Math.Max(Person.XiuZhenExp, Math.Min(cap, Person.XiuZhenExp + cultivation));
+        double cap = XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx).to;
+        if (person.XiuZhenExp >= cap) Say("你心里已经装不下更多了。渡劫台上那盆仙人掌，该去看看了。");
+        person.XiuZhenExp = Math.Max(person.XiuZhenExp, Math.Min(cap, person.XiuZhenExp + cultivation));
     }
 
     /// <summary>What action points spent on cultivation bring at least.</summary>

@@ -84,7 +84,7 @@ public sealed class GameServer : IAsyncDisposable
         builder.Services.AddSingleton<IHostLifetime, Guest>();
         builder.Services.Configure<SocketTransportOptions>(sockets => sockets.UnsafePreferInlineScheduling = true); // nobody here holds a line up
         var pages = builder.Build();
-        pages.UseWebSockets(new() { KeepAliveInterval = TimeSpan.FromSeconds(20), KeepAliveTimeout = TimeSpan.FromSeconds(40) });
+        pages.UseWebSockets(new() { KeepAliveInterval = TimeSpan.FromSeconds(30), KeepAliveTimeout = TimeSpan.FromSeconds(30) });
         var rules = new Rules(folder, time ?? TimeProvider.System, isOwn: address == null, troubled);
         var server = new GameServer(pages, rules, house.Settings, held);
         pages.Run(server.Serve);

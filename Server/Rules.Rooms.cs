@@ -145,6 +145,7 @@ sealed partial class Rules
         TellPoints(call, who);
         Illusion.Repay(call, who);
         Encounters.Remind(call, who);
+        Bedroom.Remind(call, who);
         Family.Live(call, who);
         Contests.Live(call, who);
         Boards.Reward(call, who);

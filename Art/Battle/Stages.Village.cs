@@ -6,24 +6,31 @@ namespace Varnok.Art;
 public static partial class Battle
 {
     /// <summary>The village street at noon: stairs in the sun, what is to be dried lies in the way, and the eaves throw a shade with teeth.</summary>
-    static string Street()
+    static string Street() => Lane(isPaved: true);
+
+    /// <summary>The same hour in a village: thatch, a well, and earth that many have been thrown on.</summary>
+    static string Well() => Lane(isPaved: false);
+
+    static string Lane(bool isPaved)
     {
         var random = new Random(21);
         var l = new Landscape(720, 1280, 301) { Veil = "#8fa79c" }.Paper("#1d5264", "#3f7a82", "#3f7a82").Shade(0, 40, 720, 170, "#e6d9a2", 0, 0.85);
         l.Glow(430, 66, 150, 120, "#f9dc8a", 0.85).Raw("<circle cx='436' cy='60' r='28' fill='#f0a53c'/><circle cx='434' cy='58' r='22' fill='#f9cf6a'/>").Peak(300, 84, 150, 110, "#3f6672", 0.7, "#5a8474", 0.7, 26).Peak(470, 104, 130, 90, "#3f6672", 0.6, "#5a8474", 0.7, 18);
-        // the gate at the upper end, a roof on either side
-        l.Line("M310 206V154M340 206V136M380 206V136M410 206V154", "#8d8672", 7).Line("M308 206V156M338 206V140M378 206V140M408 206V156", "#c9bf9e", 1.8, 0.8)
+        // the gate or the well at the upper end, a roof on either side
+        if (!isPaved) l.Line("M318 206V132M402 206V132", "#5d4028", 7).Roof(360, 132, 92, 22, "#a98a4e", "#5d4a2a").Line("M326 150H394", "#7a5a38", 6).Line("M360 152V186", "#d9cc9f", 2.4).Shape("M322 182H398L404 208H316Z", "#8d8672").Shape("M322 182H398V188H322Z", "#c9bf9e");
+        else l.Line("M310 206V154M340 206V136M380 206V136M410 206V154", "#8d8672", 7).Line("M308 206V156M338 206V140M378 206V140M408 206V156", "#c9bf9e", 1.8, 0.8)
             .Shape("M306 162H414V169H306ZM338 142H382V162H338Z", "#7a3a2c").Shape("M345 145H375V159H345Z", "#e3c98e").Line("M350 152H356M358 152H363M366 152H371", "#3f2c1c", 3)
             .Roof(360, 138, 66, 18, "#3d5560", "#1f2c33").Roof(318, 156, 38, 12, "#3d5560", "#1f2c33").Roof(402, 156, 38, 12, "#3d5560", "#1f2c33");
         foreach (var (x, s) in new[] { (96.0, 1), (632, -1) })
         {
-            l.Shape($"M{x - 130} 128H{x + 130}V230H{x - 130}Z", "#2c2a2a").Roof(x, 150, 316, 84, "#33474f", "#172126");
+            l.Shape($"M{x - 130} 128H{x + 130}V230H{x - 130}Z", "#2c2a2a").Roof(x, 150, 316, 84, isPaved ? "#33474f" : "#8a7040", isPaved ? "#172126" : "#3d3020");
             l.Line($"M{x + s * 128} 152V214", "#4a2c24", 7);
         }
-        l.Lantern(238, 176, 0.42, "#b23a2b", 0, 6).Lantern(490, 176, 0.42, "#b23a2b", 0, 6);
+        if (isPaved) l.Lantern(238, 176, 0.42, "#b23a2b", 0, 6).Lantern(490, 176, 0.42, "#b23a2b", 0, 6);
         for (int k = 0; k < 5; k++)
         {
-            l.Ledge(k, "#5d4f38", Colours.Mix("#d6c38c", "#bda873", k / 5.0), "#fbf0cc", 0.95, 17).Courses(k, 17, 32, 92, "#6b5f45", 0.55);
+            l.Ledge(k, "#5d4f38", Colours.Mix("#d6c38c", "#bda873", k / 5.0), "#fbf0cc", 0.95, 17);
+            if (isPaved) l.Courses(k, 17, 32, 92, "#6b5f45", 0.55);
             for (int i = 0; i < 30; i++) { double x = 190 + random.Next(340), y = Top(k) + 34 + random.Next(110); l.Line($"M{x} {y}l{4 + random.Next(10)} {-2 + random.Next(4)}", i % 2 == 0 ? "#d9cc9f" : "#7d7052", 1.8, 0.5); }
             for (int i = 0; i < 16; i++) { double x = random.Next(720); l.Line($"M{x:0} {RimAt(k, x) + 17:0}l{-3 + random.Next(7)} {-5 - random.Next(8)}", "#6b7d4a", 2, 0.8); }
         }

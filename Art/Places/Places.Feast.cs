@@ -99,7 +99,7 @@ partial class Places
         l.Raw($"<path d='{Oval(330, 334, 34, 7)}' fill='#5e3a26'/>");
         // the coarse one from the top of the cupboard was kept for whoever comes last
         if (!isThere) return l.Snowfall(40, 9).ToString();
-        return l.Bowl(330, 344, 60, isFull: false, "#c9a878").Shape("M342 309L349 321L356 309Z", "#8a7a5c").Girl(262, 462, 2.3).Line("M282 398L308 344", Sister, 9).Snowfall(40, 9).ToString();
+        return l.Bowl(330, 344, 60, isFull: false, "#c9a878").Shape("M342 309L349 321L356 309Z", "#8a7a5c").Girl(262, 462, 2.3, isReaching: true).Line("M282 398L308 344", Sister, 9).Snowfall(40, 9).ToString();
     }
 
     /// <summary>The benches are turned over. She runs to the bell; he has his arms full.</summary>

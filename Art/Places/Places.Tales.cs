@@ -13,7 +13,7 @@ partial class Places
         {
             ("平安钱", TaxDay), ("八座城", IronRod), ("没有的门", NoDoor), ("迟了一声", OneStrokeLate), ("牙印", Toothmarks), ("衣裳上的鸟", Birds), ("翻倒的车", Cart), ("云上的围裙", Apron),
             ("留灯", LampLeftOn), ("凉饭", ColdRice), ("世虞城", OpenGate), ("塌了的墙", FallenWall), ("不响的钟", SilentBell), ("空桌", EmptyTable), ("散席", AfterTheFeast),
-            ("初一前夜", NightBeforeTheFirst), ("晾坛子", JarOnTheWall), ("城头灯", LampsOnTheWall), ("天没亮", BeforeDaylight), ("两道城墙", TwoWalls), ("两张告示", TwoNotices), ("灯又亮了", LampAgain),
+            ("初一前夜", NightBeforeTheFirst), ("晾坛子", JarOnTheWall), ("城头灯", LampsOnTheWall), ("天没亮", BeforeDaylight), ("两道城墙", TwoWalls), ("两张告示", TwoNotices), ("灯又亮了", LampAgain), ("墙上的豆子", BeanInTheWall),
         }.Concat(feast)
         select new Picture("幕/" + tale.Name, tale.Svg, IsOpaque: true);
 
@@ -42,9 +42,9 @@ partial class Places
         l.Raw(Invariant($"<g transform='translate({x} {foot}) scale({s * turn} {s})'><path d='M-17 0C-21 -16 -17 -32 -5 -34C5 -35 9 -28 13 -24C20 -20 23 -10 21 0Z' fill='{robe}'/><path d='M-6 -26C0 -18 8 -14 17 -14M2 0C2 -8 8 -16 16 -20' stroke='{Ink}' stroke-width='1.400' fill='none' opacity='0.55'/><circle cx='-2' cy='-42' r='8' fill='{(isBald ? "#e3c098" : Ink)}'/><path d='M2 -47C8 -46 8 -37 3 -35Z' fill='#e9c9a4'/>"))
             .Raw(isBald ? "<path d='M2 -36C6 -30 5 -24 3 -20C0 -24 -2 -30 -1 -35Z' fill='#e8e4d8'/></g>" : isGirl ? $"<circle cx='-8' cy='-50' r='4' fill='{Ink}'/><circle cx='2' cy='-52' r='4' fill='{Ink}'/></g>" : $"<circle cx='-4' cy='-52' r='4' fill='{Ink}'/></g>");
 
-    /// <summary>The sister, from behind: two buns, and a robe that has grown too short.</summary>
-    static Landscape Girl(this Landscape l, double x, double foot, double s, string robe = Sister) =>
-        l.Raw(Invariant($"<g transform='translate({x} {foot}) scale({s})'><path d='M-6 0V5M6 0V5' stroke='#e9c9a4' stroke-width='3'/><path d='M-12 0C-13 -16 -11 -30 -5 -35H5C11 -30 13 -16 12 0C5 2 -5 2 -12 0Z' fill='{robe}'/><path d='M-8 -30C-14 -23 -15 -16 -13 -11M8 -30C14 -23 15 -16 13 -11M-11 -14H11' stroke='{Ink}' stroke-width='1.300' fill='none' opacity='0.55'/><circle cy='-42' r='7.500' fill='{Ink}'/><circle cx='-7' cy='-49' r='4' fill='{Ink}'/><circle cx='7' cy='-49' r='4' fill='{Ink}'/><path d='M-9 -46H-5M5 -46H9' stroke='{Cinnabar}' stroke-width='2'/></g>"));
+    /// <summary>The sister, from behind: two buns, and a robe that has grown too short. Where she reaches for something, that arm is drawn with it.</summary>
+    static Landscape Girl(this Landscape l, double x, double foot, double s, string robe = Sister, bool isReaching = false) =>
+        l.Raw(Invariant($"<g transform='translate({x} {foot}) scale({s})'><path d='M-6 0V5M6 0V5' stroke='#e9c9a4' stroke-width='3'/><path d='M-12 0C-13 -16 -11 -30 -5 -35H5C11 -30 13 -16 12 0C5 2 -5 2 -12 0Z' fill='{robe}'/><path d='M-8 -30C-14 -23 -15 -16 -13 -11{(isReaching ? "" : "M8 -30C14 -23 15 -16 13 -11")}M-11 -14H11' stroke='{Ink}' stroke-width='1.300' fill='none' opacity='0.55'/><circle cy='-42' r='7.500' fill='{Ink}'/><circle cx='-7' cy='-49' r='4' fill='{Ink}'/><circle cx='7' cy='-49' r='4' fill='{Ink}'/><path d='M-9 -46H-5M5 -46H9' stroke='{Cinnabar}' stroke-width='2'/></g>"));
 
     /// <summary>A long table; when the feast is over its benches lie on it with their legs in the air.</summary>
     static Landscape Board(this Landscape l, double x, double foot, double w, string wood = "#8a5a3c", int benches = 0)
@@ -249,6 +249,20 @@ partial class Places
         return l.Girl(330, 396, 2).Figure(246, 400, 2.6, Brother).Reeds(0, 660, 446, 26, "#4a5a48", 0.8, 70).ToString();
     }
 
+    /// <summary>Half a month of fists has left a dent; the sister waters what she has put into it.</summary>
+    static string BeanInTheWall()
+    {
+        var l = Tale(417).Sun(96, 66, 26, "#cf5a3a").Peak(250, 26, 230, 130, Far, 0.5, null, 0.78, 18).Peak(470, 44, 240, 110, Blue, 0.5, Green, 0.66, 26).Mist(330, 140, 320, 18, 0.8)
+            .Shape("M-10 160C150 154 500 158 670 150V352H-10Z", "#e6d8b6").Shape("M-10 318C200 326 460 314 670 322V352H-10Z", "#a9a08a").Roof(330, 158, 760, 24, "#4f6a72", "#26343b", 0.96, 0.1)
+            .Shape("M-10 344H670V450H-10Z", "#d6c590");
+        // knuckles, and what the sister has put in between
+        l.Shape("M338 214C336 194 362 186 382 190C406 190 420 206 416 228C414 250 394 258 374 254C350 254 338 238 338 214Z", "#c2aa7e").Shape("M350 216C350 202 366 198 380 200C398 200 408 212 404 226C402 242 388 246 374 244C358 244 350 232 350 216Z", "#8f7650")
+            .Line("M338 206L322 200L310 206L292 196M412 246L424 256L426 270L440 282M396 190L402 178", "#a08a62", 2, 0.8).Shape("M368 236C364 224 378 216 390 222C402 228 398 242 386 240C380 238 376 244 368 236Z", "#8fae4e").Line("M384 226C388 228 390 232 389 235", "#f4ead4", 1.8, 0.8);
+        l.Shape("M540 396C534 362 548 350 566 350C584 350 598 362 592 396C588 404 544 404 540 396Z", "#6b4a34").Shape("M550 352C548 342 584 342 582 352Z", "#a9794e").Shape("M556 340H576V348H556Z", Cinnabar);
+        return l.Girl(286, 404, 2.3, isReaching: true).Line("M306 340L346 286", Sister, 9).Shape("M336 268H364C362 282 358 288 350 288C342 288 338 282 336 268Z", "#8a5a3c").Line("M364 270C370 262 374 258 376 250", "#8fb3b8", 2.6, 0.8)
+            .Reeds(0, 200, 446, 24, "#8a9a4e", 0.8, 40).Reeds(430, 660, 446, 26, "#8a9a4e", 0.7, 50).ToString();
+    }
+
     /// <summary>The thirtieth night: whoever has a lamp leaves it on, and up on the hill somebody has lit all of his.</summary>
     static string NightBeforeTheFirst()
     {
@@ -306,7 +320,7 @@ partial class Places
         foreach (var (x, y) in new[] { (40.0, 396.0), (84, 404), (128, 398), (172, 406), (216, 400), (258, 408), (60, 426), (108, 432), (156, 428), (204, 434) })
             l.Shape(Invariant($"M{x - 13} {y - 20}H{x + 13}L{x + 10} {y}H{x - 10}Z"), "#8a5f42").Line(Invariant($"M{x - 12} {y - 13}H{x + 12}"), "#3a2a22", 2, 0.8).Line(Invariant($"M{x - 11} {y - 20}C{x - 8} {y - 36} {x + 8} {y - 36} {x + 11} {y - 20}"), "#c9a878", 2).Raw($"<path d='{Oval(x, y - 20, 12, 3)}' fill='#9fb4ba'/>");
         l.Figure(230, 372, 1.5, Brother).Figure(52, 366, 1.3, "#6b5240").Figure(26, 372, 1.36, "#5d4a5c");
-        return l.Girl(352, 420, 1.9).Line("M364 368L384 336", Sister, 6).Glow(390, 318, 60, 44, "#fbe3ae", 0.8).Bowl(390, 334, 40, isFull: false).ToString();
+        return l.Girl(352, 420, 1.9, isReaching: true).Line("M364 368L384 336", Sister, 6).Glow(390, 318, 60, 44, "#fbe3ae", 0.8).Bowl(390, 334, 40, isFull: false).ToString();
     }
 
     /// <summary>The wheat is ripe on both sides. From far away those who reap seem to bow to each other.</summary>

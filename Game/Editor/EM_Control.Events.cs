@@ -21,7 +21,7 @@ public sealed partial class EM_Control
             [Names] = new(200, names, fixedText),
             [Place] = new(65, names.ConvertAll(name => Files.Persons.GetValueOrDefault(name) is { m_vPos: var (x, y) } ? $"{x},{y}" : Nowhere), fixedText),
             [Switch] = new(50, conditions.ConvertAll(condition => on.Contains(condition) ? On : Off)),
-        }, EventListCB, new() { isShowDel = false, isShowMove = false, isShowAdd = false, addList = [new("跳转", EventListOneCB)] });
+        }, EventListCB, new() { about = "每请来一个人，他的事就记在这儿。1是开着，0是关着。", isShowDel = false, isShowMove = false, isShowAdd = false, addList = [new("跳转", EventListOneCB), new("写", EventListTale)] });
     }
 
     bool EventListCB(Dictionary<string, List<string>> dic)
@@ -45,6 +45,9 @@ public sealed partial class EM_Control
         return true;
     }
 
+    /// <summary>Opens what somebody says at an event, also while he stands elsewhere.</summary>
+    void EventListTale(Dictionary<string, List<string>> dic) => desk.TurnTo(() => WriteTale(dic[Names][0]));
+
     static void EventListOneCB(Dictionary<string, List<string>> dic)
     {
         if (dic[Place][0] != Nowhere && dic[Place][0].Split(',') is [var x, var y])
@@ -55,7 +58,7 @@ public sealed partial class EM_Control
     void FB_EventList() => desk.ShowChangeData("副本事件", null, new()
     {
         [Id] = new(150, [.. EditorWorld.Done()], new() { m_oType = EM_CD_ShowOneType.NoEdit }),
-    }, FB_EventListCB, new() { isShowLimit = false, isShowAdd = false, isShowMove = false });
+    }, FB_EventListCB, new() { about = "试玩时领过的，都记在这儿。删掉一行，就当没领过。", isShowLimit = false, isShowAdd = false, isShowMove = false });
 
     static bool FB_EventListCB(Dictionary<string, List<string>> dic)
     {

@@ -25,16 +25,24 @@ public sealed partial class EM_Control
         }
         desk.ShowChangeData($"{Map.getPlaceName()}的人物", null, new()
         {
-            [Names] = new(200, names, new() { hint = "如：阿飞" }),
-            [Events] = new(200, events, new() { hint = "如：初遇" }),
-        }, dic => AddPersonCB(dic, here));
+            [Names] = new(160, names, new() { hint = "如：阿飞", choices = Known }),
+            [Events] = new(160, events, new() { hint = "如：初遇" }),
+        }, dic => AddPersonCB(dic, here), new() { isShowLimit = false, about = "请谁来站在这儿，来了为什么事。能来的都在“挑”里，新的人造不出来。保存以后点“打开行动”，再点他，写他说什么。" });
     }
+
+    /// <summary>Whoever can be asked to come, the village first. Those with a number only wait in dungeons.</summary>
+    static IEnumerable<string> Known() =>
+        CharacterManage.GI().getDicName().Values.Where(person => person.IsPerson && !string.IsNullOrEmpty(person.name)).Select(person => person.name!)
+            .Concat(ManagePerson.GI().m_dicName4PD.Keys.Where(name => !char.IsAsciiDigit(name[^1]))).Distinct();
 
     static string EventOf(ExplorePosC_One_D person) =>
         person.ShowCondiK is [var condition, ..] ? condition.Replace(Flag, "", StringComparison.Ordinal).Replace(person.name + Joint, "", StringComparison.Ordinal) : NoEvent;
 
     /// <summary>Puts these persons on a cell, and nobody else.</summary>
-    bool AddPersonCB(Dictionary<string, List<string>> dic, (int x, int y) here)
+    /// <param name="dic">Their names and events.</param>
+    /// <param name="here">The cell.</param>
+    /// <param name="isSure">What was written for those who leave may go as well.</param>
+    bool AddPersonCB(Dictionary<string, List<string>> dic, (int x, int y) here, bool isSure = false)
     {
         var (names, events) = (dic[Names], dic[Events]);
         if (WhyNot(names, events) is { } reason)
@@ -58,9 +66,10 @@ public sealed partial class EM_Control
             {
                 string renamed = person.name + Joint + events[row];
                 next.Rename(person.id!, renamed);
-                if (person.ShowCondiK?.TrueForAll(SwitchedOn.Contains) != false) begun.Add(Flag + renamed); // it stays on, or off
+                if (IsOn(person)) begun.Add(Flag + renamed); // it stays on, or off
             }
-            else RemoveTale(next, person.id!);
+            else if (isSure || !HasTale(person)) RemoveTale(next, person.id!);
+            else return EM_UIMa.AskToLose($"{person.name}在这儿说的话", () => AddPersonCB(dic, here, isSure: true));
         }
         List<ExplorePosC_One_D> standing = [];
         foreach (var (name, what) in names.Zip(events))
@@ -83,8 +92,18 @@ public sealed partial class EM_Control
             if (person != null) standing.Add(person);
         }
         next.Place(here, standing);
-        return Keep(next, [.. m_oSettting.m_oCondiList.Union(begun)]);
+        if (!Keep(next, [.. m_oSettting.m_oCondiList.Union(begun)])) return false;
+        foreach (var person in standing)
+            if (IsOn(person) && Map.EntryOf(person.name!) is { } other && other.m_vPos != here)
+                UIManage.GI().ShowCenterText($"{person.name}眼下在{Map.PlaceOf(person.name!)}。去“事件列表”把那边的事写成0，他就过来");
+        return true;
     }
+
+    static bool IsOn(ExplorePosC_One_D person) => person.ShowCondiK?.TrueForAll(SwitchedOn.Contains) != false;
+
+    /// <summary>More is written for him than what everybody begins with.</summary>
+    bool HasTale(ExplorePosC_One_D person) =>
+        Files.Actions.GetValueOrDefault(person.id!) is { } tale && (tale.speakText is { Count: > 0 } || tale.actionText is not [NewName]);
 
     /// <summary>What forbids these rows; null when nothing does.</summary>
     static string? WhyNot(List<string> names, List<string> events)
@@ -124,9 +143,16 @@ public sealed partial class EM_Control
     public bool TakePerson(ExplorePosC_One_D person)
     {
         if (!isOpenAction()) return false;
-        if (Files.Actions.GetValueOrDefault(person.id ?? "") is not { } tale)
-            UIManage.GI().Refuse($"{person.name}在这里还没有事件");
-        else if (CharacterManage.GI().getDByName(person.name!) is { } shown) desk.ShowPersonAction(shown, tale);
+        desk.TurnTo(() =>
+        {
+            if (Files.Actions.ContainsKey(person.id ?? "")) WriteTale(person.id!);
+            else UIManage.GI().Refuse($"{person.name}在这里还没有事件");
+        });
         return true;
+    }
+
+    void WriteTale(string id)
+    {
+        if (Files.Actions.GetValueOrDefault(id) is { name: { } name } tale && CharacterManage.GI().getDByName(name) is { } shown) desk.ShowPersonAction(shown, tale);
     }
 }

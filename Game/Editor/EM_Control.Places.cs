@@ -31,7 +31,7 @@ public sealed partial class EM_Control
     {
         var here = Map.getNowPos();
         if (isSelDel()) AskToDelete((x, y));
-        else if ((x, y) == here) desk.ShowMapOne(x, y);
+        else if ((x, y) == here) desk.TurnTo(() => desk.ShowMapOne(x, y));
         else if (Map.isHaveLine(here, (x, y))) return true;
         else GoToMapPos((x, y)); // its maker needs no road
         return false;
@@ -42,7 +42,7 @@ public sealed partial class EM_Control
         if (Files.At(pos) is not { } place) return;
         if (Files.PersonsAt(pos).Any()) UIManage.GI().Refuse("地点上面还有人物，无法删除");
         else if (Files.Places.Count == 1) UIManage.GI().Refuse("这是最后一个地点，无法删除");
-        else UIManage.GI().ShowConfirmWin($"你确定要删除{place.name}?", () => DelPlaceOK(pos));
+        else UIManage.GI().ShowConfirmWin($"你确定要删除{place.name}?{(place.name == NewName && place.description.Length == 0 ? "" : "写在上头的也一起没了，找不回来。")}", () => DelPlaceOK(pos));
     }
 
     void DelPlaceOK((int x, int y) pos)
@@ -55,6 +55,7 @@ public sealed partial class EM_Control
     public void GoToPos((int x, int y) pos)
     {
         m_oListPos.Add(pos);
+        desk.Follow(pos);
         if (m_oNewPlace.IsChosen) desk.ShowNewPlace();
     }
 
@@ -75,13 +76,14 @@ public sealed partial class EM_Control
         var (map, here) = (Map, Map.getNowPos());
         map.Init();
         bool isGone = !map.getKuang().ContainsKey(ExploreManage.getPosS(here));
-        GoToMapPos(isGone ? GI()?.LastPlace() ?? here : here);
+        if (isGone) here = GI()?.LastPlace() ?? ExploreManage.getVecFromS(map.getKuang().Keys.First());
+        GoToMapPos(here);
         map.Refresh();
     }
 
     (int x, int y)? LastPlace()
     {
-        for (int i = m_oListPos.Count - 1; i > 0; i--)
+        for (int i = m_oListPos.Count - 1; i >= 0; i--)
             if (Files.At(m_oListPos[i]) != null) return m_oListPos[i];
         return null;
     }

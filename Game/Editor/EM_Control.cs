@@ -15,7 +15,8 @@ public sealed partial class EM_Control : IMapEditor
         this.desk = desk;
         sel_list = new() { ["新建地点"] = m_oNewPlace, ["删除地点"] = m_oDelPlace, ["打开行动"] = m_oOpenAction };
         (m_oNewPlace.cb, m_oDelPlace.cb, m_oOpenAction.cb) = (ShowNewPlace, () => SelBtn(m_oDelPlace.Text), () => SelBtn(m_oOpenAction.Text));
-        (m_oAddPerson.cb, m_oEventList.cb, m_oFB_EventList.cb, m_oMapList.cb, fullHP.cb) = (AddPerson, EventList, FB_EventList, MapList, fullHP_CB);
+        (m_oAddPerson.cb, m_oEventList.cb, m_oFB_EventList.cb) = (() => desk.TurnTo(AddPerson), () => desk.TurnTo(EventList), () => desk.TurnTo(FB_EventList));
+        (m_oMapList.cb, fullHP.cb) = (() => desk.TurnTo(MapList), fullHP_CB);
         foreach (var tool in (BtnC[])[.. sel_list.Values, m_oAddPerson, m_oEventList, m_oFB_EventList, m_oMapList, fullHP]) tool.Window = desk;
         if (ManageSetting.GI().GetString(Settings) is { Length: > 0 } kept) m_oSettting = Remembered(kept);
     }
@@ -51,17 +52,22 @@ public sealed partial class EM_Control : IMapEditor
         desk.ClearNewPlaces();
         m_oNewPlace.IsChosen = false;
         foreach (var (name, tool) in sel_list) tool.IsChosen = name == key && !tool.IsChosen;
+        if (m_oOpenAction.IsChosen) UIManage.GI().ShowCenterText("再点一个人，写他说什么、你能答什么");
+        if (m_oDelPlace.IsChosen) UIManage.GI().ShowCenterText("再点要去掉的地点");
         ManageSetting.GI().SetString(Chosen, sel_list.GetValueOrDefault(key)?.IsChosen == true ? key : "");
     }
 
     /// <summary>
-    /// Everything is loaded: the tool of last time is in hand again, and the maker stands where he stood.
+    /// Everything is loaded: the tool of last time is in hand again, unless it destroys, and the maker stands where he stood.
     /// </summary>
     public void LoadEnd()
     {
-        if (ManageSetting.GI().GetString(Chosen) is { Length: > 0 } key) SelBtn(key);
+        if (ManageSetting.GI().GetString(Chosen) is { Length: > 0 } key && key != m_oDelPlace.Text) SelBtn(key);
         if (m_oSettting.m_oLastPos is { } last) GoToMapPos((last.x, last.y));
+        if (ManageSetting.GI().IsFirst("HasReadEditor")) ChatWindow.GI().Report(FirstSteps);
     }
+
+    const string FirstSteps = "这是你的第一块地。再点它一下，给它起个名字。\n点“新建地点”，再点地边上的加号，地就宽了。\n点“添加人物”，请谁来站着。点“打开行动”，再点他，写他说什么、你能答什么。";
 
     /// <summary>Remembers where the maker stands, and which events are on.</summary>
     internal void KeepSetting()

@@ -9,17 +9,12 @@ public sealed partial class EM_MapOne : TopWinBase
     /// <summary>More doesn't fit on the slip below the woodcut, or beside the name.</summary>
     const int LongestName = 8, LongestText = 60;
 
-    /// <summary>
-    /// By these words a map's table says something about a place; they can't stand in what is told of it.
-    /// </summary>
-    static readonly string[] taken = ["icon:", "to:"];
-
     (int x, int y) cell;
 
     public EM_MapOne()
     {
         Own(m_oTitle, m_oExplain, m_oClose, m_oSave, m_ochangeIcon, m_oDelIcon, m_oIconBack);
-        (m_oClose.cb, m_oSave.cb, m_ochangeIcon.cb, m_oDelIcon.cb, m_oIconBack.cb) = (Remove, Save, changeIcon, DelIcon, IconBack);
+        (m_oClose.cb, m_oSave.cb, m_ochangeIcon.cb, m_oDelIcon.cb, m_oIconBack.cb) = (Leave, Save, changeIcon, DelIcon, IconBack);
     }
 
     public Input m_oTitle { get; } = new() { MaxLength = LongestName, Hint = "地名" };
@@ -47,7 +42,7 @@ public sealed partial class EM_MapOne : TopWinBase
     {
         cell = (x, y);
         if (EM_Control.GI()!.Files.At(cell) is not { } place) return;
-        m_oPos.Text = $"坐标({x},{y})";
+        m_oPos.Text = $"坐标({x},{y})　地名{LongestName}个字以内，看见的{LongestText}个字以内";
         (m_oTitle.Text, m_oExplain.Text, m_oIcon.Picture) = (place.name, place.description, place.iconFileName);
     }
 
@@ -69,24 +64,49 @@ public sealed partial class EM_MapOne : TopWinBase
 
     void IconBack() => IsChoosing = false;
 
+    (string Name, string Told, string Icon) Written => (m_oTitle.Text.Trim(), m_oExplain.Text.Trim(), m_oIcon.Picture);
+
+    bool IsChanged => EM_Control.GI()!.Files.At(cell) is { } place && Written != (place.name, place.description, place.iconFileName);
+
+    string? WhyNot => Written.Name.Length == 0 ? "地点要有名字"
+        : ExplorePlacePosOne_D.Tags.FirstOrDefault((Written.Name + Written.Told).Contains) is { } word ? $"“{word}”在地图里另有用处，请换个写法" : null;
+
     void Save()
     {
-        var (name, told) = (m_oTitle.Text.Trim(), m_oExplain.Text.Trim());
-        if ((name.Length == 0 ? "地点要有名字" : taken.FirstOrDefault((name + told).Contains) is { } word ? $"“{word}”在地图里另有用处，请换个写法" : null) is { } reason)
-        {
-            UIManage.GI().Refuse(reason);
-            return;
-        }
+        if (WhyNot is { } reason) UIManage.GI().Refuse(reason);
+        else if (Write()) Remove();
+    }
+
+    bool Write()
+    {
         var tools = EM_Control.GI()!;
         var next = tools.Files.Copy();
-        if (next.At(cell) is { } place)
-            (place.name, place.description, place.iconFileName) = (name, told, m_oIcon.Picture);
-        if (tools.Keep(next)) Remove();
+        if (next.At(cell) is { } place) (place.name, place.description, place.iconFileName) = Written;
+        return tools.Keep(next);
+    }
+
+    /// <summary>The page makes room for another one.</summary>
+    internal bool IsPutDown { get; private set; }
+
+    /// <summary>Whoever turns to something else keeps what he has written.</summary>
+    internal void PutDown()
+    {
+        if (IsPutDown) return;
+        IsPutDown = true;
+        if (!IsChanged) return;
+        if (WhyNot is { } reason) UIManage.GI().Refuse(reason + "，刚才写的没有存下");
+        else Write();
+    }
+
+    void Leave()
+    {
+        if (IsChanged) EM_UIMa.AskToSave(Save, Remove);
+        else Remove();
     }
 
     public override void Back()
     {
         if (IsChoosing) IconBack();
-        else Remove();
+        else Leave();
     }
 }

@@ -56,11 +56,45 @@ public sealed partial class EM_UIMa : Window
         ShowGo(new EM_ChangeData { Desk = this, m_oFromGo = from }).SetD(title, dic, a, set);
     }
 
+    /// <summary>Before something closes that isn't saved. What was written goes only by a tap on the word for it.</summary>
+    internal static void AskToSave(Action save, Action drop) =>
+        UIManage.GI().ShowConfirmWin("写下的还没有保存。", save, drop, "保存", "不要了", isBGClickClose: false).IsNoFinal = true;
+
+    /// <summary>
+    /// Before a table is saved from which something is missing that its maker has written much about. False: it stays open until he is sure.
+    /// </summary>
+    internal static bool AskToLose(string what, Func<bool> save)
+    {
+        UIManage.GI().ShowConfirmWin($"{what}都写好了，真要删掉么？找不回来的。", () =>
+        {
+            if (save()) EM_ChangeData.GI()?.Remove();
+        });
+        return false;
+    }
+
+    /// <summary>Whoever turns from a table to something else is asked about what he has written there.</summary>
+    public void TurnTo(Action next)
+    {
+        if (EM_ChangeData.GI() is { m_oFromGo: EM_ChangeData } list) list.Remove(); // nobody picks from it any more
+        if (EM_ChangeData.GI() is not { IsChanged: true } table) next();
+        else AskToSave(() =>
+        {
+            table.Save();
+            if (table.IsDestroyed) next();
+        }, next);
+    }
+
     /// <summary>Opens the window of a place.</summary>
     public void ShowMapOne(int x, int y)
     {
         RemoveGo();
         ShowGo(new EM_MapOne { Desk = this }).Flush(x, y);
+    }
+
+    /// <summary>The maker has gone on: what lies open is about the place where he stands.</summary>
+    public void Follow((int x, int y) pos)
+    {
+        if (Papers.OfType<EM_MapOne>().Any(page => !page.IsPutDown)) ShowMapOne(pos.x, pos.y);
     }
 
     /// <summary>Opens what a person says at an event.</summary>
@@ -75,7 +109,11 @@ public sealed partial class EM_UIMa : Window
     /// <summary>Clears the right side.</summary>
     public void RemoveGo()
     {
-        foreach (var window in Papers) window.Destroy();
+        foreach (var window in Papers.ToArray())
+        {
+            (window as EM_MapOne)?.PutDown();
+            window.Destroy();
+        }
     }
 
     /// <summary>Shows which of the nine cells around the present place are free.</summary>

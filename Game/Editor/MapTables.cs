@@ -67,9 +67,15 @@ static partial class MapTables
         var played = node.memberClone();
         if (map.Persons.GetValueOrDefault(node.id!) is { m_vPos: var (x, y) }) played.priorityName = [.. node.priorityName ?? [], $"pos_{x}_{y}"];
         if (!string.IsNullOrEmpty(node.name) || node.rewardName is { Count: > 0 } && node.actionText is not { Count: > 0 }) return played;
-        (played.rewardName, played.rewardNum, played.rewardRand, played.rewardType) = ([node.actionText is { Count: > 0 } ? NextCard : Close], [1], null, null);
+        bool goesOn = node.actionText is { Count: > 0 };
+        (played.rewardName, played.rewardNum, played.rewardRand, played.rewardType) = ([goesOn ? NextCard : Close], [1], null, null);
+        if (goesOn) played.speakText = node.speakText?.ConvertAll(Quoted);
         return played;
     }
+
+    /// <summary>A card tells what happens: what somebody only says gets quotation marks there. What stands between brackets is told, as in the log.</summary>
+    static string Quoted(string line) => line is ['（', .. var seen, '）'] && !seen.Contains('）', StringComparison.Ordinal) ? seen
+        : line.Contains('“', StringComparison.Ordinal) ? line : $"“{line}”";
 
     /// <summary>
     /// Who stands on a map must be described; most are known from the village, or from another part of the story.

@@ -31,14 +31,14 @@ public sealed partial class Session
     /// <summary>Reads configuration and settings when the program starts; later games go on with them.</summary>
     internal void Configure()
     {
+        bool isAtHome = KV.isAutoLogin && !KV.Server.IsWhole; // he comes back to the world that he has for himself
+        if (!isAtHome) KV.Server = ServerSettings.Read(); // a friend may have sent his meanwhile
         if (IsContinued)
         {
             Settings.Reset();
-            if (World == World.Above && ofTheProgram == this) KV.Server = ServerSettings.Read(); // a friend may have sent his meanwhile
             return;
         }
         KV.LoginID = Computer.Device.Id.Replace(" ", "");
-        KV.Server = ServerSettings.Read();
         KV.init();
         Settings.init();
         if (ofTheProgram == this && World == World.Life) World = Worlds.First(KV);

@@ -35,7 +35,7 @@ public sealed class NextStep
 
     /// <summary>
     /// What it is, what it needs or brings, and how: {0} is where the person stands, {1} how much he likes the hero, {2} how many
-    /// trials of the well he has passed, {3} how many steps of its kind are done, {4} what it costs, {5} the words of the answer, {6} what he
+    /// trials of the well he has passed, {3} how many steps with the same need are done, {4} what it costs, {5} the words of the answer, {6} what he
     /// should put on, {7} the coins that it brings, {8} where his friend stands.
     /// </summary>
     public string 做 = "", 要 = "", 路 = "";
@@ -53,6 +53,9 @@ public sealed class NextSteps
     List<List<NextStep>> steps = [];
 
     public static NextSteps GI() => Session.Current.NextSteps;
+
+    /// <summary>Whoever has lost the first chapter's last fight now was unlucky.</summary>
+    internal bool IsLikelyToWin => showdown.IsLikely;
 
     static M_PData Hero => ManagePerson.GI().m_oPlayerPD;
 
@@ -124,7 +127,7 @@ public sealed class NextSteps
     object?[] FactsOf(NextStep step) =>
     [
         WhereIs(step), Math.Max(0, Liking(step)), HuanJingMa.Passed is > 0 and var passed ? $"过了{Numerals.Count(passed)}道" : "一道还没过",
-        steps.Find(equal => equal.Contains(step))!.Count(other => other.days[0] == step.days[0] && other.without.Exists(Holds)), PriceOf(step), Words(step),
+        steps.Sum(equal => equal.Count(other => other.要 == step.要 && other.without.Exists(Holds))), PriceOf(step), Words(step),
         step.need.Contains(Unworn) ? BetterPiece : null, Wage(step), ExploreManage.GI()?.PlaceOf(step.Friend),
     ];
 

@@ -22,6 +22,9 @@ public sealed class Showdown
     /// <summary>He and his friends would win every fight.</summary>
     public bool IsWon => Last.Won == Fights;
 
+    /// <summary>More often than not they would win.</summary>
+    public bool IsLikely => Last.Won > Fights / 2;
+
     /// <summary>How it stands, in a few words.</summary>
     public string Told => Last switch
     {

@@ -231,8 +231,10 @@ sealed partial class Chat
             if (listener != speaker && rules.Find(listener.Account) is { } player) player.News.Add(channel, now);
     }
 
+    /// <summary>Whoever may read it, but for those who will soon hear anyway that there is something new.</summary>
     IEnumerable<Character> Everybody(ChatMode channel, string scope) =>
         from player in rules.Here
+        where !player.News.IsWaiting(channel)
         let listener = rules.Characters.Here(player.Character)
         where listener != null && ScopeFor(listener, channel, 0) == scope
         select listener;

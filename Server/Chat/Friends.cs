@@ -198,7 +198,7 @@ sealed class Friends
     }
 
     /// <summary>
-    /// Friends hand each other arts that neither is too high nor in use, a few in all; and once a day something of what may be
+    /// Friends hand each other books of arts that aren't too high, a few in all; and once a day something of what may be
     /// traded.
     /// </summary>
     WS_NormalRC Give(Call call, WS_FR_GeiYuC ask)
@@ -216,7 +216,7 @@ sealed class Friends
         }
         else
         {
-            if (!ChatWinMaFS.IsBook(goods) || me.Person.GetWuGong4Name(name)?.isEquip == true) throw new Refused("这件东西不能出售。");
+            if (!ChatWinMaFS.IsBook(goods)) throw new Refused("这件东西不能送人。");
             if (Data.Number($"SELECT gifts FROM friend WHERE c = {me.Id} AND other = {id}") >= MostGifts) throw new Refused("最多只能给予5个功法");
             Data.Change($"UPDATE friend SET gifts = gifts + 1 WHERE (c = {me.Id} AND other = {id}) OR (c = {id} AND other = {me.Id})");
         }

@@ -29,11 +29,12 @@ sealed class News(Line line)
 
     public void Add(ChatMode channel, int now)
     {
-        var one = Of(channel);
-        if (one.IsWaiting) return; // he hears of it in his time
-        one.IsWaiting = true;
+        Of(channel).IsWaiting = true;
         Tell(now);
     }
+
+    /// <summary>He will hear in his time that there is something.</summary>
+    public bool IsWaiting(ChatMode channel) => channels.GetValueOrDefault(channel) is { IsWaiting: true };
 
     /// <summary>Tells what is due.</summary>
     public void Tell(int now)

@@ -4,7 +4,7 @@ namespace Varnok.Server;
 sealed class Duels : LifeRoom
 {
     const string Permit = "决斗许可";
-    const int MostSpars = 10, Price = 1, Stands = 600;
+    const int MostSpars = 10, Price = 1;
     const double Effort = 0.6;
     const float Near = 0.2f;
 
@@ -106,8 +106,8 @@ sealed class Duels : LifeRoom
     {
         if (LeftOf(deed.Me) is > 0 and var left) return new() { wait_t = left };
         deed.Pay(Price);
-        Data.Change($"INSERT OR REPLACE INTO offer (c, until) VALUES ({deed.Me.Id}, {Now + Stands})");
-        return new() { wait_t = Stands };
+        Data.Change($"INSERT OR REPLACE INTO offer (c, until) VALUES ({deed.Me.Id}, {Now + DuelMessages.OfferStands})");
+        return new() { wait_t = DuelMessages.OfferStands };
     }
 
     /// <summary>Lets everybody know that he waits, once.</summary>

@@ -22,6 +22,9 @@ sealed class Sieges : LifeRoom
         Data.Change($"UPDATE harvest SET since = min(since, {Now})");
     }
 
+    /// <summary>How strong one of a city's own people is with so much experience.</summary>
+    readonly Dictionary<double, int> locals = [];
+
     /// <summary>A city as it stands: who has it, and who has besieged the family that lives there.</summary>
     sealed record Town(int World, ExploreCityPosD_One Row, Character? Owner, int Since, int Besieger, int BesiegedAt)
     {
@@ -63,6 +66,7 @@ sealed class Sieges : LifeRoom
         {
             var town = Read(world, row);
             row.Population = Rules.Lands.PeopleOf(world, town.Pos);
+            row.strength = StrengthOf(town);
             if (town.Owner != null)
                 (row.appertain, row.defend, row.slei) = ([town.Owner.FactionName], [.. Names(GarrisonOf(town))], TruceOf(town));
             cities.PosData.Add(town.Pos, row);
@@ -91,7 +95,7 @@ sealed class Sieges : LifeRoom
                     .Take(Seats)
                     .Select(one => owner.Save.m_dicPD_SD[one.Key].toPD(owner.Person))
             ];
-        if (people.Count == 0) people = [.. Enumerable.Repeat(LocalOf(town), town.Owner != null || town.Row.name == Village ? 1 : Seats)];
+        if (people.Count == 0) people = [.. Enumerable.Range(1, town.Owner != null || town.Row.name == Village ? 1 : Seats).Select(number => LocalOf(town, number))];
         return new(town.Owner, people) { IsPlayed = false };
     }
 
@@ -103,19 +107,37 @@ sealed class Sieges : LifeRoom
     {
         if (IsRevenge(asker, town) && Rules.Characters.Find(town.Besieger) is { } besieger)
             return FightSide.Of(besieger) with { IsPlayed = false };
+        return AtTheGate(town);
+    }
+
+    FightSide AtTheGate(Town town)
+    {
         var garrison = GarrisonOf(town);
         return town.Owner == null ? garrison : garrison with { People = [town.Owner.Person, .. garrison.People.Take(Seats - 1)] };
     }
 
-    /// <summary>Those who have always lived there are as strong as their world allows, and as their city can feed.</summary>
-    M_PData LocalOf(Town town)
+    /// <summary>Most cities are held by their own people, who are equals. A family's home can only be besieged.</summary>
+    int StrengthOf(Town town)
     {
+        var people = (town.IsHome ? AtTheGate(town) : GarrisonOf(town)).People;
+        if (town.Owner != null) return people.Sum(Calculate.getFT);
+        if (!locals.TryGetValue(people[0].m_uXiuZhenExp, out int one)) locals[people[0].m_uXiuZhenExp] = one = Calculate.getFT(people[0]);
+        return one * people.Count;
+    }
+
+    /// <summary>Those who have always lived there are as strong as their world allows, and as their city can feed.</summary>
+    M_PData LocalOf(Town town, int number)
+    {
+        const int age = 30;
+        bool isFeMale = number == 2;
         int realm = Data.Number($"SELECT cap FROM world WHERE id = {town.World}");
         double experience = XiuLianJingJie.GI().getSubJJ4Idx(realm * StepsOfRealm).to * town.Row.Prosperity / 100.0;
         return new()
         {
             Name = Local,
             fullName = Local,
+            isFeMale = isFeMale,
+            m_sTouXiang = VK_TouXiang.GI().Of($"{town.Row.name}{number}", isFeMale, age),
             m_uXiuZhenExp = experience,
             m_uBodyExp = experience,
             m_uX_ZhiZi = Gifts,

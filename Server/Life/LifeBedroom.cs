@@ -145,6 +145,18 @@ sealed class LifeBedroom : LifeRoom
         return new() { fb_id = row.CPart, type = ask.type, ws_d = room };
     }
 
+    /// <summary>Of which full journey somebody has heard, by its beginning.</summary>
+    readonly Dictionary<int, int> heard = [];
+
+    /// <summary>Tells somebody, once, that nothing more fits into the bag of his idle journey.</summary>
+    public void Remind(Call call, Character who)
+    {
+        if (Data.All($"SELECT fb, t FROM bedroom WHERE c = {who.Id} AND fb <> '' AND t <= {Now - PayEvery * MostPays}", row => (row.GetString(0), row.GetInt32(1)))
+            is not [var (id, since)] || heard.GetValueOrDefault(who.Id) == since) return;
+        heard[who.Id] = since;
+        call.Tell(call.Account, TextMessages.Said, new() { text = Rules.Words.News("历练满了", Dungeon(id).name) });
+    }
+
     // Somebody else.
 
     /// <summary>

@@ -7,7 +7,7 @@ sealed class LifeEncounters : LifeRoom
 {
     const int Slots = QiYu_Win.Slots, Offered = 6, OffersLast = 4 * 60 * 60, PriceOfOthers = 3, Hour = 60 * 60, Usual = 2 * Hour, OfGift = 12 * Hour,
         MeetsIn = 50;
-    const string Luck = "奇缘石", Ready = "奇缘熟了", Everyday = "日常", Lived = "奇缘 ";
+    const string Luck = "奇缘石", Ready = "奇缘熟了", AllReady = "奇缘都熟了", Everyday = "日常", Lived = "奇缘 ";
 
     public LifeEncounters(Rules rules, Answers answers) : base(rules, answers)
     {
@@ -56,15 +56,13 @@ sealed class LifeEncounters : LifeRoom
     /// <summary>How much more there is to gain where he is today.</summary>
     public int Fortune(Character who) => Lucky(who) == who.Place.ToString(CultureInfo.InvariantCulture) ? 2 : 1;
 
-    /// <summary>Tells somebody, once, that one is ready.</summary>
+    /// <summary>Tells somebody, once, which are ready.</summary>
     public void Remind(Call call, Character who)
     {
-        foreach (int slot in Data.All(
-                $"SELECT slot FROM encounter WHERE c = {who.Id} AND due <= {Now} AND told = 0", row => row.GetInt32(0)))
-        {
-            Data.Change($"UPDATE encounter SET told = 1 WHERE c = {who.Id} AND slot = {slot}");
-            call.Tell(call.Account, TextMessages.Said, new() { text = Rules.Words.News(Ready, slot + 1) });
-        }
+        var ready = Data.All($"SELECT slot FROM encounter WHERE c = {who.Id} AND due <= {Now} AND told = 0", row => row.GetInt32(0));
+        if (ready.Count == 0) return;
+        Data.Change($"UPDATE encounter SET told = 1 WHERE c = {who.Id} AND due <= {Now}");
+        call.Tell(call.Account, TextMessages.Said, new() { text = ready is [var slot] ? Rules.Words.News(Ready, slot + 1) : Rules.Words.News(AllReady, ready.Count) });
     }
 
     WS_QY_GetOneRC Take(Deed deed, WS_QY_GetOneC ask)
@@ -107,7 +105,10 @@ sealed class LifeEncounters : LifeRoom
     }
 
     static string Told(IEnumerable<(string What, int Number)> gains) =>
-        string.Join("，", gains.Select(gain => string.Create(CultureInfo.InvariantCulture, $"{Called(gain.What)}+{gain.Number}")));
+        string.Join("，", gains.Select(gain => string.Create(CultureInfo.InvariantCulture, $"{Called(gain.What)}+{gain.Number}{UseOf(gain.What)}")));
+
+    /// <summary>An element's gift shows only when the element is raised.</summary>
+    static string UseOf(string what) => WuXingData.GI().getWH_List().Contains(what) ? $"，往后升{what}少用些五行经验" : "";
 
     static string Called(string what) =>
         what is "修真" or "炼体" or "炼丹" or "炼器" || WuXingData.GI().getWH_List().Contains(what) ? what + "资质" : what;
@@ -137,16 +138,24 @@ sealed class LifeEncounters : LifeRoom
     void Keep(Character who, List<string> ids, int until) =>
         Data.Change($"INSERT OR REPLACE INTO choice (c, ids, until) VALUES ({who.Id}, {string.Join(' ', ids)}, {until})");
 
-    /// <summary>Each by its weight, and none twice. Nothing comes again before everything else has come.</summary>
+    static bool IsInsight(QiYuDataOneD one) => one.addType == QiYuDataOneD.Gift;
+
+    /// <summary>Each by its weight, none twice, and one insight at most. No tale comes again before all others have come.</summary>
     List<string> Draw(Character who)
     {
         List<string> drawn = [];
         var rounds = new Queue<IGrouping<int, QiYuDataOneD>>(
             QiYuData.GI().getList4Type(Everyday)!.GroupBy(one => Rules.Limits.Ever(who, Lived + one.id)).OrderBy(round => round.Key));
         List<QiYuDataOneD> left = [];
-        while (drawn.Count < Offered && (left.Count > 0 || rounds.Count > 0))
+        while (drawn.Count < Offered)
         {
-            if (left.Count == 0) left = [.. rounds.Dequeue()];
+            if (drawn.Exists(id => IsInsight(Find(id)!))) left.RemoveAll(IsInsight);
+            if (left.Count == 0)
+            {
+                if (!rounds.TryDequeue(out var round)) break;
+                left = [.. round];
+                continue;
+            }
             int lot = Manage.Next(0, left.Sum(one => one.weight)), i = 0;
             while (lot >= left[i].weight) lot -= left[i++].weight;
             drawn.Add(left[i].id);

@@ -6,7 +6,7 @@ namespace Varnok.Server;
 /// </summary>
 sealed class LifeFamily : LifeRoom
 {
-    const int Year = Homes.Year, Pregnancy = Year * 9 / 12, BornIn = 40, AgeOfHeirs = 10, Kept = 90, Close = 100;
+    const int Year = Homes.Year, Pregnancy = Year * 9 / 12, BornIn = 40, AgeOfHeirs = 10, Kept = 90;
     const string Married = "成家", Born = "孩子落地", GrownUp = "孩子成年", Opportunity = "机遇 ", Night = "同房 ";
     const string Neighbour = "副本_巧儿邻居";
     /// <summary>Begins the note that somebody has had her answer.</summary>
@@ -102,7 +102,7 @@ sealed class LifeFamily : LifeRoom
     {
         one.e = one.preE = PD_SD_E.PD_Wife;
         deed.Save.m_dicPD_SD[one.n] = one;
-        deed.Save.AddFriend(one.n, Close);
+        deed.Save.AddFriend(one.n, PD_SD.LikesHisSpouse);
         Rules.Chat.AnnounceFamily(deed.Call, deed.Me, Rules.Words.News(Married, one.n));
         Rules.Friends.Tell(deed.Call, deed.Me, Rules.Words.News("好友成家", deed.Me.Name, one.n));
         deed.Me.Age(Now); // his game must know at once how old she is

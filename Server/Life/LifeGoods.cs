@@ -6,7 +6,7 @@ sealed class LifeGoods : LifeRoom
     public const string Score = "积分";
     const string Rename = "改名卡", BlankBook = "无字天书", Meals = "吃", Bought = "买 ", Elements = "五行", Pieces = explainsData.Pieces, Talent = "天赋", Jade = "灵玉",
         Essence = "精魄";
-    const int MealsADay = 10, MostAtOnce = 99, EssencesOfTalent = 10, PiecesOfArt = 20, StonesForOne = 2;
+    const int MealsADay = 10, MostAtOnce = 99, PiecesOfArt = 20, StonesForOne = 2;
     const double HalfOfStone = 1.5;
 
     static readonly string[] recycled = ["灵草", "陨铁"];
@@ -35,7 +35,8 @@ sealed class LifeGoods : LifeRoom
             : Usual(deed.Me, ask);
         int count = offer is { isDieJia: false } ? 1 : Math.Clamp(ask.num, 1, MostAtOnce),
             left = offer?.r_num is [var stock, ..] ? stock : int.MaxValue;
-        double price = offer == null ? 0 : count * MarketPrices.Asked(offer, ask.m_oType, Rules.Economy.JadeRate);
+        double price = offer == null ? 0
+            : count * MarketPrices.Asked(offer, ask.m_oType, ask.m_oType == MarketTypeE.XianYu ? Rules.Economy.JadeRate : 1);
         string refusal = price <= 0 ? "购买失败。"
             : left < 1 ? "今天已经卖完了。"
             : left < count ? $"今天只剩{left}个了。"
@@ -129,7 +130,9 @@ sealed class LifeGoods : LifeRoom
         if (ask._type == SWBPOneClickType.使用 && item.name == Rename)
         {
             deed.Hand(ask.n, 1);
+            string known = deed.Me.Name;
             Rules.Homes.Rename(deed.Me, ask.tag);
+            Rules.Friends.Tell(deed.Call, deed.Me, Rules.Words.News("好友改名", known, ask.tag));
             reply.isTold = true;
         }
         else if (ask._type == SWBPOneClickType.使用 && item.name.Contains(BlankBook))
@@ -183,7 +186,7 @@ sealed class LifeGoods : LifeRoom
         {
             (Elements, true) => (Grade(item, +1), 1.0, StonesForOne),
             (Elements, false) => (Grade(item, -1), HalfOfStone, 1),
-            (Talent, false) => (item.name + Essence, EssencesOfTalent, 1),
+            (Talent, false) => (item.name + Essence, explainsData.EssencesOfTalent, 1),
             (_, false) when item.IsBook => (item.name + Pieces, PiecesOfArt, 1),
             _ => (null, 0, 0),
         };

@@ -3,7 +3,7 @@ namespace Varnok.Server;
 /// <summary>Wanderers who rest for a day in the hall of somebody's house in the other realm. A friend of theirs may keep one.</summary>
 sealed class LifeGuests : LifeRoom
 {
-    const int Together = 3, Stay = Day, Friendly = 70, Closer = ManageWS4DW.FriendshipOfGift, Wait = 60 * 60, Youngest = 20, Oldest = 45;
+    const int Together = 3, Stay = Day, Patience = 7 * Day, Friendly = 70, Closer = ManageWS4DW.FriendshipOfGift, Wait = 60 * 60, Youngest = 20, Oldest = 45;
     const double Weakest = 0.2, Strongest = 0.5;
 
     public LifeGuests(Rules rules, Answers answers) : base(rules, answers)
@@ -12,9 +12,9 @@ sealed class LifeGuests : LifeRoom
         On(GuestMessages.Befriend, Befriend);
         Quietly(GuestMessages.Give, Give);
         On(GuestMessages.Invite, Invite);
-        On(FactionMessages.Stay, deed => new()
+        On(FactionMessages.Stay, (deed, ask) => new()
         {
-            t = Math.Max(0, Data.Number($"SELECT max(leaves) FROM guest WHERE c = {deed.Me.Id}") - Now)
+            t = Math.Max(0, Data.Number($"SELECT max(leaves, met + {Patience}) FROM guest WHERE c = {deed.Me.Id} AND name = {ask.name}") - Now)
         });
     }
 
@@ -28,15 +28,17 @@ sealed class LifeGuests : LifeRoom
 
     sealed record Guest(PD_SD Person, int Met, bool IsPaid);
 
-    /// <summary>Those who are here today. When the last ones have gone, others come.</summary>
+    /// <summary>Those who are here today. Others come each day, but whoever was befriended waits a week for his host's word.</summary>
     List<Guest> Of(Character host)
     {
         if (host.Kind != SaveDataE.YueKa_Son) return [];
         if (Data.Number($"SELECT count(*) FROM guest WHERE c = {host.Id} AND leaves > {Now}") == 0)
         {
-            Data.Change($"DELETE FROM guest WHERE c = {host.Id}");
-            List<string> names = [host.Name, .. host.Save.m_dicPD_SD.Keys];
-            for (int i = 0; i < Together; i++)
+            Data.Change($"DELETE FROM guest WHERE c = {host.Id} AND (gone = 1 OR met < {Now - Patience})");
+            Data.Change($"UPDATE guest SET leaves = {Now + Stay} WHERE c = {host.Id}");
+            var waiting = Data.All($"SELECT name FROM guest WHERE c = {host.Id}", row => row.GetString(0));
+            List<string> names = [host.Name, .. host.Save.m_dicPD_SD.Keys, .. waiting];
+            for (int i = waiting.Count; i < Together; i++)
             {
                 names.Add(RandName.Name(isFeMale: false, names).fullName);
                 var guest = Rules.Family.Person(names[^1], Manage.Next(Youngest, Oldest));

@@ -24,8 +24,8 @@ sealed class LifeIllusion : LifeRoom
     {
         const int lengthOfVictory = 5; // ids of won fights are longer than those of menus
         var party = who.Person.getAryDW()
-            .Select(one => who.Save.m_dicPD_SD.GetValueOrDefault(one.n)?.m_uXiuZhen ?? 0)
-            .Append(who.Person.XiuZhenExp);
+            .Select(one => who.Save.m_dicPD_SD.GetValueOrDefault(one.n) is { } companion ? (companion.m_uXiuZhen + companion.m_body) / 2 : 0)
+            .Append((who.Person.XiuZhenExp + who.Person.BodyExp) / 2); // they are as strong in body as in mind
         return party.Average() * Share * (1 + (done.Count(node => node.Length == lengthOfVictory) * Harder));
     }
 

@@ -15,22 +15,24 @@ sealed class LifeMapMaker(Words words, Clock clock)
     sealed record Spot(int X, int Y, string Name, string Text);
 
     /// <summary>The map of a part, or null for one that the tables have.</summary>
-    public GenMapSaveGo? Make(int part)
+    /// <param name="part">Its number.</param>
+    /// <param name="isKnown">It is for somebody who has been at its end before.</param>
+    public GenMapSaveGo? Make(int part, bool isKnown = false)
     {
         if (part >= MapPart.FirstTribulation) return part == MapPart.FirstTribulation ? null : Tribulation(part);
         if (FuBenD_Ma.GI().getD4ID(Text(part)) is not { } dungeon) return null;
         if (dungeon.id == FuBenD_Ma.IllusionRealm) return Illusion(part);
         if (part >= FirstElement) return Element(dungeon);
-        return words.生成副本.GetValueOrDefault(dungeon.id) is { } plan ? Small(dungeon, plan) : null;
+        return words.生成副本.GetValueOrDefault(dungeon.id) is { } plan ? Small(dungeon, plan, isKnown) : null;
     }
 
     static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 
-    static GenMapSaveGo Small(FuBenOne_D dungeon, DungeonPlan plan)
+    static GenMapSaveGo Small(FuBenOne_D dungeon, DungeonPlan plan, bool isKnown)
     {
         var (x, y) = (plan.对手在[0], plan.对手在[1]);
         var spots = plan.地点.Select(place => new Spot(place.格[0], place.格[1], place.名, place.话)).ToList();
-        var map = Draw(dungeon, spots, plan.对手, (x, y), plan.开口, plan.胜后, Rewards(dungeon), plan.说明);
+        var map = Draw(dungeon, spots, plan.对手, (x, y), [plan.开口, .. isKnown ? plan.再开口 : []], [plan.胜后, .. plan.再胜后], Rewards(dungeon), plan.说明);
         if (dungeon.isPD_FB()) AddCushion(map, dungeon, spots[0]);
         foreach (var guest in plan.来客) AddGuest(map, guest);
         return map;
@@ -96,8 +98,8 @@ sealed class LifeMapMaker(Words words, Clock clock)
             spots,
             $"{element}之首领{Text(realm)}",
             (0, spots[^1].Y),
-            plan.开口,
-            plan.胜后,
+            [plan.开口],
+            [plan.胜后],
             Rewards(dungeon),
             $"它是{element}之境中的首领，看起来凶恶无比。");
     }
@@ -208,7 +210,7 @@ sealed class LifeMapMaker(Words words, Clock clock)
         ];
 
     static GenMapSaveGo Draw(
-        FuBenOne_D dungeon, List<Spot> spots, string opponent, (int X, int Y) at, string greeting, string won,
+        FuBenOne_D dungeon, List<Spot> spots, string opponent, (int X, int Y) at, List<string> greetings, List<string> endings,
         List<(string Name, string Number, int Chance)> rewards, string? look = null)
     {
         string end = dungeon.isPD_FB() ? "副本-通过" : "副本结束";
@@ -226,7 +228,7 @@ sealed class LifeMapMaker(Words words, Clock clock)
             id = "10001",
             name = opponent,
             maxFriend = 100,
-            speakText = (string[])[greeting],
+            speakText = greetings,
             actionText = (string[])["动手", "快速战斗", "返回"],
             resultTo = (string[])["10002", "10004", Close]
         });
@@ -243,7 +245,8 @@ sealed class LifeMapMaker(Words words, Clock clock)
             id = "10003",
             name = opponent,
             posTo = (string[])["11"],
-            showText = won,
+            showText = endings[0],
+            moreText = endings[1..],
             rewardName = (string[])[.. rewards.Select(one => one.Name), end],
             rewardNum = (float[])[.. rewards.Select(one => G_Fun.String2Float(one.Number)), 1],
             rewardRand = (int[])[.. rewards.Select(one => one.Chance), 100],
@@ -287,6 +290,8 @@ sealed class DungeonPlan
 {
     public List<PlannedPlace> 地点 = [];
     public string 对手 = "", 说明 = "", 开口 = "", 胜后 = "";
+    /// <summary>What he says on other days, and how it ends for whoever has been there before.</summary>
+    public List<string> 再开口 = [], 再胜后 = [];
     public List<int> 对手在 = [];
     public List<PlannedGuest> 来客 = [];
 }

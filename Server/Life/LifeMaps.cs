@@ -10,15 +10,13 @@ sealed class LifeMaps(Words words, Clock clock)
     /// <summary>The maps are the same for everybody: whoever asks first brings neither his name nor his family into them.</summary>
     readonly SaveData nobody = new() { m_oPlayer = new() { Name = "player" } };
 
-    /// <summary>The map as a game needs it when no table has it.</summary>
-    public GenMapSaveGo? Made(int part) => maker.Make(part);
-
     public LifePart Of(int part)
     {
         if (day != clock.Today) parts.Clear(); // one of them changes by the day
         day = clock.Today;
         if (parts.TryGetValue(part, out var known)) return known;
-        maker.Make(part)?.Use();
+        var (made, again) = (maker.Make(part), maker.Make(part, isKnown: true));
+        made?.Use();
         using var _ = new InCharge(nobody, part);
         var schedule = ExplorePosDataManage.loadData4D($"{Manage.OnlineChapter}/config_character_pos_{Manage.OnlineChapter}_{part}.json");
         ExplorePosDataManage.initD(schedule);
@@ -28,13 +26,20 @@ sealed class LifeMaps(Words words, Clock clock)
         return parts[part] = new(
             menus,
             schedule,
-            ManageExploreData.loadPlaceData($"{Manage.OnlineChapter}/config_place_pos_{Manage.OnlineChapter}_{part}.json"));
+            ManageExploreData.loadPlaceData($"{Manage.OnlineChapter}/config_place_pos_{Manage.OnlineChapter}_{part}.json"))
+        { Made = made, Known = again };
     }
 }
 
 /// <summary>One part of the map.</summary>
 sealed record LifePart(ManageCharacterAction Menus, ExplorePosC_D Schedule, ExplorePlacePos_D Places)
 {
+    /// <summary>The map as a game needs it when no table has it.</summary>
+    public GenMapSaveGo? Made { get; init; }
+
+    /// <summary>The same for somebody who has been at its end before.</summary>
+    public GenMapSaveGo? Known { get; init; }
+
     public MC_ActionOne_D? Node(string id) => Menus.getActionByID(id, isAllowNull: true);
 
     const string Memory = "副本_", Day = "Day";

@@ -43,10 +43,14 @@ sealed class LifeRuns : LifeRoom
         x = PlayerMoveC.StartCell,
         y = PlayerMoveC.StartCell,
         dicFB_Run = Happened(who),
-        gen_dic_map = MapOf(run.Dungeon),
+        gen_dic_map = MapOf(who, run.Dungeon),
     };
 
-    Dictionary<string, GenMapSaveGo> MapOf(int dungeon) => Rules.Maps.Made(dungeon) is { } map ? new() { [Text(dungeon)] = map } : [];
+    Dictionary<string, GenMapSaveGo> MapOf(Character who, int dungeon)
+    {
+        var part = Rules.Maps.Of(dungeon);
+        return (IsCleared(who, dungeon) ? part.Known : part.Made) is { } map ? new() { [Text(dungeon)] = map } : [];
+    }
 
     WS_FreeFB_EnterRC Enter(Deed deed, WS_FreeFB_EnterC ask)
     {
@@ -59,7 +63,7 @@ sealed class LifeRuns : LifeRoom
         {
             fb_id = Text(dungeon),
             dicRun = happened,
-            gen_dic_map = MapOf(dungeon),
+            gen_dic_map = MapOf(deed.Me, dungeon),
             fb_sd = deed.Me.Role is { } role ? JObject.Parse(G_Fun.getObToJosn(role)) : null
         };
     }
@@ -180,12 +184,12 @@ sealed class LifeRuns : LifeRoom
     {
         string journey = $"{Travelled} {deed.Me.Place}";
         if (!IsEnd(node)
-            || deed.Me.Role != null
             || Rules.Limits.Today(deed.Me, journey) > 0
             || FuBenD_Ma.GI().getD4ID(Text(deed.Me.Place)) is not { } row)
             return;
         Rules.Limits.Use(deed.Me, journey);
-        deed.Learn(deed.Effort(row.costName?.IndexOf("行动力") is >= 0 and var i ? G_Fun.getListOne4Idx(row.costNum, i) : 0));
+        var himself = deed.Me.Person; // also where he was a child again
+        deed.Learn(XiuLianManage.Effort(row.costName?.IndexOf("行动力") is >= 0 and var i ? G_Fun.getListOne4Idx(row.costNum, i) : 0, himself), himself);
     }
 
     /// <summary>The story at the ferry is over, and two are left.</summary>
@@ -349,11 +353,7 @@ sealed class LifeRuns : LifeRoom
     {
         if (FuBenD_Ma.GI().getD4ID(Text(dungeon)) is not { } row || dungeon >= LifeMapMaker.FirstElement || !IsCleared(deed.Me, dungeon)) throw new Refused("尚未通关。自己走到底一回，往后才能扫荡。");
         if (SweepsLeft(deed.Me) > 0) Rules.Limits.Use(deed.Me, Swept);
-        else
-        {
-            deed.Spend(1);
-            deed.Learn(deed.Effort(1));
-        }
+        else deed.Spend(1);
         Reward(deed, row);
     }
 

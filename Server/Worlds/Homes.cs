@@ -113,6 +113,7 @@ sealed class Homes
             (Settler.Gifts, Settler.Gifts, Settler.Gifts, Settler.Gifts);
         (person.m_oLS.ld_sld, person.m_oLS.lq_sld) = (Settler.Watched, Settler.Watched);
         person.XiuZhenExp = person.BodyExp = Settler.Learned;
+        person.m_sLastXiuLian = Discipline.Cultivation.Art; // what he first has to reach is a realm
         person.initWG(isAddBag: true);
         for (int slot = 0; slot < firstArts.Length; slot++)
             person.learnNewWG(isWG: true, firstArts[slot], slot, isAddBag: true, ForceIdx: true);

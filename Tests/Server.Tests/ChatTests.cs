@@ -220,7 +220,7 @@ public sealed class ChatTests : WorldTests
         Assert.True((await Give()).isSuc);
         Assert.False((await Give()).isSuc);
         await other.Ask(ChatMessages.Unread, new());
-        Assert.Contains(other.Heard, msg => msg.eTag == WS_Enum.WS_FreeFlushTextChat && msg.data!.Contains("甲往你手里塞了【半个馒头】"));
+        Assert.Contains(other.Heard, msg => msg.eTag == WS_Enum.WS_FreeFlushTextChat && msg.data!.Contains("甲捎来一封信，里头夹着【半个馒头】"));
         Assert.Contains(Bun, (await Heard(other, ChatMode.ShiTu, with: one.Ticket!.id))[^1]); // who wasn't there finds it too
         world.Pass(TimeSpan.FromDays(1));
         Assert.True((await Give()).isSuc);
@@ -232,7 +232,13 @@ public sealed class ChatTests : WorldTests
     public async Task Only_arts_are_handed_over_and_only_those_one_has()
     {
         await BecomeFriends();
-        foreach (string goods in (string[])["奇缘石", "劈柴直拳", "灵石", ""])
-            Assert.False((await one.Ask(FriendMessages.Give, new() { o_id = other.Ticket!.id, n = goods })).isSuc);
+        Task<WS_NormalRC> Give(string goods) => one.Ask(FriendMessages.Give, new() { o_id = other.Ticket!.id, n = goods });
+        foreach (string goods in (string[])["奇缘石", "劈柴直拳", "灵石", ""]) Assert.False((await Give(goods)).isSuc);
+        await world.Change("甲", who =>
+        {
+            who.Person.TakeUp(ManageWuGong.GI().getBRByName("劈柴直拳")!);
+            who.Person.addGoods4Bag("劈柴直拳", 1);
+        });
+        Assert.True((await Give("劈柴直拳")).isSuc); // he knows it by heart, and the book is to spare
     }
 }

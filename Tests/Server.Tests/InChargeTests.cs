@@ -19,7 +19,7 @@ public sealed class InChargeTests : WorldTests
         await world.Change("乙", who => who.Person.addGoods4Bag(Talent, 1));
         await world.Change("甲", who => who.Person.addGoods4Bag(Essence, 1));
         Assert.True((await other.Ask(UseMessages.Use, Use(Talent, SWBPOneClickType.学习))).isSuc);
-        Assert.Equal($"你还没有【{Talent}】天赋。", (await guest.Ask(UseMessages.Use, Use(Essence, SWBPOneClickType.升级))).tips);
+        Assert.StartsWith($"你还没有【{Talent}】天赋。", (await guest.Ask(UseMessages.Use, Use(Essence, SWBPOneClickType.升级))).tips);
         Assert.Equal($"你已经拥有【{Talent}】天赋。", await Again());
 
         async Task<string?> Again()
@@ -27,6 +27,16 @@ public sealed class InChargeTests : WorldTests
             await world.Change("乙", who => who.Person.addGoods4Bag(Talent, 1));
             return (await other.Ask(UseMessages.Use, Use(Talent, SWBPOneClickType.学习))).tips;
         }
+    }
+
+    [Fact]
+    public async Task Enough_essences_make_the_talent_and_the_next_one_raises_it()
+    {
+        await world.Change("甲", who => who.Person.addGoods4Bag(Essence, explainsData.EssencesOfTalent + 1));
+        Assert.False((await guest.Ask(UseMessages.Use, Use(Essence, SWBPOneClickType.升级))).isSuc);
+        Assert.True((await guest.Ask(UseMessages.Use, new() { n = Essence, _type = SWBPOneClickType.升级, num = explainsData.EssencesOfTalent })).isSuc);
+        Assert.True((await guest.Ask(UseMessages.Use, Use(Essence, SWBPOneClickType.升级))).isSuc);
+        await world.Change("甲", who => Assert.Equal((2, 0), (who.Person.m_oTF_D.learn_d.m_oHaveDic[Talent].lv, who.Person.getGoodNum(Essence))));
     }
 
     [Fact]

@@ -34,6 +34,14 @@ public sealed class TestWorld : TimeProvider, IOwnWorld, IAsyncDisposable
 
     public void Pass(TimeSpan time) => now += time;
 
+    /// <summary>Nothing happens by itself; otherwise the server looks around every second.</summary>
+    public bool IsStill { get; set; }
+
+    public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period) => base.CreateTimer(given =>
+    {
+        if (!IsStill) callback(given);
+    }, state, dueTime, period);
+
     /// <summary>The server ends and comes back; whoever was here loses his line.</summary>
     public async Task Restart()
     {

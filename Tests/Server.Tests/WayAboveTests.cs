@@ -20,13 +20,13 @@ public sealed class WayAboveTests : WorldTests
     {
         using var session = GoUp("白案板");
         var me = ManagePerson.GI().m_oPlayerPD;
-        double before = me.BodyExp;
+        double before = me.XiuZhenExp;
         session.Run(() => { for (int i = 0; i < 60 * 60; i++) session.Stage.Step(); });
-        Assert.InRange(me.BodyExp - before, 0.1, 1); // a minute
+        Assert.InRange(me.XiuZhenExp - before, 0.1, 1); // a minute
         world.Pass(TimeSpan.FromMinutes(10));
-        double paid = Settler.Learned + XiuLianManage.GainOfSession("内功", me);
-        Until(session, () => me.BodyExp >= paid);
-        Assert.InRange(me.BodyExp, paid, paid + 0.1);
+        double paid = Settler.Learned + XiuLianManage.GainOfSession("心法", me);
+        Until(session, () => me.XiuZhenExp >= paid);
+        Assert.InRange(me.XiuZhenExp, paid, paid + 0.1);
     }
 
     [Fact]
@@ -57,6 +57,38 @@ public sealed class WayAboveTests : WorldTests
         settings.Open();
         Assert.Equal((false, false), (settings.m_oLiBao.IsShown, settings.m_oReset.IsShown)); // what he has is the server's to give and take
         Assert.Equal($"ID:{Manage.GI().m_sID}", settings.m_oID.Text);
+    }
+
+    [Fact]
+    public void Whoever_has_friends_elsewhere_finds_his_own_world_behind_the_same_door()
+    {
+        string folder = Directory.CreateTempSubdirectory("varnok").FullName;
+        try
+        {
+            File.WriteAllText(Path.Combine(folder, "server.json"), G_Fun.getObToJosn(new ServerSettings { host = "friends.example", key = "k", vector = world.Settings.vector }));
+            var session = Session.Open(new Computer { OwnWorld = world, DataFolder = folder }, World.Above);
+            LoginWin Come()
+            {
+                session.KV.bIsLoadData = session.KV.bIsSaveData = false;
+                session.StartGame();
+                session.Stage.Add(new ExploreManage());
+                session.Login.Begin();
+                return LoginWin.GI()!;
+            }
+            var gate = Come();
+            session.Run(gate.m_oHome.Click);
+            Until(session, () => ManageSave.GI().HasGame);
+            session.Run(Manage.GI().LoginAgain); // he has changed his name there, say
+            session.Stage.Step();
+            session = Session.Current;
+            Come();
+            Until(session, () => ManageSave.GI().HasGame);
+            Assert.False(session.KV.Server.IsWhole); // nobody else lives here
+            session = session.StartAgain();
+            Assert.True(Come().m_oHome.IsShown); // the next time he may choose anew
+            session.Dispose();
+        }
+        finally { Directory.Delete(folder, recursive: true); }
     }
 
     [Fact]

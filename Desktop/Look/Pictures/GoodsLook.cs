@@ -30,6 +30,7 @@ public static class GoodsLook
         good.type is "植物" or "矿石" && VK_Gen.GI().getD4Name(good.name) is { } worth
             ? " · " + string.Concat(worth.dic.Where(element => element.Value > 0).Select(element => element.Key)) : "";
 
-    /// <summary>三阶丹药</summary>
-    public static string GradeWord(explainsData good) => $"{"零一二三四五六七八九"[Math.Clamp(good.JJ_Idx, 0, 9)]}阶{good.type}";
+    /// <summary>三阶丹药; what a story or an errand needs has no grade.</summary>
+    public static string GradeWord(explainsData good) =>
+        good.type is "剧情" or "任务" ? "物件" : $"{"零一二三四五六七八九"[Math.Clamp(good.JJ_Idx, 0, 9)]}阶{good.type}";
 }

@@ -115,9 +115,9 @@ public static class BattleLesson
             : null;
     }
 
-    /// <summary>Whoever lives a day again finds nobody there who could teach him.</summary>
+    /// <summary>Only in the story somebody teaches it.</summary>
     static string? Bare(List<BattleRoleData> own) =>
-        FuBenD_Ma.isPD_FB() || own[0].m_dicPD_WG.Values.Any(art => art.Row is { m_sTeamBuff.Length: > 0 } or { isTargetSameTeam: true })
+        !Manage.IsStory || own[0].m_dicPD_WG.Values.Any(art => art.Row is { m_sTeamBuff.Length: > 0 } or { isTargetSameTeam: true })
             ? null
             : "会打，不会护。学一门护得住自己的功夫，再来。";
 

@@ -63,12 +63,12 @@ public sealed partial class EM_PersonAction
         if (isAdd) list_PA_Show.Add(new(n, id, f_id));
         (m_oSaveMCA, m_oFromMCA) = (node, nodes.GetValueOrDefault(f_id));
         m_oA_InfoTitleL.Text = n;
-        (m_oMinF.Text, m_oMaxF.Text) = ($"{node.minFriend}", $"{node.maxFriend}");
+        (m_oMinF.Text, m_oMaxF.Text) = ($"{node.minFriend}", $"{(node is { minFriend: 0, maxFriend: 0 } ? MostFriend : node.maxFriend)}"); // without bounds he greets everybody
         m_oActionL.Text = setNumShow(node.actionText, "没有行动");
         m_oSpeakL.Text = setNumShow(node.speakText, "没有对话");
         m_oRewardL.Text = setNumShow(node.rewardName, "没有奖励");
         (m_oBattleP, IsFirst) = (IsBattle(node), id == m_oBaseMCA.id);
-        m_oAction.IsEnabled = !IsAfterBattle(id);
+        m_oAction.IsEnabled = !IsAfterBattle(id) && (IsFirst || !Brings(node)); // who has got something has had his answer
         m_oReward.IsEnabled = !IsFirst; // nobody is paid for being greeted
         m_oDF.IsEnabled = m_oFromMCA != null;
         Shown = EM_PersonPage.Action;
@@ -111,7 +111,7 @@ public sealed partial class EM_PersonAction
         change(next, next.Actions[m_oSaveMCA.id!]);
         if (!Tools.Keep(next)) return false;
         m_oBaseMCA = next.Actions[m_oBaseMCA.id!];
-        ShowActionInfo(m_oA_InfoTitleL.Text, m_oSaveMCA.id!, isAdd: true, "");
+        ShowActionInfo(m_oA_InfoTitleL.Text, m_oSaveMCA.id!, isAdd: true, m_oFromMCA?.id ?? "");
         return true;
     }
 }

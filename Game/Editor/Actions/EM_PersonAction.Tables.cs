@@ -10,8 +10,8 @@ public sealed partial class EM_PersonAction
     /// <summary>What a node can bring besides goods.</summary>
     static readonly string[] rewardList = [MapTables.Close, "铜钱", CardKeywords.Friendship, Battle];
 
-    void Ask(string title, string column, List<string>? texts, string hint, Func<List<string>, bool> save) =>
-        EM_UIMa.GI()!.ShowChangeData(title, this, new() { [column] = new(400, texts, new() { hint = hint }) }, dic => save(dic[column]));
+    void Ask(string title, string column, List<string>? texts, string hint, Func<List<string>, bool> save, string about = "") =>
+        EM_UIMa.GI()!.ShowChangeData(title, this, new() { [column] = new(400, texts, new() { hint = hint }) }, dic => save(dic[column]), new() { isShowLimit = false, about = about });
 
     static bool Refuse(string? reason)
     {
@@ -19,20 +19,24 @@ public sealed partial class EM_PersonAction
         return reason != null;
     }
 
-    void Speak() => Ask($"{m_oA_InfoTitleL.Text}：对话", Lines, m_oSaveMCA.speakText, "这时说的话，几句里随便说一句", SpeakCB);
+    void Speak() => Ask($"{m_oA_InfoTitleL.Text}：对话", Lines, m_oSaveMCA.speakText, "这时说的话，几句里随便说一句", SpeakCB, "直接写，就是他说的话。想写他怎么说的，用他的名字开头，话放进引号里：阿飞让开锅：“你先。”");
 
     bool SpeakCB(List<string> lines) => SaveMCA((_, node) => node.speakText = lines.Count > 0 ? lines : null);
 
-    void M_Action() => Ask($"{m_oA_InfoTitleL.Text}：行动", Answers, m_oSaveMCA.actionText, "玩家可以选的一句", M_ActionCB);
+    void M_Action() => Ask($"{m_oA_InfoTitleL.Text}：行动", Answers, m_oSaveMCA.actionText, "玩家可以选的一句", texts => M_ActionCB(texts), "玩家能选的话，一行一句。保存以后，每句底下再写选了会怎样。");
 
     /// <summary>
     /// New answers get a node each, those that are gone lose theirs, and the others keep it, also in other words.
     /// </summary>
-    bool M_ActionCB(List<string> answers)
+    /// <param name="answers">What can be answered.</param>
+    /// <param name="isSure">What was written behind those that are gone may go as well.</param>
+    bool M_ActionCB(List<string> answers, bool isSure = false)
     {
         if (Refuse(answers.Find(text => text.Contains(EM_Control.Joint, StringComparison.Ordinal)) is { } wrong ? $"“{wrong}”里不能有“{EM_Control.Joint}”"
-            : answers.GroupBy(text => text).FirstOrDefault(same => same.Count() > 1) is { } twice ? twice.Key + " 重复添加"
-            : answers.Count > 0 && !IsFirst && Brings(m_oSaveMCA) ? "已经有奖励或战斗，不能再加行动" : null)) return false;
+            : answers.GroupBy(text => text).FirstOrDefault(same => same.Count() > 1) is { } twice ? twice.Key + " 重复添加" : null)) return false;
+        var kept = answers.Concat(answers.Select((_, row) => EM_ChangeData.GI()!.Was(row)));
+        if (!isSure && m_oSaveMCA.actionText?.Except(kept).FirstOrDefault(HasTale) is { } gone)
+            return EM_UIMa.AskToLose($"“{gone}”后头的话", () => M_ActionCB(answers, isSure: true));
         return SaveMCA((map, node) =>
         {
             foreach (var (row, text) in answers.Index())
@@ -49,6 +53,10 @@ public sealed partial class EM_PersonAction
         });
     }
 
+    /// <summary>Something follows that answer.</summary>
+    bool HasTale(string answer) => Tools.Files.Actions.GetValueOrDefault(m_oSaveMCA.id + EM_Control.Joint + answer) is { } node
+        && (node.speakText is { Count: > 0 } || node.actionText is { Count: > 0 } || Brings(node));
+
     /// <summary>Does the node bring more than the end of the talk?</summary>
     static bool Brings(MC_ActionOne_D node) => node.rewardName?.Exists(name => name != MapTables.Close) == true;
 
@@ -57,12 +65,16 @@ public sealed partial class EM_PersonAction
         var number = new EM_CD_SLO_Setting { m_oType = EM_CD_ShowOneType.Int, init_v = "0" };
         EM_UIMa.GI()!.ShowChangeData($"{m_oA_InfoTitleL.Text}：奖励", this, new()
         {
-            [Rewards] = new(170, m_oSaveMCA.rewardName, new() { hint = "如：灵石、战斗" }),
+            [Rewards] = new(150, m_oSaveMCA.rewardName, new() { hint = "如：灵石、战斗", choices = Brought }),
             [Amounts] = new(50, m_oSaveMCA.rewardNum?.ConvertAll(amount => amount.ToString(CultureInfo.InvariantCulture)) ?? m_oSaveMCA.rewardName?.ConvertAll(_ => "-1"), new() { init_v = "1" }),
             [Chances] = new(50, G_Fun.List_Int2String(m_oSaveMCA.rewardRand), number),
             [Kinds] = new(50, G_Fun.List_Int2String(m_oSaveMCA.rewardType), number),
-        }, RewardCB);
+        }, RewardCB, new() { isShowLimit = false, about = "“关闭对话框”是话说完了。概率写1到100，0是一定给。类型写0。" });
     }
+
+    /// <summary>Whatever can be given, and what else can happen.</summary>
+    static IEnumerable<string> Brought() =>
+        rewardList.Concat(ManageExplains.GI().getDicExplains().Values.Where(goods => goods.name.Length > 0 && goods.explain?.Length > 0).Select(goods => goods.name)).Distinct();
 
     bool RewardCB(Dictionary<string, List<string>> dic)
     {

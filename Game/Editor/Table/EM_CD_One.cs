@@ -18,6 +18,7 @@ public sealed class EM_CD_One
         Buttons =
         [
             .. setting.isOnlySel ? [Button("选择", () => table.Sel(this))] : Array.Empty<BtnC>(),
+            .. table.Columns.Values.Any(column => column.m_oSetting.choices != null) ? [Button("挑", () => table.Pick(this))] : Array.Empty<BtnC>(),
             .. setting.addList.Select(action => Button(action.name, () => table.ClickOne(this, action))),
             .. setting.isShowDel ? [Button("删", () => table.Del(this))] : Array.Empty<BtnC>(),
             .. setting.isShowMove ? [Button("上", () => table.Move(this, isUp: true)), Button("下", () => table.Move(this, isUp: false))] : Array.Empty<BtnC>(),

@@ -3,6 +3,8 @@ namespace Varnok;
 /// <summary>What a table lets its reader do.</summary>
 public sealed class EM_CD_Setting
 {
+    /// <summary>What the table is for.</summary>
+    public string about = "";
     /// <summary>The filter's first text.</summary>
     public string limitN = "";
     /// <summary>

@@ -16,12 +16,13 @@ public sealed class EM_ChangeData : TopWinBase
     public EM_ChangeData()
     {
         Own(m_oClose, m_oSave, m_oAdd, m_oLimitInput);
-        (m_oClose.cb, m_oSave.cb, m_oAdd.cb) = (Remove, Save, Add);
+        (m_oClose.cb, m_oSave.cb, m_oAdd.cb) = (Leave, Save, Add);
         m_oLimitInput.Written = ChangeLimit;
         m_oLimitInput.IsShown = false;
     }
 
     public string Title { get; private set; } = "";
+    public string About => m_oSetting.about;
     public BtnC m_oClose { get; } = new() { Text = "关闭" };
     public BtnC m_oSave { get; } = new() { Text = "保存" };
     public BtnC m_oAdd { get; } = new() { Text = "添加" };
@@ -61,7 +62,21 @@ public sealed class EM_ChangeData : TopWinBase
             List<string> texts = [.. m_oDic.Values.Select(column => G_Fun.getListOne4Idx(column.list, i) ?? "")];
             if (texts[0].Contains(m_oLimitInput.Text, StringComparison.Ordinal)) List_EMC.Add(Row(texts));
         }
+        saved = [.. List_EMC.SelectMany(row => row.getV())];
     }
+
+    /// <summary>Something stands there that nobody has saved.</summary>
+    internal bool IsChanged => m_oSetting.isShowSave && !List_EMC.SelectMany(row => row.getV()).SequenceEqual(saved);
+
+    List<string> saved = [];
+
+    void Leave()
+    {
+        if (IsChanged) EM_UIMa.AskToSave(Save, Remove);
+        else Remove();
+    }
+
+    public override void Back() => Leave();
 
     /// <summary>What a row was called before somebody wrote in it; empty for a new one.</summary>
     public string Was(int row) => List_EMC[row].m_oList[0];
@@ -82,7 +97,7 @@ public sealed class EM_ChangeData : TopWinBase
         return m_oDic.Keys.Index().ToDictionary(column => column.Item, column => texts.ConvertAll(row => row[column.Index]));
     }
 
-    void Save()
+    internal void Save()
     {
         if (m_oCB != null && (Read(List_EMC) is not { } texts || !m_oCB(texts))) return;
         Remove();
@@ -96,6 +111,14 @@ public sealed class EM_ChangeData : TopWinBase
     {
         int from = List_EMC.IndexOf(one), to = isUp ? from - 1 : from + 1;
         if (to >= 0 && to < List_EMC.Count) List_EMC.Move(from, to);
+    }
+
+    /// <summary>Lists what a cell can say; whatever is chosen stands there.</summary>
+    internal void Pick(EM_CD_One one)
+    {
+        var (at, (name, column)) = m_oDic.Index().First(column => column.Item.Value.m_oSetting.choices != null);
+        ((EM_UIMa)Desk!).ShowChangeData(name, this, new() { [name] = new(200, [.. column.m_oSetting.choices!()], new() { m_oType = EM_CD_ShowOneType.NoEdit }) },
+            set: new() { isOnlySel = true, isShowDel = false, isShowMove = false, isShowSave = false, isShowAdd = false, selA = chosen => one.listD[at].Write(chosen[0]) });
     }
 
     /// <summary>One of the rows is what the player looked for.</summary>

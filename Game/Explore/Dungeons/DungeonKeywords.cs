@@ -101,7 +101,7 @@ static class DungeonKeywords
     {
         UIManage.GI().ShowCenterText("已通关，在进入副本处可领取奖励");
         CharacterManage.GI().RemoveAllCharacterWin();
-        if (FuBenD_Ma.GI().getD4ID(FuBenD_Ma.GI().getBaseP($"{Manage.GI().m_uChapterPart}")) is { } dungeon)
+        if (FuBenD_Ma.Here is { } dungeon)
             LiLianOne.Explain(dungeon, CW_TypeEnum.副本通过);
     }
 

@@ -99,8 +99,17 @@ public sealed partial class FS_LiLianMa : TopWinBase
         Flush();
     }
 
-    internal void Enter(FuBenOne_D dungeon) =>
-        LiLianMa.EnterFuBen(dungeon, () => UIManage.GI().ShowFS_LiLianWin(m_bIsWH));
+    /// <summary>Whoever is far too weak for it is asked first.</summary>
+    internal void Enter(FuBenOne_D dungeon)
+    {
+        const double tooWeak = 1.5;
+        double own = ManagePerson.GI().m_oPlayerPD.XiuZhenExp;
+        if (dungeon.jingjie > own * tooWeak)
+            UIManage.GI().ShowConfirmWin($"去{dungeon.name}，修真{dungeon.jingjie}为宜，你才{(long)own}。还进去么？", Go);
+        else Go();
+
+        void Go() => LiLianMa.EnterFuBen(dungeon, () => UIManage.GI().ShowFS_LiLianWin(m_bIsWH));
+    }
 
     /// <summary>The first ones are free. Whoever goes on is told once what it costs.</summary>
     internal void Sweep(FuBenOne_D dungeon)

@@ -120,6 +120,9 @@ public sealed partial class LiLianMa : TopWinBase
     {
         IsOver = true;
         ManageSave.GI().getSaveData().AddFuBenCondi(NextThing.HasTravelled);
-        ChatWindow.GI().Report("历练已经结束，可以点击右上角离开按钮返回。");
+        const string over = "历练已经结束，可以点击右上角离开按钮返回。";
+        var log = ChatWindow.GI();
+        if (ManageSetting.GI().IsFirst("HasReadWayOut")) log.Report(over);
+        else log.Note(log.getEnterPlaceS(over)); // the card's last word is the tale's own
     }
 }

@@ -88,9 +88,10 @@ public sealed partial class WoFangWin : TopWinBase
         (m_oXiuZhen.V.Text, m_oLianTi.V.Text) = ($"{(long)player.XiuZhenExp}", $"{(long)player.BodyExp}");
         m_oX_ZZ_L.SetPercent(player.m_uX_ZhiZi);
         m_oB_ZZ_L.SetPercent(player.m_uB_ZhiZi);
-        m_oTaskName.Text = FuBenD_Ma.GI().getD4ID(Base.auto_fb_id) is { } journey ? $"闲时在【{journey.name}】历练"
-            : GuaJiTask.GI().getDByID(Base.lastTask) is { } chore ? $"{chore.name}回来，歇着"
-            : player.GetEquipWuGong4Bag(player.m_sLastXiuLian) is { } art ? $"看着云，心里转着【{art.lsName}】，{Discipline.Of(player.m_sLastXiuLian).Name}自己在长" : "闲着，看云";
+        string growing = Discipline.Of(player.m_sLastXiuLian).Name;
+        m_oTaskName.Text = FuBenD_Ma.GI().getD4ID(Base.auto_fb_id) is { } journey ? $"闲时在【{journey.name}】历练，{growing}照长"
+            : GuaJiTask.GI().getDByID(Base.lastTask) is { } chore ? $"{chore.name}回来，歇着，{growing}照长"
+            : player.GetEquipWuGong4Bag(player.m_sLastXiuLian) is { } art ? $"看着云，心里转着【{art.lsName}】，{growing}自己在长" : "闲着，看云";
     }
 
     /// <summary>He can be found in the hall.</summary>
@@ -187,9 +188,9 @@ public sealed partial class WoFangWin : TopWinBase
     internal static void Hope(FuBenOne_D dungeon) => UIManage.GI().ShowSimpleWin(new()
     {
         title = "选择奖励",
-        colName = ["名称"],
+        colName = ["名称", "已有"],
         ClickText = "选择",
-        sel_listD = [.. (dungeon.rewardS ?? []).Where(reward => reward != "灵石").Select(reward => new List<string> { reward })],
+        sel_listD = [.. (dungeon.rewardS ?? []).Where(reward => reward != "灵石").Select(reward => new List<string> { reward, $"{Owned(reward)}个" })],
         ColCB = Explain,
         ClickCB = chosen => BedroomMessages.Hope.Ask(new() { id = dungeon.id, gid_name = chosen }, told =>
         {
@@ -205,7 +206,8 @@ public sealed partial class WoFangWin : TopWinBase
         if (ManageExplains.GI().getExplainByName(reward) is not { } goods) return;
         if (TianFuData.GI().getDByName(reward.Replace(goods.type, "", StringComparison.Ordinal)) is not { } talent)
             UIManage.GI().ShowExplain(at, goods.name, goods.explain, goods.type, goods.getAddKV(1));
-        else UIManage.GI().ShowExplain(at, reward, $"{talent.explain}\n\n每个等级:\n{string.Join('\n', talent.AddK.Zip(talent.AddV).Select(gain => $"+{gain.Second}{gain.First}"))}", "", "");
+        else UIManage.GI().ShowExplain(at, reward, $"{talent.explain}\n\n每个等级:\n{string.Join('\n', talent.AddK.Zip(talent.AddV).Select(gain => $"+{gain.Second}{gain.First}"))}"
+            + (goods.WhyNoTalent(ManagePerson.GI().m_oPlayerPD, 0) is { } missing ? $"\n\n{missing.Why}" : ""), "", "");
     }
 
     /// <summary>What is begun anew, what is lost with it, and what it doesn't bring back.</summary>

@@ -12,7 +12,7 @@ public sealed partial class ExploreManage
     {
         StopTravelling();
         foreach (var step in Way(goal, isFree: true) ?? Way(goal, isFree: false) ?? []) journey.Enqueue(step);
-        if (journey.Count == 0) return false;
+        if (journey.Count == 0 && (inside == null || goal != m_vNowPos)) return false;
         if (inside is var (city, gate))
         {
             city.TravelTo(gate.Keeper.m_vPos);
@@ -110,8 +110,7 @@ public sealed partial class ExploreManage
     /// <summary>Whoever comes back on the same day stands where he stood.</summary>
     internal void ReturnTo(IReadOnlyList<string> place)
     {
-        if (place is not [var part, var key]) return;
-        var (x, y) = getVecFromS(key);
+        if (place is not [var part, var key] || PlaceKey.Find(key) is not var (x, y)) return;
         if (part != $"{Manage.GI().m_uChapterPart}") Manage.GI().SetNowC_Part(new() { toPart = G_Fun.String2Int(part), x = x, y = y });
         else if (m_vNowPos != (x, y)) goToPos((x, y), isCheckMoveTo: false, isAni: false, isCheckStop: false);
     }

@@ -59,7 +59,7 @@ public sealed class MapMa : Window
 
     void GoTo(ExploreKuangClick place)
     {
-        if (place.getPos() != Map.getNowPos() && !Map.TravelTo(place.getPos()))
+        if ((Map.IsSeenFromInside || place.getPos() != Map.getNowPos()) && !Map.TravelTo(place.getPos()))
         {
             UIManage.GI().Refuse(Map.FirstUnknown(place.getPos()) is { } first ? $"去{place.m_sName}的路，你还没走熟。先到{first}看看。"
                 : $"去{place.m_sName}，从这儿没有路。");

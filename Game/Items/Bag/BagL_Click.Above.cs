@@ -26,8 +26,11 @@ public partial class BagL_Click
                 Ask($"你确定要使用{ManageExplains.getBTS_Name(item.JJ_Idx)}来修复该装备么？优先使用同级的补天石，如没有同级将使用更高一级的。",
                     () => Use(action));
                 break;
-            case SWBPOneClickType.升级 when item.WhyNoTalent(Player) is { } reason:
+            case SWBPOneClickType.升级 when item.WhyNoTalent(Player, held) is { } reason:
                 UIManage.GI().Refuse(reason);
+                break;
+            case SWBPOneClickType.升级 when !item.KnowsTalent(Player):
+                Ask($"{explainsData.EssencesOfTalent}个{item.name}，凑得出【{item.Talent}】天赋。凑么？", () => Use(action, explainsData.EssencesOfTalent));
                 break;
             case SWBPOneClickType.升级:
                 AskHowMany($"你有{held}个该物品，请选择你要使用的个数。", held, count => Use(action, count));

@@ -16,7 +16,7 @@ public sealed partial class ManageExplains
             var seed = new explainsData
             {
                 name = plant.name + "种子",
-                explain = $"它是{plant.name}的种子。它是{plant.explain}",
+                explain = $"它是{plant.name}的种子。种下去就长{plant.name}：{plant.explain}",
                 type = "种子",
                 buyLS = plant.buyLS,
                 sellName = ["炼丹童子", "青龙-材料 Lv.1"],

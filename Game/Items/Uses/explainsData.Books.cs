@@ -56,27 +56,41 @@ public sealed partial class explainsData
     /// <summary>A talent goes into the first free of the three slots; without one it waits.</summary>
     Refusal? LearnTalent(GoodsUse use)
     {
-        var talents = use.Person.m_oTF_D.learn_d;
-        if (talents.m_oHaveDic.ContainsKey(name)) return $"你已经拥有【{name}】天赋。";
-        string slot = new[] { "1", "2", "3" }.FirstOrDefault(slot => !talents.m_oIdxDic.ContainsKey(slot), "");
+        if (KnowsTalent(use.Person)) return $"你已经拥有【{name}】天赋。";
         use.UseUp();
-        talents.m_oHaveDic.Add(name, new LearnSkillOneD(name, slot, 1, 0));
-        if (slot != "") talents.m_oIdxDic.Add(slot, name);
-        use.News.Add($"你获得了【{name}】天赋。");
+        Awaken(use);
         return null;
     }
 
-    /// <summary>The talent of which this is the essence.</summary>
-    string Talent => name.Replace(Essence, "", StringComparison.Ordinal);
+    void Awaken(GoodsUse use)
+    {
+        var talents = use.Person.m_oTF_D.learn_d;
+        string slot = new[] { "1", "2", "3" }.FirstOrDefault(slot => !talents.m_oIdxDic.ContainsKey(slot), "");
+        talents.m_oHaveDic.Add(Talent, new LearnSkillOneD(Talent, slot, 1, 0));
+        if (slot != "") talents.m_oIdxDic.Add(slot, Talent);
+        use.News.Add($"你获得了【{Talent}】天赋。");
+    }
 
-    /// <summary>Why this essence is of no use to somebody; null when it is.</summary>
-    internal Refusal? WhyNoTalent(M_PData person) =>
-        person.m_oTF_D.learn_d.m_oHaveDic.ContainsKey(Talent) ? null : $"你还没有【{Talent}】天赋。";
+    /// <summary>The talent that this is, or of which it is the essence.</summary>
+    internal string Talent => name.Replace(Essence, "", StringComparison.Ordinal);
 
-    /// <summary>Each essence of a talent lifts it by a level.</summary>
+    internal bool KnowsTalent(M_PData person) => person.m_oTF_D.learn_d.m_oHaveDic.ContainsKey(Talent);
+
+    /// <summary>Why so many of these essences are of no use to somebody yet; null when they are.</summary>
+    internal Refusal? WhyNoTalent(M_PData person, double essences) =>
+        KnowsTalent(person) || essences >= EssencesOfTalent ? null : $"你还没有【{Talent}】天赋。攒够{EssencesOfTalent}个精魄，就凑得出来。"
+            + (person.m_oTF_D.learn_d.m_oHaveDic.Count > 0 ? "" : "头一个天赋，去石柱间找欧阳立看。");
+
+    /// <summary>Each essence of a talent lifts it by a level. Whoever lacks the talent needs as many as it can be split into.</summary>
     Refusal? RaiseTalent(GoodsUse use)
     {
-        if (WhyNoTalent(use.Person) is { } reason) return reason;
+        if (WhyNoTalent(use.Person, use.Count) is { } reason) return reason;
+        if (!KnowsTalent(use.Person))
+        {
+            use.UseUp(EssencesOfTalent);
+            Awaken(use);
+            return null;
+        }
         var own = use.Person.m_oTF_D.learn_d.m_oHaveDic[Talent];
         for (int left = use.Count; left > 0 && use.HasOne && XiuLianWuGong.GI().getDByLV(own.lv + 1) != null; left--)
         {

@@ -17,7 +17,7 @@ public sealed partial class explainsData
             (companion.nowSD_HP, companion.nowSD_MP) = (person.m_uPD_NowHP, person.m_uPD_NowMP);
         }
         use.UseUp();
-        use.News.Add("气血和真气，各回了三成。");
+        use.News.Add("气血和真气，各回了三分之一。");
         return null;
     }
 

@@ -7,6 +7,9 @@ public sealed partial class explainsData
     internal const string Salve = "疗伤丹", BookHalf = "半本书籍";
     const string OtherHalf = "另半本书籍", WholeBook = "五行诀", Essence = "精魄", Coins = "铜钱", Points = "行动力", Unknown = "该功能剧情模式无法使用。";
 
+    /// <summary>A talent can be split into so many essences, and made of them.</summary>
+    public const int EssencesOfTalent = 10;
+
     /// <summary>How many pieces of an art one ponders at a time.</summary>
     public const int PiecesToPonder = 20;
 

@@ -14,7 +14,7 @@ public sealed partial class CharacterWin
         ?? Buttons.Find(answer => answer is { IsEnabled: true, IsNews: true });
 
     /// <summary>The one that stands out. On the map only news do, and a question recommends none of its answers.</summary>
-    BtnC? Red() => !Manage.IsStoryOrEditor ? MainButton : Seats != null ? News
+    BtnC? Red() => turnedBy != null ? Buttons.Find(answer => answer.m_uIdx == turnedBy) : !Manage.IsStoryOrEditor ? MainButton : Seats != null ? News
         : m_oE_Type == CW_TypeEnum.子窗口 && Buttons.Count(answer => answer.m_uIdx != ActionBtnClick.WayBack) > 1 ? null : MainButton;
 
     /// <summary>Looks anew for the one that stands out: an answer may have changed what helps.</summary>

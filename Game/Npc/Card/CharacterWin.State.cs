@@ -8,6 +8,17 @@ public sealed partial class CharacterWin
     [ObservableProperty]
     public partial CharacterState? m_oStateGoClone { get; private set; }
 
+    /// <summary>The answer that turned to the page one sees; it stays red.</summary>
+    int? turnedBy;
+
+    /// <summary>Turns to one of the person's pages, as an answer of the card asks.</summary>
+    public void TurnTo(bool isShow, string type, int answer)
+    {
+        turnedBy = answer;
+        ShowState(isShow, type);
+        MarkRed();
+    }
+
     /// <summary>Shows the numbers on one of their pages, or the text again.</summary>
     public void ShowState(bool isShow, string type)
     {

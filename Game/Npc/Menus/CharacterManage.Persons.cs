@@ -24,9 +24,15 @@ public sealed partial class CharacterManage
         foreach (var (name, person) in m_oData.name_data.Concat(m_oFB_Data?.name_data ?? []))
             ManagePerson.GI().Stances[name] = person.LiChang;
         foreach (string companion in ListDW) initDW(companion);
+        MeetFamily();
+        initWH();
+    }
+
+    /// <summary>Spouses and children have cards from the day on which they come.</summary>
+    public void MeetFamily()
+    {
         foreach (var wife in ManageSave.GI().getPDByE(PD_SD_E.PD_Wife, HavePreE: true)) initWife(wife);
         foreach (var son in ManageSave.GI().getPDByE(PD_SD_E.PD_Son, HavePreE: true)) initSon(son);
-        initWH();
     }
 
     /// <summary>Somebody's description: first of the map part, then of the chapter.</summary>

@@ -37,9 +37,8 @@ public sealed partial class ManageCharacterAction
     /// <summary>How much somebody likes the player. In the story people like those better who think like them.</summary>
     public static int FriendshipWith(M_PData person)
     {
-        const int lastOfStory = 2;
         int friendship = (int)ManageSave.GI().getFriend(person.getName());
-        if (friendship == -1 || Manage.GI().m_uNowChapter > lastOfStory) return friendship;
+        if (friendship == -1 || Manage.GI().m_uNowChapter == Manage.OnlineChapter) return friendship;
         return Math.Clamp(friendship + ManagePerson.GI().m_oPlayerPD.m_uLiChang * person.m_uLiChang / 2, 0, 100);
     }
 

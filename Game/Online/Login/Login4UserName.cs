@@ -66,8 +66,23 @@ public sealed class Login4UserName
             LoginWin.Open().Turn(LoginStep.Account); // stays if nobody answers, so that he can try again
             if (kv is { isAutoLogin: true, UserName.Length: > 0 }) login(kv.UserName, kv.Pwd);
         }
-        else if (Session.Current.Computer.OwnWorld is { } own) EnterOwnWorld(own, LifeHero.Read().Name);
+        else if (Session.Current.Computer.OwnWorld is { } own)
+        {
+            KV.GI().isAutoLogin = false; // the next time he may choose anew
+            EnterOwnWorld(own, LifeHero.Read().Name);
+        }
         else LoginWin.Open().Fail(LoginWin.Shut);
+    }
+
+    internal static bool CanGoHome => KV.GI().Server.IsWhole && Session.Current.Computer.OwnWorld != null;
+
+    /// <summary>Leaves the friends' gate for the world that he has for himself, until he comes to it again.</summary>
+    public void GoHome()
+    {
+        if (!CanGoHome) return;
+        KV.GI().Server = new();
+        LoginWin.Open().Turn(LoginStep.Waiting);
+        Begin();
     }
 
     /// <summary>

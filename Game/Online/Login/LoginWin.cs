@@ -26,9 +26,10 @@ public sealed partial class LoginWin : Window
 {
     public LoginWin()
     {
-        Own(m_oUserL, m_oPwdL, m_oLogin, m_oHistory, m_oRegister, m_oRegister.m_oInput, m_oTitle, m_oWhy, BackButton, m_oAgain);
+        Own(m_oUserL, m_oPwdL, m_oLogin, m_oHistory, m_oRegister, m_oRegister.m_oInput, m_oTitle, m_oWhy, BackButton, m_oAgain, m_oHome);
         (m_oLogin.cb, m_oHistory.cb, BackButton.cb) = (Login, () => ShowHis(isChooseSever: false), Back);
         m_oAgain.cb = () => { Turn(LoginStep.Waiting); Login4UserName.GI().Begin(); };
+        m_oHome.cb = Login4UserName.GI().GoHome;
         Turn(LoginStep.Waiting);
     }
 
@@ -45,6 +46,9 @@ public sealed partial class LoginWin : Window
     public BtnC BackButton { get; } = new() { Text = "返回" };
     /// <summary>The gate stayed shut.</summary>
     public BtnC m_oAgain { get; } = new() { Text = "重连", IsShown = false };
+
+    /// <summary>To the world that he has for himself: it goes on while his friends have another.</summary>
+    public BtnC m_oHome { get; } = new() { Text = "去自己那一界", IsShown = false };
 
     /// <summary>Takes a name among the others.</summary>
     public LoginClick m_oRegister { get; } = new();
@@ -66,6 +70,7 @@ public sealed partial class LoginWin : Window
     public void Turn(LoginStep step)
     {
         m_oAgain.IsShown = false;
+        m_oHome.IsShown = step == LoginStep.Account && Login4UserName.CanGoHome;
         m_oTitle.Text = step switch
         {
             LoginStep.Waiting => "云梯正在放下来……",
@@ -107,7 +112,7 @@ public sealed partial class LoginWin : Window
     public void Fail(string why)
     {
         Turn(LoginStep.Waiting);
-        (m_oTitle.Text, m_oAgain.IsShown) = (why, true);
+        (m_oTitle.Text, m_oAgain.IsShown, m_oHome.IsShown) = (why, true, Login4UserName.CanGoHome);
     }
 
     /// <summary>What stands in the field for a key that was kept: it is longer than the field.</summary>

@@ -33,7 +33,7 @@ static class WayAbove
     public static void Keep()
     {
         var saves = ManageSave.GI();
-        if (!Manage.IsOnline || saves.IsFB_SD || saves.Playing is not { } who || who.m_oListAddText.Count == Session.Current.LinesKept) return;
+        if (!KV.isAbove || saves.IsFB_SD || saves.Playing is not { } who || who.m_oListAddText.Count == Session.Current.LinesKept) return;
         Session.Current.LinesKept = who.m_oListAddText.Count;
         if (KV.GI().bIsSaveData) Session.Current.Files.Write(PathOf(who), JsonConvert.SerializeObject(who.m_oListAddText.TakeLast(MostKept)));
     }

@@ -42,7 +42,7 @@ public sealed partial class XiuLianManage
         var words = ChatWindow.GI();
         foreach (var pill in pills) news.Add(words.getCostS($"你失去了1个{pill.baseN}。"));
         Discipline.Of(type).Teach(person, gain);
-        news.Add(LineOf(person, type, gain));
+        news.Add(LineOf(person, type, gain, hasPill: pills.Count > 0));
         return null;
     }
 
@@ -57,10 +57,10 @@ public sealed partial class XiuLianManage
         CheckXDL(false);
     }
 
-    static string LineOf(M_PData person, string type, double gain)
+    static string LineOf(M_PData person, string type, double gain, bool hasPill = false)
     {
         var (words, art) = (ChatWindow.GI(), person.GetEquipWuGong4Bag(type)?.lsName ?? "");
-        return Discipline.Of(type).IsBody ? words.getLianTiS((int)gain, art) : words.getXiuZhenS((int)gain, art);
+        return Discipline.Of(type).IsBody ? words.getLianTiS((int)gain, art, hasPill) : words.getXiuZhenS((int)gain, art, hasPill);
     }
 
     /// <summary>Gives the experience of a practice that takes none of the day's time, without a word.</summary>

@@ -12,8 +12,6 @@ public sealed partial class M_PData
         return null;
     }
 
-    public PDWuGongData? GetWuGong4Name(string n) => getWGData(n);
-
     /// <summary>The learned arts, by type.</summary>
     public OrderedDictionary<string, List<PDWuGongData>> getDicPD_BagWG() => m_dicPD_BagWG;
 
@@ -97,28 +95,32 @@ public sealed partial class M_PData
     /// <summary>So many arts are at hand in a fight. In a life nobody chooses: all that lie ready are.</summary>
     public static int SlotsAtHand => Manage.IsLife ? OuterSlots : ChosenSlots;
 
-    /// <summary>So many times the worth of an art that is chosen in fights makes another take its slot.</summary>
-    const float FarBetter = 1.2f;
-
     /// <summary>
-    /// Makes room for a new outer art, and answers where: a slot at hand, if the art is far better than one there, else a
-    /// spare one. Whoever can strike keeps something to strike with at hand. In a life it is the slot that he would miss least.
+    /// Makes room for a new outer art, and answers where: a slot at hand that is free or holds one of its kind that it outgrows,
+    /// else a spare one. Whoever couldn't strike now can. In a life it is the slot that he would miss least.
     /// </summary>
     public int MakeRoomFor(string name)
     {
         if (SlotsAtHand == OuterSlots) return SlotFor(name, name, first: 0);
         var (arts, atHand) = (ManageWuGong.GI(), ArtsAtHand());
         if (atHand.Count < SlotsAtHand) return Enumerable.Range(0, SlotsAtHand).First(slot => OuterArtIn(slot) == null);
-        var strikes = atHand.FindAll(art => arts.IsStrike(art.lsName));
-        bool isNeeded = strikes.Count == 0 && arts.IsStrike(name);
-        if (strikes.Count == 1 && !arts.IsStrike(name)) atHand.Remove(strikes[0]);
-        var weakest = atHand.MinBy(art => Worth(art.lsName))!;
-        if (!isNeeded && Worth(weakest.lsName) * FarBetter >= Worth(name)) return SlotFor(name, name, first: SlotsAtHand);
+        bool isNeeded = arts.IsStrike(name) && !atHand.Exists(art => arts.IsStrike(art.lsName));
+        if (!isNeeded) atHand.RemoveAll(art => arts.IsStrike(art.lsName) != arts.IsStrike(name) || !Outgrows(name, art.lsName));
+        if (atHand.Count == 0) return SlotFor(name, name, first: SlotsAtHand);
+        var weakest = getWGData(LeastMissed(atHand.ConvertAll(art => art.lsName), name))!;
         var (slot, spare) = (weakest.idx, SlotFor(weakest.lsName, name, first: SlotsAtHand));
         disabledWG(m_dicPD_WG, spare);
         PlaceOuter(weakest.lsName, spare);
         weakest.idx = spare;
         return slot;
+    }
+
+    /// <summary>What he chose for his fights stays there, unless another one is of a higher grade and much stronger.</summary>
+    static bool Outgrows(string art, string other)
+    {
+        const float farBetter = 1.2f;
+        var arts = ManageWuGong.GI();
+        return arts.getBRByName(art)?.br_lv > arts.getBRByName(other)?.br_lv && Worth(art) > Worth(other) * farBetter;
     }
 
     /// <summary>Puts a learned outer art into a slot. What lay there goes where it came from.</summary>

@@ -3,6 +3,9 @@ namespace Varnok;
 /// <summary>What the save keeps of a companion, spouse or child (SD = save data).</summary>
 public sealed partial class PD_SD
 {
+    /// <summary>So much closer a wedding brings the two.</summary>
+    public const int LikesHisSpouse = 100;
+
     /// <summary>Body and cultivation experience.</summary>
     public double m_body, m_uXiuZhen;
     /// <summary>Aptitudes: body, cultivation, alchemy, forging.</summary>

@@ -9,7 +9,7 @@ public sealed class NextThing
     public const string HasTravelled = "副本_走过一趟";
 
     const string Asked = "[下一件]";
-    const string Knot = "副本_结", FirstHat = "斗笠丹", Frogs = "听蛙篇", Stones = "灵石", Points = "行动力", Cultivation = "心法";
+    const string Knot = "副本_结", FirstHat = "斗笠丹", Frogs = "听蛙篇", Dough = "揉面养劲", Stones = "灵石", Points = "行动力", Cultivation = "心法", Inner = "内功";
     const string Numerals = "一二三四五六七";
     const int FoundationAt = 2700, PriceOfHat = 40, PriceOfArt = 30, PriceOfBook = 45, Knots = 7, PointsOfYard = 8, PlentyOfPoints = 16;
 
@@ -33,7 +33,7 @@ public sealed class NextThing
     {
         double experience = person.XiuZhenExp;
         if (person.m_uJJ_Idx == 0 && experience < FoundationAt) return Find("筑基", (int)experience, FoundationAt);
-        if (NeedsHat(person)) return LearnsSlowly(person) ? Book(person) : Find("斗笠", (int)person.getLS_Num(), PriceOfHat);
+        if (NeedsHat(person)) return LearnsSlowly(person) ? Unread(person) ?? Frog(person) : Find("斗笠", (int)person.getLS_Num(), PriceOfHat);
         if (XiuLianJingJie.GI().NextThunder(person) is not { } cap) return null;
         return Find(experience < cap.to ? "渡劫之前" : "渡劫", (int)experience, cap.to, (int)person.getGoodNum(cap.yaoK ?? ""), cap.yaoV, cap.yaoK ?? "");
     }
@@ -45,9 +45,10 @@ public sealed class NextThing
         var today = DoneToday.GI();
         double points = person.getXingDongLi();
         int knots = memories.Count(memory => memory.StartsWith(Knot, StringComparison.Ordinal));
-        if (HasEarned(knots, memories, person)) return Find(KnotsAsked.Contains(knots) ? "问结" : "打结", Numerals[knots]);
-        if (knots == 0 && points >= 1) return Find("螃蟹");
-        if (Purchase(person) is { } purchase) return purchase;
+        bool hasEarned = HasEarned(knots, memories, person);
+        if (knots == 0 && !hasEarned && points >= 1) return Find("螃蟹");
+        if (Purchase(person) is { } purchase) return purchase; // whatever he does next is worth more with it
+        if (hasEarned) return Find(KnotsAsked.Contains(knots) ? "问结" : "打结", Numerals[knots]);
         if (person.m_uJJ_Idx == 0 && person.XiuZhenExp < FoundationAt && person.m_sLastXiuLian != Cultivation) return Find("功课");
         if (!today.IsOver(DoneToday.Search)) return Find("伸手", DoneToday.MostSearches - today.Of(DoneToday.Search));
         if (!today.IsOver(DoneToday.SignIn)) return Find("签到");
@@ -87,10 +88,11 @@ public sealed class NextThing
     /// <summary>What his stones are for, in this order, once they are enough.</summary>
     static NextThing? Purchase(M_PData person)
     {
+        if (Unread(person) is { } book) return book;
         int stones = (int)person.getLS_Num();
-        if (LearnsSlowly(person)) return stones >= PriceOfBook || person.getGoodNum(Frogs) >= 1 ? Book(person) : null;
+        if (LearnsSlowly(person)) return stones >= PriceOfBook ? Frog(person) : null;
         if (NeedsHat(person)) return stones >= PriceOfHat ? Find("买斗笠", stones, PriceOfHat) : null;
-        return stones >= PriceOfArt && KnowsOnlyBasics(person, "内功") ? Find("养劲", stones, PriceOfArt) : null;
+        return stones >= PriceOfArt && KnowsOnlyBasics(person, Inner) ? Find("养劲", stones, PriceOfArt) : null;
     }
 
     /// <summary>
@@ -101,8 +103,12 @@ public sealed class NextThing
 
     static bool KnowsOnlyBasics(M_PData person, string kind) => person.GetWuGong4Bag(kind)?.Exists(art => !Books.IsBasic(art.lsName)) != true;
 
-    static NextThing? Book(M_PData person) =>
-        person.getGoodNum(Frogs) >= 1 ? Find("读听蛙") : Find("听蛙", (int)person.getLS_Num(), PriceOfBook);
+    static NextThing? Frog(M_PData person) => Find("听蛙", (int)person.getLS_Num(), PriceOfBook);
+
+    /// <summary>A book that he was sent for lies in his bag, and nobody has learned from that yet.</summary>
+    static NextThing? Unread(M_PData person) =>
+        LearnsSlowly(person) && person.getGoodNum(Frogs) >= 1 ? Find("读书", Frogs)
+        : KnowsOnlyBasics(person, Inner) && person.getGoodNum(Dough) >= 1 ? Find("读书", Dough) : null;
 
     /// <summary>The first thunder is the next thing that matters, and he has nothing to wear.</summary>
     static bool NeedsHat(M_PData person) => person.m_uJJ_Idx == 0 && person.XiuZhenExp >= FoundationAt && person.getGoodNum(FirstHat) < 1;

@@ -13,15 +13,15 @@ static class CityBattles
     {
         var card = call.Card;
         if (card.getPosD() is not { } place || ShiLiMa.Map?.getCityD_ByPos(PlaceKey.Of(place.m_vPos)) is not { } city) return;
-        if (card.m_oPCBD is { } battle)
+        if ((card.m_oPCBD != null || KV.isAbove) && !ShiLiMa.GetCanAtkCity(place.m_vPos))
+        {
+            UIManage.GI().Refuse($"该据点无法连接到你的家族据点。{(KV.isAbove ? "先占挨着自己家的那座，再一座一座往外走。" : "")}");
+            CharacterManage.GI().Close(card);
+        }
+        else if (card.m_oPCBD is { } battle)
         {
             void Go() => Begin(call, battle.listCBD, battle.from_id);
-            if (!ShiLiMa.GetCanAtkCity(place.m_vPos))
-            {
-                UIManage.GI().Refuse("该据点无法连接到你的家族据点。");
-                CharacterManage.GI().Close(card);
-            }
-            else if (KV.isAbove) UIManage.GI().ShowConfirmWin("你确定要进攻此地么？在异界中进攻将消耗5点行动力，以及无法主动操控角色行动。", Go);
+            if (KV.isAbove) UIManage.GI().ShowConfirmWin("你确定要进攻此地么？在异界中进攻将消耗5点行动力，以及无法主动操控角色行动。", Go);
             else Go();
         }
         else if (!CharacterWin.MustRest()) AskWhoHolds(city, call, isSiege: call.Word == "围攻据点");

@@ -18,6 +18,8 @@ public sealed class ExploreCityPosD_One
     /// <summary>The map part on which it lies, and the one inside it; -1 when it can't be entered.</summary>
     public int C_Part, ToPart;
     public int Population, Prosperity;
+    /// <summary>The strength of those who hold it, as a shared world tells it at the beginning; 0 where nobody says.</summary>
+    public int strength;
     /// <summary>Its truce in the shared world.</summary>
     public ShiLiEndInfo? slei;
 

@@ -3,8 +3,8 @@ namespace Varnok;
 /// <summary>What the factions of a shared world ask their server. The story's own cities need none.</summary>
 public static class FactionMessages
 {
-    /// <summary>How long those whom the player met last will stay.</summary>
-    public static readonly Request<WS_FreeGetDW_JieJiaoT_RC> Stay = new(WS_Enum.WS_FreeGetDW_JieJiaoT);
+    /// <summary>How long a guest in the hall will stay.</summary>
+    public static readonly Request<WS_FreeGetDW_JieJiaoT_C, WS_FreeGetDW_JieJiaoT_RC> Stay = new(WS_Enum.WS_FreeGetDW_JieJiaoT);
 
     /// <summary>Sends a member to a city.</summary>
     public static readonly Request<WS_FreeB_PaiQianC, WS_FreeB_PaiQianRC> Send = new(WS_Enum.WS_FreeB_PaiQian);
@@ -17,9 +17,11 @@ public static class FactionMessages
     public static readonly Request<WS_FreeSL_GetWaJueLS_C, WS_FreeSL_GetWaJueLS_RC> Dig = new(WS_Enum.WS_FreeSL_GetWaJueLS);
 }
 
+public sealed class WS_FreeGetDW_JieJiaoT_C { public string name = ""; }
+
 public sealed class WS_FreeGetDW_JieJiaoT_RC : WS_NormalRC
 {
-    /// <summary>Server time until they leave.</summary>
+    /// <summary>Server time until he leaves.</summary>
     public int t;
 }
 

@@ -33,6 +33,7 @@ public sealed partial class ShiLiMa
     {
         if (Manage.GI().m_uZY == 0 || Told(change.pos) is not { } city) return;
         if (change.people > 0) city.Population = change.people;
+        city.strength = 0; // others hold it now
         if (change.name.Length == 0)
         {
             Leave(city);
@@ -68,7 +69,7 @@ public sealed partial class ShiLiMa
     public static void YouLiPD(string name)
     {
         LastYouLiS = name;
-        FactionMessages.Stay.Ask(told => TellDate($"【{LastYouLiS}】将于", told.t, " 离开此地。"));
+        FactionMessages.Stay.Ask(new() { name = name }, told => TellDate($"【{LastYouLiS}】将于", told.t, " 离开此地。"));
     }
 
     /// <summary>The player has begun to befriend somebody.</summary>

@@ -6,7 +6,7 @@ public sealed class GameEndWin : TopWinBase
     internal const string Won = "序章Win";
     /// <summary>The two good ends of the second chapter.</summary>
     internal const string CityTaken = "第二章Win1", HouseHeld = "第二章Win2";
-    const string Lost = "序章Lose", Comfort = Lost + "-安慰";
+    const string Lost = "序章Lose", Comfort = Lost + "-安慰", SoClose = Lost + "-差一点";
     /// <summary>The home is lost; whoever asks for this page calls the chapter itself won.</summary>
     const string LostHome = "第二章Lose";
     /// <summary>The end that is neither won nor lost.</summary>
@@ -53,10 +53,11 @@ public sealed class GameEndWin : TopWinBase
     }
 
     /// <summary>
-    /// Another word for every defeat of this story. No slot may count them: the morning knows of none.
+    /// Another word for every defeat of this story, unless it was bad luck. No slot may count them: the morning knows of none.
     /// </summary>
     static string NextComfort()
     {
+        if (NextSteps.GI().IsLikelyToWin && Cutscenes.GI().getD(SoClose) is { } close) return Cutscenes.Text(close);
         if (Cutscenes.GI().getD(Comfort) is not { paragraphs: { Count: > 0 } words }) return "";
         int defeats = ManageSetting.GI().GetInt(Defeats);
         ManageSetting.GI().SetInt(Defeats, defeats + 1);

@@ -22,11 +22,11 @@ public sealed partial class ChatWindow
 
     public string getXiuXiS() => Default("经过一阵调息，你感觉回到了最佳状态。");
 
-    public string getLianTiS(int add, string name) => Practice(add, name, "炼体", "内功");
+    public string getLianTiS(int add, string name, bool hasPill = false) => Practice(add, name, "炼体", "内功", hasPill);
 
     public string getYaoQingMaS(int addTongQian) => In(Rgba.Cyan, $"你获得了{VerUI_Ma.GI().Exactly(addTongQian)}。");
 
-    public string getXiuZhenS(int add, string name) => Practice(add, name, "修真", "心法");
+    public string getXiuZhenS(int add, string name, bool hasPill = false) => Practice(add, name, "修真", "心法", hasPill);
 
     /// <summary>What a friendly bout taught.</summary>
     public string getQingJiaoS(int body, int cultivation) => Default("你获得了 ") + In(NearWhite, $"{body}") + Default(" 炼体经验，")
@@ -159,8 +159,8 @@ public sealed partial class ChatWindow
 
     public void addText(Rgba c, string s) => addText(In(c, s));
 
-    string Practice(int add, string name, string kind, string art) => Default($"你运起【{name}】") + Default("获得了 ")
-        + In(NearWhite, $"{add}") + In(Rgba.Cyan, $" {kind}经验。") + Default($"若能有相关丹药或更强{art}，将会事半功倍。");
+    string Practice(int add, string name, string kind, string art, bool hasPill) => Default($"你运起【{name}】") + Default("获得了 ")
+        + In(NearWhite, $"{add}") + In(Rgba.Cyan, $" {kind}经验。") + Default($"若能有{(hasPill ? "" : "相关丹药或")}更强{art}，将会事半功倍。");
 
     string Default(string s) => In(getDefaltCol(), s);
 

@@ -80,7 +80,7 @@ public sealed class ConfirmWin : Window
     /// <summary>The number chosen on the slider.</summary>
     public int getSliderNum() => m_oSlider.getNum();
 
-    /// <summary>A no would end the game: that takes a tap, and Esc is a yes.</summary>
+    /// <summary>A no can't be taken back: that takes a tap, and Esc is a yes.</summary>
     public bool IsNoFinal { get; set; }
 
     /// <summary>Esc is a no; a message that only wants to be read has been read.</summary>

@@ -94,7 +94,7 @@ public sealed partial class MainBaseWin
             var shown = string.Create(CultureInfo.InvariantCulture, $"{rate:N1}%");
             return $"\n{cost.Key} {cost.Value}/{pool.getEffectNum()}/{pool.sum}/{(rate < 100 ? $"[FF0000FF]{shown}[-]" : shown)}";
         });
-        var use = BonusOf(ManageExplains.GI().getExplainByName(s)!) is { Length: > 0 } bonus ? bonus.Replace("\n", "，") + "\n\n" : "";
+        var use = BonusOf(ManageExplains.GI().getExplainByName(s)!) is { Length: > 0 } bonus ? bonus.Replace("。\n", "。").Replace("\n", "，") + "\n\n" : "";
         if (PawnPrice(s) is { Length: > 0 } price) use = use.TrimEnd() + $"\n{price}\n\n";
         var card = new CharacterOne_D { name = "炼金", explain = $"{use}炼制【{s}】所需灵气：\n\n五行/需要/平均/总量/成功率{string.Concat(lines)}{HowToThicken(needed)}" };
         if (VK_Gen.GI().getRate(s, ManagePerson.GI().m_oPlayerPD) < WorthAFire) card.mainAnswer = 1; // first to the pool

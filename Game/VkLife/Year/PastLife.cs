@@ -13,6 +13,8 @@ public sealed partial class PastLife
     public string face = "", realm = "";
     /// <summary>As a log keeps them.</summary>
     public List<string> lines = [];
+    /// <summary>What happened at most a few times in it: the next life would rather have something else.</summary>
+    public List<string> met = [];
 
     static string FilePath => SaveData.PathOf("kiv_past");
 
@@ -23,6 +25,7 @@ public sealed partial class PastLife
         var book = new PastLife { name = hero.getName(), face = hero.m_sTouXiang, realm = XiuLianJingJie.GI().CultivationRealm(hero).name };
         book.lines.Add(new LogLine("这一生", LineKind.Year).Kept);
         book.lines.AddRange(LifeSum.Of(life));
+        book.met = [.. life.m_oDicGameA_Time.Values.SelectMany(uses => uses.Keys).Distinct()];
         LogLine? year = null;
         HashSet<string> told = [];
         foreach (var line in life.m_oListAddText.Select(LogLine.Read))
@@ -64,7 +67,7 @@ public sealed partial class PastLife
     }
 
     /// <summary>Somebody may have written into the file by hand.</summary>
-    bool IsWhole => name is not null && face is not null && lines is not null && !lines.Contains(null!);
+    bool IsWhole => name is not null && face is not null && lines is not null && !lines.Contains(null!) && met is not null;
 
     /// <summary>"（修真经验x300）", "（炼体+1，水-2）".</summary>
     [GeneratedRegex("（[^（）]*(?:[x+-][0-9]|已满|见底|照旧|瓶颈未破)[^（）]*）")]

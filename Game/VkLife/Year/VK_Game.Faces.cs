@@ -1,6 +1,6 @@
 namespace Varnok;
 
-// There are more people than faces. The player and those he knows never share one while another is free.
+// There are more people than faces. Those whom the player knows share one only when no other is free, and never his.
 public sealed partial class VK_Game
 {
     /// <summary>
@@ -12,7 +12,8 @@ public sealed partial class VK_Game
         var known = sd.m_oPlayer!.m_oRelation_D;
         if (known.isHave(stranger.getName()) || !sd.m_dicPD.ContainsKey(stranger.getName())) return;
         Dictionary<string, int> worn = [];
-        foreach (var name in known.dic.Keys.Append(sd.m_oPlayer.getName()))
+        if (sd.m_oPlayer.isFeMale == stranger.isFeMale) worn[FaceOf(sd.m_oPlayer.m_sTouXiang)] = sd.m_dicPD.Count;
+        foreach (var name in known.dic.Keys)
             if (sd.m_dicPD.GetValueOrDefault(name) is { } person && person.isFeMale == stranger.isFeMale)
                 G_Fun.addToDicInt(worn, FaceOf(person.m_sTouXiang), 1);
         var own = worn.GetValueOrDefault(FaceOf(stranger.m_sTouXiang));

@@ -77,12 +77,15 @@ public sealed class BattleLessonTests : IDisposable
         Assert.Contains("先放倒她", Lesson());
     }
 
-    [Fact]
-    public void Who_can_only_strike_hears_that_there_is_more()
+    [Theory]
+    [InlineData(World.Story, "会打，不会护")]
+    [InlineData(World.Above, "力气还不够")] // nobody there teaches it to beginners
+    public void Who_can_only_strike_hears_that_there_is_more(World world, string beginning)
     {
+        Session.Current.World = world;
         arena.Add("我", true, one => one.hp = one.max_hp = 50);
         arena.Add("他", false);
-        Assert.StartsWith("会打，不会护", Lesson());
+        Assert.StartsWith(beginning, Lesson());
     }
 
     [Fact]

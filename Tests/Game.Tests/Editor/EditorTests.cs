@@ -61,6 +61,111 @@ public sealed class EditorTests : EditorFixture
     }
 
     [Fact]
+    public void Whoever_is_asked_to_come_from_elsewhere_comes_when_he_is_free_and_can_be_written_about_before()
+    {
+        MakePlace(1, 0);
+        Invite(["阿飞", "借伞"]);
+        GoTo(1, 0);
+        Invite(["阿飞", "还伞"]);
+        Assert.StartsWith("阿飞眼下在", Told);
+        Tap(Tools.m_oEventList);
+        Tap(Table.List_EMC.Single(row => row.getV()[0].EndsWith("还伞", StringComparison.Ordinal)).Buttons.Single(button => button.Text == "写"));
+        Assert.IsType<EM_PersonAction>(Desk.Right);
+    }
+
+    [Fact]
+    public void Nothing_that_was_written_goes_without_a_question()
+    {
+        TellTheTale();
+        Tap(Tools.m_oAddPerson);
+        Tap(Table.List_EMC.Single(row => row.getV()[0] == "阿飞").Buttons.Single(button => button.Text == "删"));
+        Tap(Table.m_oClose);
+        ConfirmWin.GI()!.TapGround(); // no answer
+        ConfirmWin.GI()!.Back(); // saves first
+        Session.Stage.Settle();
+        Assert.Contains("真要删掉么", ConfirmWin.GI()!.m_oTitleL.Text);
+        Tap(ConfirmWin.GI()!.m_oCancel);
+        Table.List_EMC[0].listD[1].Write("看船");
+        Tap(Tools.m_oEventList);
+        Tap(ConfirmWin.GI()!.m_oOk);
+        Assert.Contains("真要删掉么", ConfirmWin.GI()!.m_oTitleL.Text);
+        Assert.Contains(Tools.Files.Persons.Values, person => person.name == "阿飞");
+        Tap(ConfirmWin.GI()!.m_oOk);
+        Assert.Equal(["妹妹_看船"], Tools.Files.Persons.Keys);
+        Assert.Null(Table);
+    }
+
+    [Fact]
+    public void Whoever_gets_another_event_in_a_new_row_keeps_his_tale_until_its_maker_gives_it_up()
+    {
+        TellTheTale();
+        Invite(["阿飞", "还伞"]);
+        Assert.Contains("真要删掉么", ConfirmWin.GI()!.m_oTitleL.Text);
+        Tap(ConfirmWin.GI()!.m_oOk);
+        Assert.Equal(["阿飞_还伞"], Tools.Files.Persons.Keys);
+    }
+
+    [Fact]
+    public void Whoever_turns_from_a_half_written_table_to_something_else_is_asked_first()
+    {
+        MakePlace(1, 0);
+        Tap(Tools.m_oAddPerson);
+        Tap(Table.m_oAdd);
+        Tap(Table.List_EMC[0].Buttons.Single(button => button.Text == "挑"));
+        Tap(Table.List_EMC.Single(row => row.getV()[0] == "叶知秋").Buttons.Single()); // also who has never been in the village
+        Table.List_EMC[0].listD[1].Write("借伞");
+        GoTo(1, 0);
+        Tap(Table.List_EMC[0].Buttons.Single(button => button.Text == "挑"));
+        Tap(Tools.m_oEventList);
+        Tap(ConfirmWin.GI()!.m_oOk);
+        Assert.Equal(("事件列表", "叶知秋_借伞"), (Table.Title, Table.List_EMC.Single().getV()[0]));
+        Assert.DoesNotContain("眼下在", Told); // he stands where he was asked to, though his maker has gone on
+    }
+
+    [Fact]
+    public void Whoever_has_nothing_to_say_yet_lets_himself_be_left()
+    {
+        Invite(["阿飞", "借伞"]);
+        Tap(Map.m_ListNPCBtn.Single());
+        Answer("新建");
+        Assert.Null(Card);
+    }
+
+    [Theory]
+    [InlineData("（小声）伞借你。", "“（小声）伞借你。”")]
+    [InlineData("（他递过来一把伞。）", "他递过来一把伞。")]
+    [InlineData("阿飞递过来一把伞：“借你。”", "阿飞递过来一把伞：“借你。”")]
+    public void A_card_tells_words_from_deeds(string written, string read)
+    {
+        Invite(["阿飞", "借伞"]);
+        Edit("阿飞", "新建");
+        Tap(Person.m_oSpeak);
+        Write([written]);
+        Tap(Person.m_oAction);
+        Write(["谢他"]);
+        Tap(Person.m_oClose);
+        Tap(Tools.m_oOpenAction);
+        Tap(Map.m_ListNPCBtn.Single());
+        Answer("新建");
+        Assert.Equal(read, Card!.m_oLabel.Text);
+    }
+
+    [Fact]
+    public void What_was_written_about_a_place_stays_when_its_maker_goes_on()
+    {
+        EM_MapOne Page() => Assert.IsType<EM_MapOne>(Desk.Right);
+        MakePlace(1, 0);
+        GoTo(0, 0);
+        Page().m_oTitle.Text = "茶棚";
+        GoTo(1, 0);
+        Assert.Equal(("茶棚", "新建"), (Tools.Files.At((0, 0))!.name, Page().m_oTitle.Text)); // and the page is about the next one
+        Page().m_oTitle.Text = "渡口";
+        Tap(Page().m_oClose);
+        Tap(ConfirmWin.GI()!.m_oOk);
+        Assert.Equal("渡口", Tools.Files.At((1, 0))!.name);
+    }
+
+    [Fact]
     public void A_small_world_is_made_played_changed_and_found_again()
     {
         DrawFivePlaces();
@@ -71,7 +176,7 @@ public sealed class EditorTests : EditorFixture
         Tap(Map.m_ListNPCBtn.Single(person => person.Name == "阿飞"));
         Assert.Equal(["借伞", "切磋"], Answers);
         Answer("借伞");
-        Assert.Equal("伞借你，雨不借。", Card!.m_oLabel.Text);
+        Assert.Equal("“伞借你，雨不借。”", Card!.m_oLabel.Text);
         Answer("谢他");
         if (Card is { IsReply: true }) Answer("继续");
         Assert.Null(Card);
@@ -86,7 +191,10 @@ public sealed class EditorTests : EditorFixture
         Edit("阿飞");
         Tap(Person.m_oAction);
         Write(["切磋"], ["道别"]);
+        Assert.Contains("“借伞”后头的话都写好了", ConfirmWin.GI()!.m_oTitleL.Text);
+        Tap(ConfirmWin.GI()!.m_oOk);
         Begin();
+        Assert.Empty(Directory.GetFiles(Path.Combine(folder, "save"), "above*")); // nobody has been there
         Assert.Equal(["渡口", "茶棚", "新建", "新建", "新建"], new[] { (0, 0), (1, 0), (0, 1), (-1, 0), (2, 0) }.Select(cell => Map.getPosD_ByPos(cell)!.name));
         Assert.Equal((1, 0), Map.getNowPos());
         Tap(Tools.m_oOpenAction);
@@ -111,7 +219,7 @@ public sealed class EditorTests : EditorFixture
     }
 
     [Fact]
-    public void Who_deletes_all_the_ground_he_knows_stands_in_the_open_where_nobody_can_be_put()
+    public void Who_deletes_all_the_ground_he_knows_stands_where_some_is_left()
     {
         MakePlace(0, 1);
         MakePlace(1, 0);
@@ -125,9 +233,7 @@ public sealed class EditorTests : EditorFixture
             Session.Stage.Step();
         }
         Session.Stage.Settle();
-        Tap(Tools.m_oAddPerson);
-        Assert.Equal("这里还没有地点", Told);
-        MakePlace(1, 0);
+        Assert.Equal((0, 1), Map.getNowPos());
         Invite(["阿飞", "借伞"]);
         Assert.Equal("阿飞", Map.m_ListNPCBtn.Single().Name);
     }
@@ -140,7 +246,7 @@ public sealed class EditorTests : EditorFixture
         Invite(["阿飞", "借伞"]);
         GoTo(0, 0);
         Tap(Tools.m_oEventList);
-        Tap(Table.List_EMC[0].Buttons.Single());
+        Tap(Table.List_EMC[0].Buttons.Single(button => button.Text == "跳转"));
         Assert.Equal((1, 0), Map.getNowPos());
         Table.List_EMC[0].listD[^1].Write("0");
         Tap(Table.m_oSave);
@@ -180,7 +286,8 @@ public sealed class EditorTests : EditorFixture
     {
         Invite(["阿飞", "借伞"]);
         Edit("阿飞");
-        (Person.m_oMinF.Text, Person.m_oMaxF.Text) = ("50", "100");
+        Assert.Equal(("0", "100"), (Person.m_oMinF.Text, Person.m_oMaxF.Text));
+        Person.m_oMinF.Text = "50";
         Tap(Person.m_oA_Info_Save);
         Tap(Person.m_oClose);
         Tap(Tools.m_oOpenAction);
@@ -209,7 +316,7 @@ public sealed class EditorTests : EditorFixture
         Tap(Map.m_ListNPCBtn.Single(person => person.Name == "阿飞"));
         Assert.Equal(["借把伞", "切磋"], Answers);
         Answer("借把伞");
-        Assert.Equal("伞借你，雨不借。", Card!.m_oLabel.Text);
+        Assert.Equal("“伞借你，雨不借。”", Card!.m_oLabel.Text);
         Answer("谢他");
         Assert.Equal(5, Player.getLS_Num());
         ManageSetting.GI().SetInt("FastBattle", 1);

@@ -87,7 +87,8 @@ public sealed class RefusalTests : EditorFixture
     [Theory]
     [InlineData("", "地点要有名字")]
     [InlineData("icon:城", "“icon:”在地图里另有用处，请换个写法")]
-    public void Names_of_places(string name, string told) => Refuses(told, () => Name(name));
+    [InlineData("渡口", "“later:”在地图里另有用处，请换个写法", "later:船不在。")]
+    public void Names_of_places(string name, string told, string seen = "") => Refuses(told, () => Name(name, seen));
 
     [Fact]
     public void A_place_with_somebody_on_it_stays()

@@ -65,11 +65,16 @@ public class MapTests : StoryFixture
         ManageCharacterAction.AddFuBenCondi("副本_替挑");
         Enter(2, 2);
         Meet("一担水", "挑起来");
+        bool IsThereNextMonth()
+        {
+            ManageSave.GI().DayStart();
+            Enter(2, 2);
+            return Map.PlaceOf("一担水") != null;
+        }
+        Assert.False(IsThereNextMonth());
         Enter(2, 8);
         Meet("老笊", "放下扁担");
-        ManageSave.GI().DayStart();
-        Enter(2, 2);
-        Assert.DoesNotContain(Map.getDicC_D().Values.SelectMany(people => people), one => one.name == "一担水");
+        Assert.False(IsThereNextMonth());
     }
 
     [Fact]
@@ -175,6 +180,7 @@ public class MapTests : StoryFixture
     [Theory]
     [InlineData(1, 0, 0, 2, 0)]
     [InlineData(3, 0, -2, 0, 0)]
+    [InlineData(3, 0, -2, 0, 2)] // before its own walls
     [InlineData(4, 0, 1, 0, 0)]
     [InlineData(5, 0, 1, 2, -2)]
     [InlineData(6, 0, 1, 0, 0)]

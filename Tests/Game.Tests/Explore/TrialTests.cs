@@ -89,6 +89,11 @@ public class TrialTests : StoryFixture
         Assert.Contains("去找背对着你的人", Goal());
         Meet("幻影", "替那人系好带子");
         Assert.Contains("走进", Goal());
+        Enter(2, 2); // what he has earned waits for him
+        Enter(2, 47);
+        Assert.Contains("走进", Goal());
+        Meet("门缝里的光", "走进去");
+        Assert.True(HuanJingMa.HasInherited);
     }
 
     [Fact]

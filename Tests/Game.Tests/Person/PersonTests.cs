@@ -64,37 +64,26 @@ public sealed class PersonTests : IDisposable
         Assert.Null(person.getWGNameByIdx(6));
     }
 
-    [Fact]
-    public void The_best_arts_lie_where_a_player_may_choose_them()
-    {
-        Session.Current.World = World.Story;
-        var (person, power) = (FewTables.Person(), ManageWuGong.GI().dic_WG_FT);
-        foreach (var (art, worth) in new[] { ("一", 10), ("二", 20), ("三", 5), ("四", 30), ("五", 7), ("六", 1) })
-        {
-            power[art] = worth;
-            person.learnNewWG(true, art, person.MakeRoomFor(art), isAddBag: true, ForceIdx: true);
-        }
-        Assert.Equal([3, 1, -1, 0, 2, -1], new[] { "一", "二", "三", "四", "五", "六" }.Select(art => person.getWGData(art)!.idx));
-    }
-
     [Theory]
-    [InlineData(World.Story, "30 20 5 7 22", "0 1 -1 3 2")] // hardly better: the one that he is used to stays at hand
-    [InlineData(World.Story, "30 20 5 7 26", "0 2 -1 3 1")]
-    [InlineData(World.Story, "30 20 21 22 23", "0 1 -1 3 2")] // though it is the weakest
-    [InlineData(World.Story, "30 20 21 22 26", "0 -1 2 3 1")] // what is in reserve is better than what he put away
+    [InlineData(World.Story, "30 20 5 7 26", "0 1 -1 3 2")] // better, but of the same grade: what he is used to stays at hand
+    [InlineData(World.Story, "30 20 5 7 ^22", "0 1 -1 3 2")] // hardly better
+    [InlineData(World.Story, "30 20 5 7 ^26", "0 2 -1 3 1")]
+    [InlineData(World.Story, "30 20 21 22 ^26", "0 -1 2 3 1")] // what is in reserve is better than what he put away
+    [InlineData(World.Story, "30 20 ^+90", "0 1 2")] // no help takes the place of a blow
+    [InlineData(World.Story, "+30 +20 5", "0 2 1")] // whoever can't strike needs it
     [InlineData(World.Life, "30 20 21 22 23", "0 -1 2 3 1")] // nobody chooses there: all that lie ready count
     [InlineData(World.Life, "30 20 31 32 21", "0 -1 2 3 1")]
-    public void An_art_at_hand_gives_way_only_to_a_far_better_one(World world, string worths, string slots)
+    public void An_art_at_hand_gives_way_only_to_one_that_outgrows_it(World world, string learned, string slots)
     {
         Session.Current.World = world;
-        var (person, power) = (FewTables.Person(), ManageWuGong.GI().dic_WG_FT);
-        var arts = worths.Split(' ').Zip("一二三四五", (worth, name) => (Name: $"{name}", Worth: int.Parse(worth))).ToList();
-        foreach (var (art, worth) in arts)
+        var (person, arts) = (FewTables.Person(), ManageWuGong.GI());
+        foreach (var (art, name) in learned.Split(' ').Zip("一二三四五", (art, name) => (art, $"{name}")))
         {
-            power[art] = worth;
-            person.learnNewWG(true, art, person.MakeRoomFor(art), isAddBag: true, ForceIdx: true);
+            arts.dic_WG_FT[name] = int.Parse(art.Trim('^', '+'));
+            arts.oWuGongDataList.name_data[name] = new() { m_sName = name, br_lv = art.Contains('^') ? 1 : 0, isTargetSelf = art.Contains('+') };
+            person.learnNewWG(true, name, person.MakeRoomFor(name), isAddBag: true, ForceIdx: true);
         }
-        Assert.Equal(slots, string.Join(' ', arts.Select(art => person.getWGData(art.Name)!.idx)));
+        Assert.Equal(slots, string.Join(' ', learned.Split(' ').Zip("一二三四五", (_, name) => person.getWGData($"{name}")!.idx)));
     }
 
     [Fact]

@@ -183,7 +183,8 @@ public sealed class MainBaseWinTests : LifeFixture
             VK_Game.GI().RunVK_R_D("闲聊", Player, stranger, World, new());
             Settle();
             var known = Player.m_oRelation_D.dic.Keys.Select(name => World.m_dicPD[name]).Append(Player).ToArray();
-            if (known.Count(person => person.isFeMale) > 20 || known.Count(person => !person.isFeMale) > 20) break;
+            Assert.DoesNotContain(known, person => person != Player && person.isFeMale == Player.isFeMale && person.m_sTouXiang[^2..] == Player.m_sTouXiang[^2..]);
+            if (known.Count(person => person.isFeMale) > 20 || known.Count(person => !person.isFeMale) > 20) continue;
             Assert.Equal(known.Length, known.DistinctBy(person => (person.isFeMale, person.m_sTouXiang[^2..])).Count());
         }
         Assert.True(Player.m_oRelation_D.dic.Count > 20);

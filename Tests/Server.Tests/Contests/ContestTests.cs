@@ -114,6 +114,7 @@ public sealed class ContestTests : WorldTests
     [Fact]
     public async Task Who_fights_elsewhere_while_he_waits_sends_nobody_else_home()
     {
+        world.IsStill = true; // they would have met already
         foreach (var who in (Visitor[])[first, second])
         {
             await Enter(who, Realm);

@@ -79,6 +79,16 @@ public sealed class SiegeTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_looks_at_a_home_reads_how_strong_it_is_with_its_master()
+    {
+        string home = await HomeOf(good);
+        await Take(good, home);
+        int master = 0;
+        await Child(good, who => master = Calculate.getFT(who.Person));
+        Assert.InRange((int)(await City(evil, home))["strength"]!, master, int.MaxValue);
+    }
+
+    [Fact]
     public async Task Action_points_that_come_while_he_watches_his_attack_are_there_afterwards()
     {
         await Take(good, await HomeOf(good));

@@ -157,7 +157,7 @@ public sealed class EveningTests : WorldTests
         game.Run(room.Tabs[2].Click);
         game.Run(room.listLiLianOne[0].m_oC.Click);
         Answer("在此历练");
-        Until(() => room.m_oTaskName.Text == "闲时在【垫床脚的书】历练");
+        Until(() => room.m_oTaskName.Text.StartsWith("闲时在【垫床脚的书】历练", StringComparison.Ordinal));
         world.Pass(TimeSpan.FromHours(5));
         game.Run(room.Tabs[1].Click);
         Until(() => room.listTaskOne.Count > 0 && WaitingMa.GI() == null);

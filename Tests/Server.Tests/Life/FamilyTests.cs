@@ -19,6 +19,21 @@ public sealed class FamilyTests : WorldTests
 
     async Task<SaveData> Save() => await Read(await guest.Enter());
 
+    PD_SD GrownSon(Character who, string name, int age = 20)
+    {
+        var son = who.Save.m_dicPD_SD[name] = world.Rules.Family.Person(name, age);
+        son.e = son.preE = PD_SD_E.PD_Son;
+        return son;
+    }
+
+    /// <summary>A child goes to the first world of the other realm, and the player with him. The child's name.</summary>
+    async Task<string> SendChildToOtherRealm()
+    {
+        int near = (await guest.Ask(RealmMessages.Worlds, new())).listR.First(one => one.jj_idx == 1).id;
+        await guest.Ask(RealmMessages.Depart, new() { r_id = near, zy = -1 });
+        return (await Read((await guest.Ask(RealmMessages.Child)).sd)).m_oPlayer!.getName();
+    }
+
     /// <summary>Plays the story at the ferry to the end at which two leave together.</summary>
     async Task LeaveTheFerryTogether()
     {
@@ -42,7 +57,7 @@ public sealed class FamilyTests : WorldTests
         });
         Assert.True((await guest.Ask(NodeMessages.Run, new() { f_id = "10040", id = "10041", x = 0, y = 0 })).isSuc);
         await guest.Ask(DungeonMessages.Leave, new());
-        await world.Change("林远", who => Assert.Equal(1, world.Rules.Limits.Today(who, DoneToday.Journey + "31")));
+        await world.Change("林远", who => Assert.Equal((1, 25), (world.Rules.Limits.Today(who, DoneToday.Journey + "31"), who.Save.m_dicD["林巧儿"].m_uFriend)));
         Assert.False((await guest.Ask(DungeonMessages.Enter, new() { fb_id = "31" })).isSuc); // what she asks next waits until tomorrow
     }
 
@@ -56,7 +71,7 @@ public sealed class FamilyTests : WorldTests
         Assert.Equal((PD_SD_E.PD_Wife, 21), (wife.e, (await Save()).m_uYear - wife.BornYear));
         Assert.True(wife is { m_uXiuZhen: > 0, m_body: > 0 }); // she has practised before
 
-        await world.Change("林远", who => (who.Save.m_dicPD_SD["林巧儿"].HuaiYunT, who.Person.XiuZhenExp) = (world.Rules.Clock.Now + 60, 5000));
+        await world.Change("林远", who => (who.Save.m_dicPD_SD["林巧儿"].HuaiYunT, who.Person.XiuZhenExp, who.Person.m_sLastXiuLian) = (world.Rules.Clock.Now + 60, 5000, "内功"));
         Assert.True((await guest.Ask(FamilyMessages.Due, new() { n = "林巧儿" })).t > 0);
         Assert.False((await guest.Ask(FamilyMessages.Night, new() { n = "林巧儿" })).isSuc);
         world.Pass(TimeSpan.FromSeconds(Year));
@@ -207,15 +222,12 @@ public sealed class FamilyTests : WorldTests
         await world.Change("林远", who =>
         {
             who.Person.XiuZhenExp = 600;
-            var child = who.Save.m_dicPD_SD[son] = world.Rules.Family.Person(son, 19);
-            child.e = child.preE = PD_SD_E.PD_Son;
+            GrownSon(who, son, age: 19); // younger than his father
         });
         string rescued = await WhoAsks();
         if (isFromOtherRealm)
         {
-            int near = (await guest.Ask(RealmMessages.Worlds, new())).listR.First(one => one.jj_idx == 1).id;
-            await guest.Ask(RealmMessages.Depart, new() { r_id = near, zy = -1 });
-            string name = (await Read((await guest.Ask(RealmMessages.Child)).sd)).m_oPlayer!.getName();
+            string name = await SendChildToOtherRealm();
             await world.Change(name, who => (who.Person.XiuZhenExp, who.Person.isFeMale) = (2700, false));
             Assert.True((await guest.Ask(XiuLianManage.Ascension, new())).isSuc);
         }
@@ -229,8 +241,7 @@ public sealed class FamilyTests : WorldTests
         const string son = "小石头";
         await world.Change("林远", who =>
         {
-            var child = who.Save.m_dicPD_SD[son] = world.Rules.Family.Person(son, 20);
-            child.e = child.preE = PD_SD_E.PD_Son;
+            GrownSon(who, son);
         });
         for (int i = world.Rules.Words.林巧儿.相遇.名单.Count; i > 0; i--)
         {
@@ -239,6 +250,19 @@ public sealed class FamilyTests : WorldTests
             guest.Heard.Clear();
         }
         Assert.True((await guest.Ask(FamilyMessages.Inherit, new() { n = son })).isSuc);
+        Assert.NotEmpty(await WhoAsks());
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task Whoever_comes_of_an_old_family_still_meets_somebody(bool isWoman)
+    {
+        await world.Change("林远", who =>
+        {
+            who.Person.isFeMale = isWoman;
+            foreach (string name in world.Rules.Words.林巧儿.相遇.For(who.Person).Keys.Take(4)) who.Save.m_dicPD_SD[name] = world.Rules.Family.Person(name, 70);
+        });
         Assert.NotEmpty(await WhoAsks());
     }
 
@@ -282,7 +306,9 @@ public sealed class FamilyTests : WorldTests
         HashSet<string> lived = [];
         while (lived.Count < 20)
         {
-            string id = (await guest.Ask(EncounterMessages.Offers, new())).dic.Keys.First();
+            var offers = (await guest.Ask(EncounterMessages.Offers, new())).dic;
+            Assert.True(offers.Count == 6 && offers.Values.Count(one => one.name.Contains("悟道")) <= 1);
+            string id = offers.Keys.First();
             Assert.True(lived.Add(id), $"{id} comes again after {lived.Count}.");
             Assert.True((await guest.Ask(EncounterMessages.Choose, new() { idx = 0, id = id })).isSuc);
             world.Pass(TimeSpan.FromHours(12));
@@ -300,7 +326,9 @@ public sealed class FamilyTests : WorldTests
         var people = G_Fun.getObFromJosn<WS_FreePD_SD_FlushRC>(guest.Heard.Last(msg => msg.eTag == WS_Enum.WS_FreePD_SD_Flush).data!)!;
         Assert.All(people.l_sd!, one => Assert.InRange(1 - one.BornYear ?? 0, 20, 45)); // his game shows their faces accordingly
         Assert.Equal(-1, (await guest.Ask(GuestMessages.Give, new() { name = name })).sub); // a stranger takes nothing
+        Assert.InRange((await guest.Ask(FactionMessages.Stay, new() { name = name })).t, 1, 24 * 60 * 60);
         Assert.True((await guest.Ask(GuestMessages.Befriend, new() { name = name })).isSuc);
+        Assert.InRange((await guest.Ask(FactionMessages.Stay, new() { name = name })).t, 6 * 24 * 60 * 60, int.MaxValue);
         await world.Change(child.m_oPlayer!.getName(), who => who.Person.m_uTongQian = 1e9);
         Assert.True((await guest.Ask(GuestMessages.Give, new() { name = name })).sub > 0);
         Assert.Equal(0, (await guest.Ask(GuestMessages.Give, new() { name = name })).sub);
@@ -310,7 +338,8 @@ public sealed class FamilyTests : WorldTests
         guest = await world.Visitor("林远");
         await guest.Come(5970);
         Assert.Equal(80, (await Read((await guest.Ask(RealmMessages.Child)).sd)).m_dicD[name].m_uFriend);
-        world.Pass(TimeSpan.FromHours(1));
+        world.Pass(TimeSpan.FromDays(2)); // he waits for the next evening, and the one after
+        Assert.Equal(3, (await guest.Ask(GuestMessages.List)).n.Count);
         Assert.True((await guest.Ask(GuestMessages.Invite, new() { name = name })).b);
         Assert.Equal(2, (await guest.Ask(GuestMessages.List)).n.Count);
         world.Pass(TimeSpan.FromDays(1));
@@ -322,9 +351,7 @@ public sealed class FamilyTests : WorldTests
     {
         await LeaveTheFerryTogether();
         await world.Change("林远", who => (who.Person.XiuZhenExp, who.Person.m_uX_ZhiZi) = (600, 33));
-        int near = (await guest.Ask(RealmMessages.Worlds, new())).listR.First(one => one.jj_idx == 1).id;
-        await guest.Ask(RealmMessages.Depart, new() { r_id = near, zy = -1 });
-        string name = (await Read((await guest.Ask(RealmMessages.Child)).sd)).m_oPlayer!.getName();
+        string name = await SendChildToOtherRealm();
         Assert.False((await guest.Ask(XiuLianManage.Ascension, new())).isSuc);
         await world.Change(name, who => (who.Person.XiuZhenExp, who.Person.m_uX_ZhiZi) = (2700, 77));
         Assert.StartsWith("这处修真界到头了", (await guest.Ask(DungeonMessages.Enter, new() { fb_id = $"{MapPart.FirstTribulation}" })).tips);
@@ -342,9 +369,7 @@ public sealed class FamilyTests : WorldTests
     public async Task Whoever_went_with_a_child_in_the_other_realm_comes_up_with_him()
     {
         await world.Change("林远", who => who.Person.XiuZhenExp = 600);
-        int near = (await guest.Ask(RealmMessages.Worlds, new())).listR.First(one => one.jj_idx == 1).id;
-        await guest.Ask(RealmMessages.Depart, new() { r_id = near, zy = -1 });
-        string name = (await Read((await guest.Ask(RealmMessages.Child)).sd)).m_oPlayer!.getName();
+        string name = await SendChildToOtherRealm();
         world.Pass(TimeSpan.FromHours(3));
         await world.Change(name, who =>
         {
@@ -367,9 +392,7 @@ public sealed class FamilyTests : WorldTests
             who.Save.m_dicPD_SD[friend] = world.Rules.Family.Person(friend, 30);
             who.Save.m_dicPD_SD[friend].m_body = 5000;
         });
-        int near = (await guest.Ask(RealmMessages.Worlds, new())).listR.First(one => one.jj_idx == 1).id;
-        await guest.Ask(RealmMessages.Depart, new() { r_id = near, zy = -1 });
-        string name = (await Read((await guest.Ask(RealmMessages.Child)).sd)).m_oPlayer!.getName();
+        string name = await SendChildToOtherRealm();
         await world.Change(name, who =>
         {
             who.Person.XiuZhenExp = 2700;
@@ -404,8 +427,7 @@ public sealed class FamilyTests : WorldTests
         await world.Change("林远", who =>
         {
             who.Person.XiuZhenExp = 600;
-            var child = who.Save.m_dicPD_SD[son] = world.Rules.Family.Person(son, 20);
-            child.e = child.preE = PD_SD_E.PD_Son;
+            GrownSon(who, son);
         });
         async Task<bool> TakesSide() => (await guest.Ask(TempleMessages.Appraise, new() { n = "善" })).isSuc;
         async Task<bool> IsAppraised() => (await guest.Ask(DeedMessages.Appraise)).avg_num > 0;
@@ -413,9 +435,7 @@ public sealed class FamilyTests : WorldTests
         Assert.Equal((false, false), (await IsAppraised(), await TakesSide()));
         if (isFromOtherRealm)
         {
-            int near = (await guest.Ask(RealmMessages.Worlds, new())).listR.First(one => one.jj_idx == 1).id;
-            await guest.Ask(RealmMessages.Depart, new() { r_id = near, zy = -1 });
-            string name = (await Read((await guest.Ask(RealmMessages.Child)).sd)).m_oPlayer!.getName();
+            string name = await SendChildToOtherRealm();
             Assert.True(await TakesSide());
             await world.Change(name, who => who.Person.XiuZhenExp = 2700);
             Assert.True((await guest.Ask(XiuLianManage.Ascension, new())).isSuc);
@@ -432,8 +452,7 @@ public sealed class FamilyTests : WorldTests
         const string hat = "铁锅帽", son = "小石头";
         await world.Change("林远", who =>
         {
-            var child = who.Save.m_dicPD_SD[son] = world.Rules.Family.Person(son, 20);
-            child.e = child.preE = PD_SD_E.PD_Son;
+            var child = GrownSon(who, son);
             who.Person.addGoods4Bag(hat, 4);
             Assert.Null(Gifts.Give(who.Person, child, hat, 1));
         });

@@ -39,6 +39,18 @@ public sealed class RunTests : WorldTests
         Assert.StartsWith("尚未通关。", (await guest.Ask(DungeonMessages.Sweep, new() { id = 18 })).tips);
     }
 
+    [Fact]
+    public async Task Whoever_comes_again_is_greeted_as_one_who_has_been_there()
+    {
+        await Grow(9000);
+        async Task<int> Greetings() => (await Enter("17")).gen_dic_map["17"].mca_d.SelectToken("data.10001.speakText")!.Count();
+        Assert.Equal(1, await Greetings());
+        await Fight(0, 2);
+        await guest.Ask(DungeonMessages.Leave, new());
+        world.Pass(TimeSpan.FromDays(1));
+        Assert.Equal(2, await Greetings());
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -318,6 +330,18 @@ public sealed class RunTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_comes_to_the_end_of_a_day_of_his_childhood_has_learned_from_it_himself()
+    {
+        double before = 0;
+        await world.Change("甲", who => before = who.Person.XiuZhenExp);
+        await Enter("43");
+        await world.Change("甲", who => (who.Role!.m_oPlayer!.XiuZhenExp, who.Role.m_oPlayer.BodyExp) = (9e5, 9e5));
+        Assert.True((await Fight(0, 4)).isSuc);
+        await guest.Ask(DungeonMessages.Leave, new());
+        await world.Change("甲", who => Assert.InRange(who.Person.XiuZhenExp, before + 1, 8e5));
+    }
+
+    [Fact]
     public async Task An_action_point_that_came_while_he_was_somebody_else_is_told_once()
     {
         await world.Change("甲", who => who.Person.m_uXingDongLi = 9);
@@ -368,6 +392,8 @@ public sealed class RunTests : WorldTests
         Assert.True((await guest.Ask(BedroomMessages.Journey, new() { id = "40" })).isSuc);
         Assert.False((await guest.Ask(DungeonMessages.Sweep, new() { id = 40, type = "任务挂机" })).isSuc);
         world.Pass(TimeSpan.FromHours(30));
+        await guest.Ask(WorldMessages.Base, new());
+        Assert.Single(guest.Heard, msg => msg.data?.Contains("装不下了") == true);
         Assert.True((await guest.Ask(DungeonMessages.Sweep, new() { id = 40, type = "任务挂机" })).isSuc);
         Assert.Equal(30 + (3 * 9), (double)(await Person()).SelectToken("m_dicGoodsNum.灵石.num")!);
     }

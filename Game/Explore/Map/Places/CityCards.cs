@@ -11,10 +11,10 @@ static class CityCards
         string told = land?.description ?? "";
         return new(city.name, Guards(city), land?.m_oResOne is { } found ? $"{found.AddKey}:{(int)found.num}" : "", kind switch
         {
-            CW_TypeEnum.驻守 => $"{told}\n\n此地驻守有：{UI_Fun.getUILabelString(Rgba.Magenta, UI_Fun.Quote(string.Join('，', city.getDefend() ?? [])))}。"
+            CW_TypeEnum.驻守 => $"{told}\n\n此地驻守有：{UI_Fun.getUILabelString(Rgba.Magenta, UI_Fun.Quote(string.Join('，', city.getDefend() ?? [])))}。" + Compared(city)
                 + (ShiLiMa.EndsTheWar(city.getPosS()) ? "\n\n打下这里，两岸的仗就打完了。别处没做完的事，也就搁下了。" : ""),
             CW_TypeEnum.攻陷 => (WhatWouldFollow(city) ?? told) + "\n\n你已占领了这里，接下来你决定怎么处理它？" + Facts(map, city),
-            _ => told + Facts(map, city) + Truce(city),
+            _ => told + Facts(map, city) + Compared(city) + Truce(city),
         }, Impossible(city));
     }
 
@@ -25,6 +25,14 @@ static class CityCards
 
     static string Facts(ExploreManage map, ExploreCityPosD_One city) => $"\n\n此地归属:{Owners(city)}\n防御阵法:{UI_Fun.getUILabelString(new(0, 1, 1), BR_TeamBuff.FullName)}(1000)"
         + $"\n本地人口:{city.GetPopulation()}{(map.getPersonNum(city.getPosS()) is > 0 and var met ? $"(街上{met}人)" : "")}  繁荣度:{city.GetProsperity()}";
+
+    /// <summary>Whoever thinks of attacking reads beforehand whom he would meet.</summary>
+    static string Compared(ExploreCityPosD_One city)
+    {
+        if (city.strength == 0 || city.isPlayerShiLi()) return "";
+        int own = ManagePerson.GI().m_oPlayerPD.getTeamFT();
+        return $"\n守城战力{city.strength}，你这队{own}{(own < city.strength ? "，还不够" : "")}。";
+    }
 
     /// <summary>Until when nobody may attack it, in a shared world.</summary>
     static string Truce(ExploreCityPosD_One city) => city.Truce is not { } truce ? ""
@@ -47,9 +55,9 @@ static class CityCards
         return $"驻防人数:{(stationed > 0 ? stationed : defenders.Count)}";
     }
 
-    /// <summary>A city without streets can't be entered, people are sent from elsewhere, and nobody besieges his own.</summary>
+    /// <summary>A city without streets can't be entered, people are sent from elsewhere, and only somebody else's city is besieged.</summary>
     static List<string> Impossible(ExploreCityPosD_One city) =>
-        [.. city.CanBeEntered ? Array.Empty<string>() : ["进入"], "派遣", .. city.isPlayerShiLi() && !IsOwnersTruce(city) ? new[] { "围攻" } : []];
+        [.. city.CanBeEntered ? Array.Empty<string>() : ["进入"], "派遣", .. city.getApperatain() is not { Count: > 0 } || city.isPlayerShiLi() && !IsOwnersTruce(city) ? new[] { "围攻据点" } : []];
 
     /// <summary>While a truce protects a city, the one whose it is keeps that answer.</summary>
     static bool IsOwnersTruce(ExploreCityPosD_One city) =>

@@ -74,6 +74,7 @@ public sealed class ExplorePlacePosOne_D
         if (text.Split(Later, 2) is [var now, var later])
         {
             int mark = later.IndexOf('\n', StringComparison.Ordinal);
+            if (mark < 0) throw new FormatException($"nothing follows after \"later:{later}\".");
             var place = Parse(now, cell);
             (place.LaterMark, place.Later) = (later[..mark], Parse(later[(mark + 1)..], cell));
             return place;
@@ -81,15 +82,18 @@ public sealed class ExplorePlacePosOne_D
         return ParseOne(text, cell);
     }
 
-    const string Later = "\nlater:";
+    const string Icon = "icon:", Way = "to:", Later = "\nlater:";
+
+    /// <summary>No place can be called by these, and nothing told of it can hold them.</summary>
+    internal static readonly string[] Tags = [Icon, Way, Later.Trim()];
 
     static ExploreOne_D ParseOne(string text, (int x, int y) cell)
     {
         var place = new ExploreOne_D();
         text = text.Replace("\r", "", StringComparison.Ordinal);
-        place.iconFileName = TakeOut("icon:", ref text) ?? "";
+        place.iconFileName = TakeOut(Icon, ref text) ?? "";
         place.over_to_pos = TakeOut("over_to:", ref text) ?? ""; // before "to:", which it contains
-        if (TakeOut("to:", ref text) is { } links) place.m_oEOD_To = G_Fun.getObFromJosn<EOD_To>(links) ?? new();
+        if (TakeOut(Way, ref text) is { } links) place.m_oEOD_To = G_Fun.getObFromJosn<EOD_To>(links) ?? new();
         int end = text.IndexOf('\n');
         (place.name, place.description) = end < 0 ? (text, "") : (text[..end], text[(end + 1)..]);
         place.setPos(cell);

@@ -73,7 +73,8 @@ public static partial class FS_Ma
         {
             int gift = ManagePerson.GI().m_oPlayerPD.XiuZhenZhiZi;
             var (least, most) = WS_WH_JianDingRC.Range(gift);
-            return $"\n你的修真资质是{gift}，眼下去鉴定，每一行在{least}到{most}之间。推箱子和奇遇会让资质长高，长高了再来，鉴出来的也高。\n没鉴过的行，升级按一百算；鉴出来不到一百，反倒多费些经验。";
+            string advice = most > 100 ? "" : "，还不划算";
+            return $"\n哪一行过了一百，往后给它升级就省经验；不到一百，反倒多费些。没鉴过的按一百算。\n你的修真资质是{gift}，眼下去鉴，每一行在{least}到{most}之间{advice}。推箱子和奇遇会让资质长高，长高了再来，鉴出来的也高。";
         }
     }
 

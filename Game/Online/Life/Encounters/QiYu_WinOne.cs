@@ -83,7 +83,7 @@ public sealed partial class QiYu_WinOne : Widget
         CharacterManage.GI().RemoveAllCharacterWin();
         if (told.isPre)
         {
-            UIManage.GI().ShowConfirmWin(told.ok_s, () => Choose(isPre: false, isPay: true));
+            UIManage.GI().ShowConfirmWin(told.ok_s, () => Choose(isPre: false, isPay: true), Tell); // too dear: there is the other way
             return;
         }
         UIManage.GI().ShowCenterText("选择成功");

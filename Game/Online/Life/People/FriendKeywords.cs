@@ -39,7 +39,7 @@ static class FriendKeywords
         {
             UIManage.GI().ShowCenterText("拜师成功");
             CharacterManage.GI().RemoveAllCharacterWin();
-            Say($"线牵上了。{found.nick}往后是你师父，有话就写信，在消息的师徒里。头一封别写太长，师父也要想怎么回。");
+            Say($"线牵上了。{found.nick}往后是你师父，有话就写信，在消息的师徒里。别写太长，师父也要想怎么回。");
         })));
 
     /// <summary>She says it on her card, where it stays until it was read.</summary>

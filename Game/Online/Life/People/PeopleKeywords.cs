@@ -11,10 +11,10 @@ static class PeopleKeywords
         Services = new() { { SamePlace.Tag, "somebody else who plays and stands here too", SamePlace.Turn } },
         Answers = new()
         {
-            { "ft_简介", "the person's text again", call => call.Card.ShowState(false, CharacterState.BasePage) },
-            { "ft_装备", "what the person wears", call => call.Card.ShowState(true, CharacterState.GearPage) },
-            { "ft_基础属性", "what the person has practised", call => call.Card.ShowState(true, CharacterState.BasePage) },
-            { "ft_战斗属性", "how the person fights", call => call.Card.ShowState(true, CharacterState.FightPage) },
+            { "ft_简介", "the person's text again", call => call.Card.TurnTo(false, CharacterState.BasePage, call.Index) },
+            { "ft_装备", "what the person wears", call => call.Card.TurnTo(true, CharacterState.GearPage, call.Index) },
+            { "ft_基础属性", "what the person has practised", call => call.Card.TurnTo(true, CharacterState.BasePage, call.Index) },
+            { "ft_战斗属性", "how the person fights", call => call.Card.TurnTo(true, CharacterState.FightPage, call.Index) },
             { "ft_查看队友", "the companions of the person", ShowCompanions },
             { "ft_查看队友详细", "one of them", call => Look(call, call.Card.getMCA_OneD()?.actionText?[call.Index] ?? "") },
             { "free_举报查看", "who wrote that line", call => Look(call, "") },
@@ -40,7 +40,7 @@ static class PeopleKeywords
         else DuelMessages.Standing.Ask(new(), told =>
         {
             FS_Ma.WS_YueZhanWin(told.rank_num);
-            UIManage.GI().ShowConfirmWin($"{call.Name}眼下没有摆擂。你摆一个，花1灵石，{seen.They}在消息的约战里看得到。", null, OnlyOk: true);
+            UIManage.GI().ShowConfirmWin($"{call.Name}眼下没有摆擂。你摆一个，花1灵石，等{DuelMessages.OfferStands / 60}分钟：{seen.They}在的话，消息的约战里看得到。不在，就先写封信约个时辰。", null, OnlyOk: true);
         });
     }
 

@@ -5,8 +5,14 @@ public static class Luggage
 {
     public const int MostKinds = 5, MostOfAKind = 99, MostFood = 20;
 
+    /// <summary>What whoever packs for the first world is told.</summary>
+    public const string Nothing = "这处修真界不可携带物品。";
+
+    /// <summary>May anything go along at all?</summary>
+    public static bool IsAllowed(int cap) => cap > 1;
+
     /// <summary>Can somebody wear it there? The first world bears nothing from elsewhere.</summary>
-    public static bool IsBorne(explainsData gear, int cap) => cap > 1 && gear.JJ_Idx <= cap;
+    public static bool IsBorne(explainsData gear, int cap) => IsAllowed(cap) && gear.JJ_Idx <= cap;
 
     /// <summary>Why it can't be taken along; null when it can.</summary>
     /// <param name="goods">Bag key to count.</param>
@@ -14,7 +20,7 @@ public static class Luggage
     /// <param name="cap">The realm that this world bears.</param>
     public static Refusal? Check(OrderedDictionary<string, int> goods, M_PData owner, int cap)
     {
-        if (goods.Count > 0 && cap == 1) return "这处修真界不可携带物品。";
+        if (goods.Count > 0 && !IsAllowed(cap)) return Nothing;
         if (goods.Count > MostKinds) return "只能携带5种物品";
         int food = 0;
         foreach (var (key, count) in goods)

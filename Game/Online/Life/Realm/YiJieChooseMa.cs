@@ -16,7 +16,7 @@ public sealed partial class YiJieChooseMa : BaggageWin
         this.world = world;
         Role = new(this);
         Own(Role, m_oChooseGoods, m_oChooseSon, m_oChooseTalent, m_oGoIn, m_oZY_C, m_oXE_C, m_oZhenYin_L, m_oPersonL, m_oRightDownL);
-        (m_oChooseGoods.cb, m_oChooseSon.cb, m_oChooseTalent.cb, m_oGoIn.cb) = (() => ShowP(Goods), () => ShowP(Sons), () => ShowP(Talents), GoIn);
+        (m_oChooseGoods.cb, m_oChooseSon.cb, m_oChooseTalent.cb, m_oGoIn.cb) = (Pack, () => ShowP(Sons), () => ShowP(Talents), GoIn);
         (m_oZY_C.cb, m_oXE_C.cb) = (() => Choose(Righteous), () => Choose(Evil));
         m_oRightDownL.Text = CapOf(world) + "期";
         m_oZhenYin_L.Text = $"请选择阵营：目前正义{world.dicZY_PD.Values.Count(camp => camp == Righteous)}人，邪恶{world.dicZY_PD.Values.Count(camp => camp != Righteous)}人";
@@ -92,6 +92,12 @@ public sealed partial class YiJieChooseMa : BaggageWin
     void Choose(int camp) => (zy, Camp) = (camp, camp == Righteous ? m_oZY_C.Name : m_oXE_C.Name);
 
     // Luggage.
+
+    void Pack()
+    {
+        if (Luggage.IsAllowed(world.jj_idx)) ShowP(Goods);
+        else UIManage.GI().Refuse(Luggage.Nothing);
+    }
 
     void FlushD()
     {

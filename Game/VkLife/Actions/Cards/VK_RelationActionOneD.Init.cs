@@ -14,6 +14,13 @@ public sealed partial class VK_RelationActionOneD
     /// <summary>Under which a life counts how often the row has happened by itself.</summary>
     [JsonIgnore] public string Met => field ??= "遇·" + name;
 
+    static readonly string[] ages = ["成年", "壮年", "暮年", "黄昏"];
+
+    /// <summary>It tells how something went on that had begun years before.</summary>
+    [JsonIgnore]
+    public bool IsSequel => target_limit?.Exists(tag =>
+        ActionKeywords.LongAgoOf(tag) != null || ActionKeywords.EventOf(tag) is { } begun && !ages.Any(age => begun.Contains(age, StringComparison.Ordinal))) == true;
+
     public List<MinMaxFloatD> getMM_C_Range() => mm_c_f_Range;
     public List<MinMaxFloatD> getMM_C_Rate() => mm_c_fRate;
     public List<MinMaxFloatD> getFixB() => mm_fixBase;

@@ -11,17 +11,32 @@ public sealed partial class VK_Relation_Action
     {
         List<VK_RelationActionOneD> rows = [];
         foreach (var group in list_event) rows.AddRange(rowsByGroup.GetValueOrDefault(group) ?? []);
+        var before = LivesBefore(sd);
         return rows.GroupBy(row => sd.m_dicTold.GetValueOrDefault(row.Met)).OrderBy(rows => rows.Key)
-            .Select(rows => OneOf([.. rows], sd)).FirstOrDefault(found => found != null);
+            .Select(rows => OneOf([.. rows], sd, before)).FirstOrDefault(found => found != null);
+    }
+
+    (SaveData? Life, HashSet<string> Met) before = (null, []);
+
+    /// <summary>What happened in the last two lives.</summary>
+    HashSet<string> LivesBefore(SaveData life)
+    {
+        const int remembered = 2;
+        if (before.Life != life) before = (life, [.. PastLife.All().Take(remembered).SelectMany(book => book.met)]);
+        return before.Met;
     }
 
     /// <summary>
     /// Rows are drawn first and tested afterwards, and a row that can't happen leaves the draw. The chances are those
     /// of testing all first, for a small part of the work.
     /// </summary>
-    static VK_RA_EventD? OneOf(List<VK_RelationActionOneD> rows, SaveData sd)
+    /// <param name="rows">What may happen.</param>
+    /// <param name="sd">The life.</param>
+    /// <param name="before">Stories that were lived before begin less often.</param>
+    static VK_RA_EventD? OneOf(List<VK_RelationActionOneD> rows, SaveData sd, HashSet<string> before)
     {
-        var weights = rows.ConvertAll(row => row.auto_weight); // adding them up row by row would take longer than all tests
+        const int seldom = 5;
+        var weights = rows.ConvertAll(row => before.Contains(row.CounterKey) && row is { auto_weight: > 0, IsSequel: false } ? Math.Max(1, row.auto_weight / seldom) : row.auto_weight); // adding them up row by row would take longer than all tests
         for (var i = DrawByWeight(weights); i >= 0; i = DrawByWeight(weights))
         {
             if (EventOf(rows[i], sd) is { } found)

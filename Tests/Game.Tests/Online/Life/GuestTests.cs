@@ -2,17 +2,34 @@ namespace Varnok.Tests;
 
 public class GuestTests
 {
+    static Session AtHomeAbove()
+    {
+        var session = Session.Open(world: World.Above);
+        session.KV.bIsSaveData = false;
+        session.StartGame();
+        New.Player();
+        return session;
+    }
+
     /// <summary>No table describes whoever comes by; he has a face all the same, and keeps it.</summary>
     [Fact]
     public void A_guest_in_the_hall_has_a_face()
     {
-        using var session = Session.Open(world: World.Above);
-        session.KV.bIsSaveData = false;
-        session.StartGame();
-        New.Player();
+        using var session = AtHomeAbove();
         ManageSave.GI().SavePD_SD(new() { n = "谢霖朔", borthN = "谢霖朔" });
         string Face() => ManagePerson.GI().getPDByName("谢霖朔", isCheckSon: true)!.m_sTouXiang;
         Assert.StartsWith("男", Face());
         Assert.Equal(Face(), Face());
+    }
+
+    [Fact]
+    public void A_spouse_can_be_looked_at_on_the_wedding_day()
+    {
+        using var session = AtHomeAbove();
+        ManageWS.WS_FreePD_SD_Flush(new() { l_sd = [new() { n = "谢霖朔", borthN = "谢霖朔", e = PD_SD_E.PD_Wife, preE = PD_SD_E.PD_Wife }] });
+        session.Ui.ShowJZ_Win();
+        JiaZuUI_Ma.GI()!.listP.Single().m_oC.Click();
+        session.Stage.Settle();
+        Assert.Equal("谢霖朔", session.Stage.Find<CharacterWin>()?.getCharacterName());
     }
 }

@@ -15,7 +15,8 @@ public sealed class NextThingTests : IDisposable
     [InlineData("走过一趟", 900, 0, 24, "", "找迎新使者打第一个结")]
     [InlineData("走过一趟 结一", 900, 0, 24, "", "去漏灵缝伸手")]
     [InlineData("走过一趟 结一", 900, 0, 24, "探寻灵石", "找迎新使者打第二个结")]
-    [InlineData("走过一趟 结一 结二", 2700, 50, 24, "探寻灵石", "找迎新使者打第三个结")]
+    [InlineData("走过一趟 结一 结二", 2700, 10, 24, "探寻灵石", "找迎新使者打第三个结")]
+    [InlineData("走过一趟 结一 结二", 2700, 50, 24, "探寻灵石", "学一门听蛙篇")]
     [InlineData("走过一趟 结一 结二 结三", 2700, 50, 24, "探寻灵石", "学一门听蛙篇")]
     [InlineData("走过一趟 结一 结二 结三", 12000, 50, 24, "探寻灵石", "买一颗斗笠丹")] // no book helps him before the thunder
     [InlineData("走过一趟 结一 结二", 900, 0, 24, "探寻灵石", "领今天那份礼")]
@@ -45,6 +46,9 @@ public sealed class NextThingTests : IDisposable
         Assert.Equal("把听蛙篇学了", NextThing.Now(["副本_走过一趟", "副本_结一"], person)!.做);
         person.m_uXiuZhenExp = 2700;
         Assert.Equal("把听蛙篇学了", NextThing.Of(person)!.做); // and asks for no stones
+        person.TakeUp(ManageWuGong.GI().getBRByName("听蛙篇")!);
+        person.addGoods4Bag("揉面养劲", 1);
+        Assert.Equal("把揉面养劲学了", NextThing.Now(["副本_走过一趟", "副本_结一"], person)!.做);
     }
 
     [Theory]
