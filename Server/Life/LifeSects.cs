@@ -284,7 +284,7 @@ sealed class LifeSects : LifeRoom
         {
             page = page,
             isZongZhu = isHead,
-            list = Data.All($"""
+            list = Rows(page, Data.All($"""
                 SELECT name, power, gx, gx_all, account, seen FROM sect_member JOIN character ON character.id = c WHERE sect = {ask.zm_id}
                 ORDER BY gx_all DESC, c LIMIT {Page} OFFSET {(page - 1) * Page}
                 """, row => new WS_ZM_AllPD_One
@@ -295,7 +295,7 @@ sealed class LifeSects : LifeRoom
                 max_gx = row.GetInt32(3),
                 id = row.GetInt32(4),
                 loginDay = isHead ? Rules.Clock.Today - row.GetInt32(5) : 0
-            }),
+            })),
         };
     }
 

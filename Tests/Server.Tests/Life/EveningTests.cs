@@ -158,9 +158,14 @@ public sealed class EveningTests : WorldTests
         game.Run(room.listLiLianOne[0].m_oC.Click);
         Answer("在此历练");
         Until(() => room.m_oTaskName.Text.StartsWith("闲时在【垫床脚的书】历练", StringComparison.Ordinal));
+        game.Run(() =>
+        {
+            for (float time = 0; time < 65; time += Stage.StepSeconds) game.Stage.Step();
+        });
         world.Pass(TimeSpan.FromHours(5));
         game.Run(room.Tabs[1].Click);
         Until(() => room.listTaskOne.Count > 0 && WaitingMa.GI() == null);
+        Assert.StartsWith("已进行 1分", room.listTaskOne[0].m_oJL.Text); // he has looked at other pages meanwhile
         double before = 0;
         game.Run(() => before = Held("灵石"));
         game.Run(room.listTaskOne[0].m_oC.Click);

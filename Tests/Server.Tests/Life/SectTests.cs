@@ -75,6 +75,7 @@ public sealed class SectTests : WorldTests
         var found = await member.Ask(SectMessages.Look, new() { checkID = id });
         Assert.Equal((true, "闲云", canJoin), (found.isSuc, found.zm_rc.zm_name, found.canJoin));
         Assert.Equal("甲", (await member.Ask(SectMessages.Members, new() { zm_id = id })).list.Single().nick);
+        Assert.Equal("后面没有人了。", (await member.Ask(SectMessages.Members, new() { zm_id = id, page = 2 })).tips);
         Assert.Equal(canJoin, await Join(id));
     }
 
