@@ -95,6 +95,14 @@ public sealed class EveningTests : WorldTests
         Until(() => Manage.GI().m_uChapterPart == 1000);
         game.Run(LiLianMa.Left);
         Until(() => Manage.GI().m_uChapterPart == 4);
+        Talk((2, 2), "牌坊下的老石匠", "交还腰牌");
+        Until(() => ConfirmWin.GI() != null);
+        game.Run(() =>
+        {
+            Assert.Contains("只剩你一个", ConfirmWin.GI()!.m_oTitleL.Text); // with him the sect would end
+            ConfirmWin.GI()!.Destroy();
+            CharacterManage.GI().RemoveAllCharacterWin();
+        });
 
         foreach (var (journey, fight) in ((int, string)[])[(0, "快速战斗"), (1, "动手")])
         {
