@@ -7,7 +7,10 @@ namespace Varnok.Server;
 sealed class Sieges : LifeRoom
 {
     const int Effort = FightMessages.EffortOfAttack, Attackers = 3, Seats = 3, Truce = Day, Remembered = 7 * Truce, Spared = 3 * Truce, StepsOfRealm = 9, Gifts = 50;
-    const string Siege = "围攻据点", Attack = "进攻据点", Local = ExploreCityPosD_One.Local, Village = "村庄";
+    const string Siege = "围攻据点", Attack = "进攻据点", Local = ExploreCityPosD_One.Local;
+
+    /// <summary>So much stronger must be who wants to get past the walls (防御阵法).</summary>
+    const int Walls = 70;
 
     readonly List<ExploreCityPosD_One> table = [.. Realms.ReadCities().data.Values];
 
@@ -95,7 +98,7 @@ sealed class Sieges : LifeRoom
                     .Take(Seats)
                     .Select(one => owner.Save.m_dicPD_SD[one.Key].toPD(owner.Person))
             ];
-        if (people.Count == 0) people = [.. Enumerable.Range(1, town.Owner != null || town.Row.name == Village ? 1 : Seats).Select(number => LocalOf(town, number))];
+        if (people.Count == 0) people = [.. Enumerable.Range(1, town.Owner != null ? 1 : town.Row.LocalGuards).Select(number => LocalOf(town, number))];
         return new(town.Owner, people) { IsPlayed = false };
     }
 
@@ -116,13 +119,13 @@ sealed class Sieges : LifeRoom
         return town.Owner == null ? garrison : garrison with { People = [town.Owner.Person, .. garrison.People.Take(Seats - 1)] };
     }
 
-    /// <summary>Most cities are held by their own people, who are equals. A family's home can only be besieged.</summary>
+    /// <summary>What it takes to win. Most cities are held by their own people, who are equals. A family's home can only be besieged.</summary>
     int StrengthOf(Town town)
     {
         var people = (town.IsHome ? AtTheGate(town) : GarrisonOf(town)).People;
-        if (town.Owner != null) return people.Sum(Calculate.getFT);
+        if (town.Owner != null) return people.Sum(Calculate.getFT) + Walls;
         if (!locals.TryGetValue(people[0].m_uXiuZhenExp, out int one)) locals[people[0].m_uXiuZhenExp] = one = Calculate.getFT(people[0]);
-        return one * people.Count;
+        return (one * people.Count) + Walls;
     }
 
     /// <summary>Those who have always lived there are as strong as their world allows, and as their city can feed.</summary>

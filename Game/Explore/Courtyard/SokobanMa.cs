@@ -18,14 +18,15 @@ public sealed partial class SokobanMa : TopWinBase
 
     public SokobanMa()
     {
-        Own(m_oBack, m_oStart, m_oUp, m_oDown, m_oLeft, m_oRight, m_oCanWuC, m_oTimes, m_oRound, m_oExplain);
-        (m_oBack.cb, m_oStart.cb, m_oCanWuC.cb) = (Remove, GameStart, CW);
+        Own(m_oBack, m_oStart, m_oAgain, m_oUp, m_oDown, m_oLeft, m_oRight, m_oCanWuC, m_oTimes, m_oRound, m_oExplain);
+        (m_oBack.cb, m_oStart.cb, m_oAgain.cb, m_oCanWuC.cb) = (Remove, GameStart, GameStart, CW);
         (m_oUp.cb, m_oDown.cb, m_oLeft.cb, m_oRight.cb) = (() => ToPos('u'), () => ToPos('d'), () => ToPos('l'), () => ToPos('r'));
         reset();
     }
 
     public BtnC m_oBack { get; } = new() { Text = "返回" };
     public BtnC m_oStart { get; } = new() { Text = "开始" };
+    public BtnC m_oAgain { get; } = new() { Text = "重来" };
     public BtnC m_oUp { get; } = new() { Name = "上" };
     public BtnC m_oDown { get; } = new() { Name = "下" };
     public BtnC m_oLeft { get; } = new() { Name = "左" };
@@ -33,7 +34,7 @@ public sealed partial class SokobanMa : TopWinBase
     public BtnC m_oCanWuC { get; } = new() { Text = "参悟" };
     public Label m_oTimes { get; } = new();
     public Label m_oRound { get; } = new();
-    public Label m_oExplain { get; } = new() { Text = "院子里的箱子都放错了地方。\n推，不能拉；一次只推得动一只。\n都归了位，天道就肯跟你说句话。\n推对了才收8点行动力，推错了从头再来。" };
+    public Label m_oExplain { get; } = new() { Text = "院子里的箱子都放错了地方。\n推，不能拉；一次只推得动一只。\n都归了位，天道就肯跟你说句话。\n推对了才收8点行动力，推错了就重来。" };
 
     /// <summary>The yard; null before a round.</summary>
     [ObservableProperty]

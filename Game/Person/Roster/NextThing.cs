@@ -64,14 +64,20 @@ public sealed class NextThing
     public static string Tell(string tale) => !tale.Contains(Asked, StringComparison.Ordinal) ? tale
         : tale.Replace(Asked, Now(ManageSave.GI().getSaveData().getFuBenCondi(), ManagePerson.GI().m_oPlayerPD) is { } step ? $"先{step.做}。{step.路}" : "眼下没有别的，坐会儿。", StringComparison.Ordinal);
 
-    /// <summary>How somebody comes home from the other realm, where he is somebody else, or from the summit; null where no way home is needed.</summary>
-    public static NextThing? WayHome(int part) => part switch
+    /// <summary>
+    /// What there is to do in the other realm, where he is somebody else, and on the summit: he takes a city, or trains for it.
+    /// Where there is nothing, how he comes home; null elsewhere.
+    /// </summary>
+    /// <param name="part">The part of the map where he is.</param>
+    /// <param name="city">The weakest city that he may attack, and what it takes.</param>
+    public static NextThing? Abroad(int part, (string Name, int Strength)? city)
     {
-        MapPart.OtherRealm => Find("回上界"),
-        MapPart.Cities => Find("回老宅"),
-        MapPart.Summit => Find("下虚空"),
-        _ => null,
-    };
+        if (part == MapPart.Summit) return Find("下虚空");
+        if (part is not (MapPart.OtherRealm or MapPart.Cities)) return null;
+        if (city is not { } next) return Find(part == MapPart.Cities ? "回老宅" : "回上界");
+        int own = ManagePerson.GI().m_oPlayerPD.getTeamFT();
+        return Find(own < next.Strength ? "练兵" : "占城", next.Name, next.Strength, own);
+    }
 
     static NextThing? Yard(M_PData person) => Find("箱子", PointsOfYard, (int)XiuLianManage.Effort(PointsOfYard, person) / 10 * 10);
 

@@ -5,7 +5,6 @@ public sealed class ExploreCityPosD_One
 {
     /// <summary>Somebody of the place, whoever it may be.</summary>
     public const string Local = "当地修真者";
-    const string Village = "村庄";
     const int LeastPopulation = 100, LeastProsperity = 10, MostDefenders = 3, NoPart = -1;
 
     public string name = "", id = "";
@@ -18,6 +17,8 @@ public sealed class ExploreCityPosD_One
     /// <summary>The map part on which it lies, and the one inside it; -1 when it can't be entered.</summary>
     public int C_Part, ToPart;
     public int Population, Prosperity;
+    /// <summary>One of its own people guards a village; in a town it's three.</summary>
+    public bool isVillage;
     /// <summary>The strength of those who hold it, as a shared world tells it at the beginning; 0 where nobody says.</summary>
     public int strength;
     /// <summary>Its truce in the shared world.</summary>
@@ -25,6 +26,8 @@ public sealed class ExploreCityPosD_One
 
     /// <summary>The truce that protects it now; null when there is none.</summary>
     internal ShiLiEndInfo? Truce => slei is { IsOver: false } ? slei : null;
+
+    public int LocalGuards => isVillage || name == "村庄" ? 1 : MostDefenders;
 
     public bool CanBeEntered => ToPart != NoPart;
 
@@ -55,7 +58,7 @@ public sealed class ExploreCityPosD_One
     public void BelongToNobody()
     {
         (appertain, slei) = (null, null);
-        SetDefend([.. Enumerable.Repeat(Local, name == Village ? 1 : MostDefenders)]);
+        SetDefend([.. Enumerable.Repeat(Local, LocalGuards)]);
     }
 
     /// <summary>Who stands at its gate.</summary>

@@ -17,6 +17,12 @@ public sealed partial class ShiLiMa
         return Around(pos).Any(land.Contains);
     }
 
+    /// <summary>The weakest city that the player may attack today, and what it takes; null when there is none.</summary>
+    public static (string Name, int Strength)? Weakest() =>
+        Map?.getCityPosD()?.PosData.Values
+            .Where(city => city is { strength: > 0, Truce: null } && !city.isPlayerShiLi() && GetCanAtkCity((city.pos[0], city.pos[1])))
+            .MinBy(city => city.strength) is { } city ? (city.name, city.strength) : null;
+
     /// <summary>Adds the player's cities that lie side by side from there on.</summary>
     public static void getDicRoundPZY(string posS, HashSet<string> land)
     {

@@ -13,14 +13,14 @@ public sealed class SiegeTests : WorldTests
 
     protected override async Task Begin() => (good, evil) = (await Depart("甲", 1), await Depart("乙", -1));
 
-    async Task<Visitor> Depart(string name, int camp)
+    async Task<Visitor> Depart(string name, int camp, int cap = 2, bool isGrown = true)
     {
         var guest = await world.Guest(name);
-        var realm = (await guest.Ask(RealmMessages.Worlds, new())).listR.Find(one => one.jj_idx == 2)!;
+        var realm = (await guest.Ask(RealmMessages.Worlds, new())).listR.Find(one => one.jj_idx == cap)!;
         Assert.True((await guest.Ask(RealmMessages.Depart, new() { r_id = realm.id, zy = camp })).isSuc);
         await guest.Come(OtherHalf);
         await guest.Ask(RealmMessages.Child);
-        await Child(guest, who => Grow(who, Strong));
+        if (isGrown) await Child(guest, who => Grow(who, Strong));
         return guest;
     }
 
@@ -132,6 +132,19 @@ public sealed class SiegeTests : WorldTests
         Assert.True((await good.Ask(RealmMessages.Child)).isGameOver);
         Assert.Equal("你游戏已经结束。", (await Strike(good, home, Attack)).tips);
         Assert.EndsWith("_" + evil.Ticket!.id, (string)(await City(evil, home))["appertain"]![0]!);
+    }
+
+    [Fact]
+    public async Task Whoever_has_just_arrived_can_take_a_village_beside_his_home()
+    {
+        var newcomer = await Depart("丙", 1, cap: 1, isGrown: false);
+        int own = 0;
+        await Child(newcomer, who => own = Calculate.getFT(who.Person));
+        string home = await HomeOf(newcomer);
+        var cities = JObject.Parse((await newcomer.Ask(RealmMessages.Child)).CityD)["PosData"]!;
+        var weakest = ShiLiMa.Around(PlaceKey.Cell(home)).Append(home).Where(pos => cities[pos] != null).MinBy(pos => (int)cities[pos]!["strength"]!)!;
+        Assert.InRange((int)cities[weakest]!["strength"]!, 1, own); // so he reads that he is strong enough
+        await Take(newcomer, weakest);
     }
 
     [Fact]
