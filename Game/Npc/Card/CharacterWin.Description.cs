@@ -89,10 +89,15 @@ public sealed partial class CharacterWin
     string Sides(string they)
     {
         if (m_oPCBD is not { } battle) return "";
-        string Names(bool isPlayerTeam) => string.Join('，', battle.listCBD.Where(one => one.isPlayerTeam == isPlayerTeam).Select(one => one.name).Where(name => name != getCharacterName()));
-        string theirs = Names(false), own = Names(true);
-        return (theirs.Length == 0 ? "" : $"\n{they}还有下列同伴：{UI_Fun.getUILabelString(Rgba.Magenta, theirs)}。")
-            + (own.Length == 0 ? "" : $"\n你有如下同伴临时加入：{UI_Fun.getUILabelString(new Rgba(0, 1, 1), own)}。");
+        var party = ManagePerson.GI().m_oPlayerPD.Companions.Select(one => one.getName()).ToList();
+        int room = Math.Max(0, Manage4Battle.OwnSide - 1 - party.Count);
+        List<string> Names(bool isPlayerTeam) => [.. battle.listCBD.Where(one => one.isPlayerTeam == isPlayerTeam).Select(one => one.name).Where(name => name != getCharacterName())];
+        List<string> theirs = Names(false), own = [.. Names(true).Except(party)];
+        return Told(theirs, $"{they}还有下列同伴：", Rgba.Magenta, "。") + Told(own.Take(room), "你有如下同伴临时加入：", new(0, 1, 1), "。")
+            + Told(own.Skip(room), "", new(0, 1, 1), "也来了，可你这边站满了。想让他上，先请走一位。");
+
+        static string Told(IEnumerable<string> names, string before, Rgba colour, string after) =>
+            names.Any() ? $"\n{before}{UI_Fun.getUILabelString(colour, string.Join('，', names))}{after}" : "";
     }
 
     static string AgeOf(CharacterOne_D _d, M_PData person)
