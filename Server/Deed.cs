@@ -40,6 +40,12 @@ sealed class Deed(Rules rules, Call call, Character me) : IReceiver
         Person.subGoods4Bags(goods, number);
     }
 
+    /// <summary>He is about to change his gear or his arts. On the summit of the void people fight with what they brought up.</summary>
+    public void Rearm()
+    {
+        if (Me.Kind == SaveDataE.YueKa_FS && Call.Player.Half == rules.OtherRealm) throw rules.Words.No("在山顶");
+    }
+
     /// <summary>Somebody of his family or party.</summary>
     public PD_SD Companion(string name) => Save.m_dicPD_SD.GetValueOrDefault(name) ?? throw rules.Words.No("找不到人");
 

@@ -22,6 +22,9 @@ abstract class LifeRoom(Rules rules, Answers answers)
     /// <summary>Why somebody can't ask this, whoever he is and wherever he stands; null when he can.</summary>
     protected virtual string? WhyNot(Character me, Request question) => null;
 
+    /// <summary>The rows of a page. Behind the last one there is nobody.</summary>
+    protected static List<T> Rows<T>(int page, List<T> rows) => page == 1 || rows.Count > 0 ? rows : throw new Refused("后面没有人了。");
+
     protected const string OnlyAbove = "这件事只有上界才办得到。", OnlyAtHome = "这件事要回家才办得到。";
 
     protected static bool IsAbove(Character me) => me.Kind == SaveDataE.YueKa_FS;

@@ -16,7 +16,7 @@ public partial class EM_ChangeDataView : UserControl
     public EM_ChangeDataView()
     {
         InitializeComponent();
-        Rows.ItemTemplate = new FuncDataTemplate<EM_CD_One>((row, _) => Row(row));
+        Rows.ItemTemplate = new FuncDataTemplate<EM_CD_One>((row, _) => row == null ? null : Row(row)); // a row that scrolls away leaves its place empty
         DataContextChanged += (_, _) =>
         {
             if (DataContext is EM_ChangeData table) Heads.Children.Add(Line(table, table.Columns.Keys.Select(name => new TextBlock { Text = name, Classes = { "small" }, Margin = new(9, 0) }), null));

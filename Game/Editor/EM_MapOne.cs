@@ -9,7 +9,8 @@ public sealed partial class EM_MapOne : TopWinBase
     /// <summary>More doesn't fit on the slip below the woodcut, or beside the name.</summary>
     const int LongestName = 8, LongestText = 60;
 
-    (int x, int y) cell;
+    /// <summary>Which place it is about.</summary>
+    internal (int x, int y) Cell { get; private set; }
 
     public EM_MapOne()
     {
@@ -40,8 +41,8 @@ public sealed partial class EM_MapOne : TopWinBase
     /// <summary>Shows the place of a cell.</summary>
     public void Flush(int x, int y)
     {
-        cell = (x, y);
-        if (EM_Control.GI()!.Files.At(cell) is not { } place) return;
+        Cell = (x, y);
+        if (EM_Control.GI()!.Files.At(Cell) is not { } place) return;
         m_oPos.Text = $"坐标({x},{y})　地名{LongestName}个字以内，看见的{LongestText}个字以内";
         (m_oTitle.Text, m_oExplain.Text, m_oIcon.Picture) = (place.name, place.description, place.iconFileName);
     }
@@ -66,7 +67,7 @@ public sealed partial class EM_MapOne : TopWinBase
 
     (string Name, string Told, string Icon) Written => (m_oTitle.Text.Trim(), m_oExplain.Text.Trim(), m_oIcon.Picture);
 
-    bool IsChanged => EM_Control.GI()!.Files.At(cell) is { } place && Written != (place.name, place.description, place.iconFileName);
+    bool IsChanged => EM_Control.GI()!.Files.At(Cell) is { } place && Written != (place.name, place.description, place.iconFileName);
 
     string? WhyNot => Written.Name.Length == 0 ? "地点要有名字"
         : ExplorePlacePosOne_D.Tags.FirstOrDefault((Written.Name + Written.Told).Contains) is { } word ? $"“{word}”在地图里另有用处，请换个写法" : null;
@@ -81,7 +82,7 @@ public sealed partial class EM_MapOne : TopWinBase
     {
         var tools = EM_Control.GI()!;
         var next = tools.Files.Copy();
-        if (next.At(cell) is { } place) (place.name, place.description, place.iconFileName) = Written;
+        if (next.At(Cell) is { } place) (place.name, place.description, place.iconFileName) = Written;
         return tools.Keep(next);
     }
 

@@ -94,7 +94,7 @@ public sealed partial class EM_UIMa : Window
     /// <summary>The maker has gone on: what lies open is about the place where he stands.</summary>
     public void Follow((int x, int y) pos)
     {
-        if (Papers.OfType<EM_MapOne>().Any(page => !page.IsPutDown)) ShowMapOne(pos.x, pos.y);
+        if (Papers.OfType<EM_MapOne>().Any(page => !page.IsPutDown && page.Cell != pos)) ShowMapOne(pos.x, pos.y);
     }
 
     /// <summary>Opens what a person says at an event.</summary>

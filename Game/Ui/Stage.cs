@@ -20,7 +20,12 @@ public sealed class Stage
     public ObservableCollection<Window> Windows { get; } = [];
 
     /// <summary>The open window of a kind, if there is one.</summary>
-    public T? Find<T>() where T : Window => Windows.OfType<T>().LastOrDefault(window => !window.IsDestroyed);
+    public T? Find<T>() where T : Window
+    {
+        for (int i = Windows.Count - 1; i >= 0; i--)
+            if (Windows[i] is T { IsDestroyed: false } window) return window;
+        return null;
+    }
 
     /// <summary>Steps since the start.</summary>
     public long Frame { get; private set; }

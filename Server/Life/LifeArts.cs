@@ -36,6 +36,7 @@ sealed class LifeArts : LifeRoom
         var reply = new WS_FreeWuGongLearnRC { n = ask.n, pd_n = ask.m_sPD_Name, _type = ask._type, sp_n = 1 };
         if (ask._type == SWBPOneClickType.切换)
         {
+            deed.Rearm();
             if (!isMe) Refused.If(deed.Companion(ask.m_sPD_Name).UseArt(ask.n, ask.idx));
             if (isMe) Use(deed.Person, ask.n, isInner: true, 0);
             return reply;
@@ -67,6 +68,7 @@ sealed class LifeArts : LifeRoom
     WS_FreeSetWG_RC Place(Deed deed, WS_FreeSetWG_C ask)
     {
         if (ask.state_type == BattleStateMenu.Debate) return Rules.Debates.Place(deed, ask);
+        deed.Rearm();
         if (ask.idx is < 0 or >= M_PData.OuterSlots || !IsMe(deed, ask.pd_n)) throw new Refused("需选择一个攻击功法");
         Use(deed.Person, ask.n, isInner: false, ask.idx);
         return new() { n = ask.n, idx = ask.idx };

@@ -149,6 +149,7 @@ sealed class LifeGoods : LifeRoom
         }
         else
         {
+            if (ask._type is SWBPOneClickType.装备 or SWBPOneClickType.卸下) deed.Rearm();
             if (ask._type == SWBPOneClickType.装备 && item.IsBeyond(deed.Person)) throw Rules.Words.No("境界不足");
             if (ask._type == SWBPOneClickType.使用 && item.type == "食物") deed.Count(Meals, MealsADay, "吃够了");
             Refused.If(item.Do(ask._type, new(deed.Person, goods, ask.n, ask.num) { Family = deed.Save.m_dicPD_SD.Values }));

@@ -241,6 +241,7 @@ sealed class LifeSects : LifeRoom
         int office = ZM_PD_BaseC.Titles.ToList().IndexOf(title);
         if (me.Office == 0 && other.Id == me.Id) throw new Refused(Heir);
         if (office <= me.Office && !(office == 0 && me.Office == 0) || other.Office <= me.Office) throw new Refused(NotBelow);
+        if (other.Office == office) throw new Refused("这样的椅子他已经坐着一把了。");
         if (office > 0
             && Data.Number($"SELECT count(*) FROM sect_member WHERE sect = {sect.Id} AND office = {office}") >= ZM_PD_BaseC.Places(title))
             throw Rules.Words.No("人数已满");
@@ -284,7 +285,7 @@ sealed class LifeSects : LifeRoom
         {
             page = page,
             isZongZhu = isHead,
-            list = Data.All($"""
+            list = Rows(page, Data.All($"""
                 SELECT name, power, gx, gx_all, account, seen FROM sect_member JOIN character ON character.id = c WHERE sect = {ask.zm_id}
                 ORDER BY gx_all DESC, c LIMIT {Page} OFFSET {(page - 1) * Page}
                 """, row => new WS_ZM_AllPD_One
@@ -295,7 +296,7 @@ sealed class LifeSects : LifeRoom
                 max_gx = row.GetInt32(3),
                 id = row.GetInt32(4),
                 loginDay = isHead ? Rules.Clock.Today - row.GetInt32(5) : 0
-            }),
+            })),
         };
     }
 

@@ -20,9 +20,6 @@ sealed class Boards : LifeRoom
         On(BoardMessages.Work, Work);
     }
 
-    /// <summary>The rows of a page. Behind the last one there is nobody.</summary>
-    static List<T> Rows<T>(int page, List<T> rows) => page == 1 || rows.Count > 0 ? rows : throw new Refused("后面没有人了。");
-
     static int First(int page) => (page - 1) * Page;
 
     /// <summary>Of two equals the older one stands higher.</summary>

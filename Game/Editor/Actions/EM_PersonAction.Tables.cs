@@ -74,13 +74,16 @@ public sealed partial class EM_PersonAction
 
     /// <summary>Whatever can be given, and what else can happen.</summary>
     static IEnumerable<string> Brought() =>
-        rewardList.Concat(ManageExplains.GI().getDicExplains().Values.Where(goods => goods.name.Length > 0 && goods.explain?.Length > 0).Select(goods => goods.name)).Distinct();
+        rewardList.Concat(ManageExplains.GI().getDicExplains().Values.Where(IsGiven).Select(goods => goods.name)).Distinct();
+
+    /// <summary>Some rows of the catalogue only explain a word.</summary>
+    static bool IsGiven(explainsData? goods) => goods is { type: not "说明" };
 
     bool RewardCB(Dictionary<string, List<string>> dic)
     {
         var (names, amounts) = (dic[Rewards], dic[Amounts]);
         List<string> numbers = [.. dic[Chances], .. dic[Kinds]];
-        if (Refuse(names.Find(name => !rewardList.Contains(name) && ManageExplains.GI().getExplainByName(name) == null) is { } strange ? strange + " 填写错误，无效的物品"
+        if (Refuse(names.Find(name => !rewardList.Contains(name) && !IsGiven(ManageExplains.GI().getExplainByName(name))) is { } strange ? strange + " 填写错误，无效的物品"
             : (amounts.Where((text, i) => !IsAmount(text, names[i])).FirstOrDefault() ?? numbers.Find(text => !int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out _))) is { } wrong ? wrong + " 填写错误，无效的参数"
             : m_oSaveMCA.actionText is { Count: > 0 } && names.Exists(name => name != MapTables.Close) ? "已经有行动，不能再加奖励或战斗" : null)) return false;
         return SaveMCA((map, node) =>

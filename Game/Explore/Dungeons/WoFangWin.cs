@@ -20,6 +20,7 @@ public sealed partial class WoFangWin : TopWinBase
         Tabs = [.. new[] { StatePage, TaskPage, JourneyPage }.Select(page => new BtnC { Name = page, Text = page, Window = this, cb = () => Open(page) })];
         Open(StatePage);
         AddText("你来到卧室，在想以后做些什么。");
+        Repeat(1, 1, () => m_oRC.nowT++); // his journey goes on while he is here
     }
 
     public BtnC m_oOutC { get; } = new() { Text = "出门" };

@@ -1,6 +1,8 @@
 using Avalonia.Headless.XUnit;
+using Avalonia.VisualTree;
 using Varnok.Desktop.Editor;
 using Varnok.Desktop.Explore;
+using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop.Tests;
 
@@ -29,6 +31,29 @@ public class EditorWindowTests
         Assert.Equal("阿飞", CharacterManage.GI().getTopWin()!.getCharacterName());
         game.Tap(CharacterManage.GI().getTopWin()!.Buttons.Single());
         Assert.Null(CharacterManage.GI().getTopWin());
+    }
+
+    [AvaloniaFact]
+    public void As_much_as_can_be_written_about_a_place_can_be_read_there()
+    {
+        using var game = new TestWindow("--edit");
+        game.Tap(ExploreManage.GI()!.getKuang()["x_0_y_0"]);
+        var page = Session.Current.Stage.Find<EM_MapOne>()!;
+        (page.m_oTitle.Text, page.m_oExplain.Text) = (new('渡', page.m_oTitle.MaxLength), string.Concat(Enumerable.Repeat("船不在，绳子在。", 8))[..page.m_oExplain.MaxLength]);
+        game.Tap(page.m_oSave);
+        game.Pass(1);
+        var told = game.Find<InkText>(text => text.Model == ExploreManage.GI()!.m_oPlaceL);
+        Assert.InRange(told.TextLayout.TextLines.Sum(line => line.Length), page.m_oExplain.Text.Length, int.MaxValue);
+    }
+
+    /// <summary>Everything that there is can be picked; drawn is what one sees of it.</summary>
+    [AvaloniaFact]
+    public void A_long_list_is_there_at_once()
+    {
+        using var game = new TestWindow("--edit");
+        EM_UIMa.GI()!.ShowChangeData("", null, new() { [""] = new(200, [.. Enumerable.Range(0, 700).Select(number => $"{number}")]) });
+        game.Pass(1);
+        Assert.InRange(game.Find<EM_ChangeDataView>(_ => true).GetVisualDescendants().OfType<Cell>().Count(), 5, 50);
     }
 
     /// <summary>From far away one sees where the land ends; it follows a hand from there at once.</summary>

@@ -162,7 +162,7 @@ public sealed class EditorTests : EditorFixture
         Page().m_oTitle.Text = "渡口";
         Tap(Page().m_oClose);
         Tap(ConfirmWin.GI()!.m_oOk);
-        Assert.Equal("渡口", Tools.Files.At((1, 0))!.name);
+        Assert.Equal(("渡口", null), (Tools.Files.At((1, 0))!.name, Desk.Right));
     }
 
     [Fact]

@@ -44,6 +44,7 @@ public sealed class RefusalTests : EditorFixture
 
     [Theory]
     [InlineData("灵食", "1", "灵食 填写错误，无效的物品")]
+    [InlineData("炼丹规则", "1", "炼丹规则 填写错误，无效的物品")]
     [InlineData("灵石", "一个", "一个 填写错误，无效的参数")]
     [InlineData("灵石", "-5", "-5 填写错误，无效的参数")]
     [InlineData("灵石", "NaN", "NaN 填写错误，无效的参数")]

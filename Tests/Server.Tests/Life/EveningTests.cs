@@ -95,6 +95,14 @@ public sealed class EveningTests : WorldTests
         Until(() => Manage.GI().m_uChapterPart == 1000);
         game.Run(LiLianMa.Left);
         Until(() => Manage.GI().m_uChapterPart == 4);
+        Talk((2, 2), "牌坊下的老石匠", "交还腰牌");
+        Until(() => ConfirmWin.GI() != null);
+        game.Run(() =>
+        {
+            Assert.Contains("只剩你一个", ConfirmWin.GI()!.m_oTitleL.Text); // with him the sect would end
+            ConfirmWin.GI()!.Destroy();
+            CharacterManage.GI().RemoveAllCharacterWin();
+        });
 
         foreach (var (journey, fight) in ((int, string)[])[(0, "快速战斗"), (1, "动手")])
         {
@@ -158,9 +166,14 @@ public sealed class EveningTests : WorldTests
         game.Run(room.listLiLianOne[0].m_oC.Click);
         Answer("在此历练");
         Until(() => room.m_oTaskName.Text.StartsWith("闲时在【垫床脚的书】历练", StringComparison.Ordinal));
+        game.Run(() =>
+        {
+            for (float time = 0; time < 65; time += Stage.StepSeconds) game.Stage.Step();
+        });
         world.Pass(TimeSpan.FromHours(5));
         game.Run(room.Tabs[1].Click);
         Until(() => room.listTaskOne.Count > 0 && WaitingMa.GI() == null);
+        Assert.StartsWith("已进行 1分", room.listTaskOne[0].m_oJL.Text); // he has looked at other pages meanwhile
         double before = 0;
         game.Run(() => before = Held("灵石"));
         game.Run(room.listTaskOne[0].m_oC.Click);

@@ -51,6 +51,16 @@ public sealed class SectTests : WorldTests
     }
 
     [Fact]
+    public async Task Nobody_pays_for_a_second_chair_of_the_same_kind()
+    {
+        await Join(await Found());
+        const int elder = 2;
+        Task<WS_ZM_RenMianRC> Appoint(int place) => head.Ask(SectMessages.Appoint, new() { isRenM = true, id = memberID, idx = place });
+        Assert.True((await Appoint(elder)).isSuc);
+        Assert.Equal("这样的椅子他已经坐着一把了。", (await Appoint(elder + 1)).tips);
+    }
+
+    [Fact]
     public async Task Whoever_was_away_reads_that_his_sect_has_no_place_for_him()
     {
         await Join(await Found());
@@ -75,6 +85,7 @@ public sealed class SectTests : WorldTests
         var found = await member.Ask(SectMessages.Look, new() { checkID = id });
         Assert.Equal((true, "闲云", canJoin), (found.isSuc, found.zm_rc.zm_name, found.canJoin));
         Assert.Equal("甲", (await member.Ask(SectMessages.Members, new() { zm_id = id })).list.Single().nick);
+        Assert.Equal("后面没有人了。", (await member.Ask(SectMessages.Members, new() { zm_id = id, page = 2 })).tips);
         Assert.Equal(canJoin, await Join(id));
     }
 

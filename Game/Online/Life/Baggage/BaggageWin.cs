@@ -31,6 +31,13 @@ public abstract partial class BaggageWin : TopWinBase
     [ObservableProperty]
     public partial IReadOnlyList<BagL_Click> ChooseListP { get; private set; } = [];
 
+    /// <summary>Stands where nothing of this kind lies at the other place.</summary>
+    [ObservableProperty]
+    public partial string Gap { get; private set; } = "";
+
+    /// <summary>The same while nothing lies there at all.</summary>
+    protected abstract string Nothing { get; }
+
     protected static M_PData Player => ManagePerson.GI().m_oPlayerPD;
 
     /// <summary>
@@ -55,6 +62,7 @@ public abstract partial class BaggageWin : TopWinBase
     {
         var (mine, theirs) = (Sorted(Carried), Sorted(Elsewhere));
         foreach (var tab in listBtn) tab.SetNum(mine.Concat(theirs).Count(goods => BagManage.isKind(tab.Name, goods)));
+        Gap = theirs.Count == 0 ? Nothing : "这一格还空着。";
         listP = Cells(mine, TapCarried);
         ChooseListP = Cells(theirs, TapElsewhere);
     }

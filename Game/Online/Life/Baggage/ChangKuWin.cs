@@ -12,6 +12,8 @@ public sealed class ChangKuWin : BaggageWin
         SelFirst();
     }
 
+    protected override string Nothing => "目前没有物品保存";
+
     protected override IEnumerable<GoodsInfoData> Carried => Bag.Where(goods => goods.Name != "灵石");
 
     protected override IEnumerable<GoodsInfoData> Elsewhere => ck_rc.dic.Select(entry =>

@@ -34,7 +34,12 @@ static class HomeKeywords
 
     static void Choose(string talent) => Ask($"你确定要选择{talent}吗？选定后前期将无法修改。", () => Appraise(talent));
 
-    static void Recycle(string goods) => UseMessages.Recycle.Ask(new() { n = goods });
+    static void Recycle(string goods)
+    {
+        double held = ManagePerson.GI().m_oPlayerPD.getGoodNum(goods);
+        if (held < 1) UIManage.GI().Refuse("没有该物品");
+        else Ask($"你确定要出售所有的{goods}么？你有{G_Fun.Told(held)}个。", () => UseMessages.Recycle.Ask(new() { n = goods }));
+    }
 
     static void Appraise(string what) => TempleMessages.Appraise.Ask(new() { n = what }, found =>
     {

@@ -68,6 +68,8 @@ public sealed partial class YiJieChooseMa : BaggageWin
 
     public override BtnC MainButton => m_oGoIn;
 
+    protected override string Nothing => "还没挑东西。";
+
     protected override IEnumerable<GoodsInfoData> Carried => Bag.Select(goods => Part(goods, goods.num - ChooseDic.GetValueOrDefault(goods.Name!))).Where(goods => goods.num >= 1);
 
     protected override IEnumerable<GoodsInfoData> Elsewhere => Bag.Where(goods => ChooseDic.ContainsKey(goods.Name!)).Select(goods => Part(goods, ChooseDic[goods.Name!]));

@@ -108,6 +108,21 @@ public sealed class NextThingTests : IDisposable
         Assert.Equal(missing, session.Cards.getTopWin()!.Buttons.Single(answer => answer.Text == "立个门户").Price);
     }
 
+    [Theory]
+    [InlineData(0, null)]
+    [InlineData(12, "你确定要出售所有的灵草么？你有12个。")]
+    public void Nobody_sells_all_his_herbs_with_one_tap(int herbs, string? question)
+    {
+        var player = New.Player();
+        if (herbs > 0) player.addGoods4Bag("灵草", herbs);
+        session.Cards.start(100, 4);
+        session.Cards.ShowCharacterWin(new CharacterOne_D { name = "采药老者" }, menu: ManageCharacterAction.GI().getActionByID("10122", isAllowNull: false));
+        session.Stage.Settle();
+        session.Cards.getTopWin()!.Buttons.Single(answer => answer.Text == "卖给他灵草").Click();
+        session.Stage.Settle();
+        Assert.Equal(question, ConfirmWin.GI()?.m_oTitleL.Text);
+    }
+
     [Fact]
     public void The_red_answer_helps_now_also_when_that_changes()
     {
