@@ -76,8 +76,9 @@ public sealed partial class CharacterWin
             : $"\n{they}{(_d.name == SaveData.Sister ? "" : "看起来")}{age}生得{UI_Fun.getUILabelString(Rgba.Magenta, _d.zhangxiang)}。";
         var fighter = Calculate.getBRD_ByPData(person, isAddEquit: true);
         var realms = XiuLianJingJie.GI();
-        bool isPlain = _d.isAnimal && !Varnok.Bearing.GI().IsKnown(person.getName()); // bats have no fists
-        Func<string, string> Own(string about, int day = 0) => plain => isPlain ? plain : Varnok.Bearing.GI().Of(about, plain, person.getName(), day, _d.id);
+        Func<string, string> Own(string about, int day = 0) => plain =>
+            _d.isAnimal && !Varnok.Bearing.GI().IsKnown(person.getName(), plain) ? plain // bats have no fists
+            : Varnok.Bearing.GI().Of(about, plain, person.getName(), day, _d.id);
         const int hourAbove = 30; // a day there is two minutes
         int today = TimeManage.Today / (Manage.IsOnline ? hourAbove : 1);
         return $"{looks}\n{they}炼体造诣在{realms.getZhiZiColorS(person, JJEnum.炼体, true, Own("炼体资质"))}"
