@@ -32,4 +32,20 @@ public class GuestTests
         session.Stage.Settle();
         Assert.Equal("谢霖朔", session.Stage.Find<CharacterWin>()?.getCharacterName());
     }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_goes_on_as_his_child_reads_first_whom_he_leaves(bool isMarried)
+    {
+        using var session = AtHomeAbove();
+        if (isMarried) ManageSave.GI().SavePD_SD(new() { n = "谢霖朔", e = PD_SD_E.PD_DW, preE = PD_SD_E.PD_Wife });
+        foreach (var way in (Action[])[() => JiaZuMa.ChuanCheng("小石头"), XiuLianManage.FeiSheng])
+        {
+            way();
+            session.Stage.Settle();
+            Assert.Equal(isMarried, ConfirmWin.GI()!.m_oTitleL.Text.Contains("谢霖朔"));
+            ConfirmWin.GI()!.Destroy();
+        }
+    }
 }
