@@ -6,7 +6,7 @@ namespace Varnok.Server;
 /// </summary>
 sealed class LifeFamily : LifeRoom
 {
-    const int Year = Homes.Year, Pregnancy = Year * 9 / 12, BornIn = 40, AgeOfHeirs = 10, Kept = 90;
+    const int Year = Homes.Year, Pregnancy = Year * 9 / 12, BornIn = 40, Kept = 90;
     const string Married = "成家", Born = "孩子落地", GrownUp = "孩子成年", Opportunity = "机遇 ", Night = "同房 ";
     const string Neighbour = "副本_巧儿邻居";
     /// <summary>Begins the note that somebody has had her answer.</summary>
@@ -278,7 +278,7 @@ sealed class LifeFamily : LifeRoom
     {
         var me = deed.Me;
         if (me.Kind != SaveDataE.YueKa_FS) throw Rules.Words.No("不在时辰");
-        var child = Child(deed, ask.n, AgeOfHeirs);
+        var child = Child(deed, ask.n, JiaZuMa.AgeOfHeirs);
         Rules.Runs.ComeHome(me);
         var (old, family) = (deed.Person, deed.Save.m_dicPD_SD);
         var heir = child.toPD(null);

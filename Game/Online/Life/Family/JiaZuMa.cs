@@ -7,6 +7,9 @@ public static class JiaZuMa
 {
     public const int MostChildren = 4;
 
+    /// <summary>From this age on a child can take the player's place.</summary>
+    public const int AgeOfHeirs = 10;
+
     static ChatWindow Log => ChatWindow.GI();
 
     static void Say(string who, string words) => Log.addText(Log.getRoleSayS(who, words));
