@@ -157,6 +157,7 @@ sealed class Character
         foreach (var (name, skill) in old.m_oZM_SK.m_oDic)
             if (skill.lv > heir.getZM_SK_LV(name)) heir.m_oZM_SK.m_oDic[name] = skill;
         (heir.m_oLS.ld_sld, heir.m_oLS.lq_sld) = (Math.Max(old.m_oLS.ld_sld, heir.m_oLS.ld_sld), Math.Max(old.m_oLS.lq_sld, heir.m_oLS.lq_sld));
+        heir.m_oJD.m_uPJ_Num = Math.Max(old.m_oJD.m_uPJ_Num, heir.m_oJD.m_uPJ_Num); // what was pondered; what it is spent on is up to him
     }
 
     /// <summary>Fees leave hundredths of a stone, and nothing smaller.</summary>

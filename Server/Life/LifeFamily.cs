@@ -287,18 +287,20 @@ sealed class LifeFamily : LifeRoom
         (heir.m_uTongQian, heir.m_uXingDongLi, heir.m_uJJ_Idx, heir.m_oCH_D, heir.Name, heir.fullName) =
             (old.m_uTongQian, old.m_uXingDongLi, old.m_uJJ_Idx, old.m_oCH_D, old.Name, old.fullName);
         Character.Bequeath(old, heir);
-        GoOnAs(old, heir);
         Homes.GiveLooks(heir, isFeMale: false);
         Part(me, child.n);
         foreach (var one in family.Values) one.e = one.preE = PD_SD_E.PD_DW;
+        GoOnAs(old, heir);
         me.Become(heir, child.BirthT);
         Rules.Limits.Succeed(me);
         return new() { sd = me.ToText(Now) };
     }
 
-    /// <summary>He fights and practises with the arts that were in use.</summary>
+    /// <summary>He fights and practises with the arts that were in use, wears what he has nothing of his own for, and those who went along go with him.</summary>
     static void GoOnAs(M_PData old, M_PData heir)
     {
+        foreach (var (slot, gear) in old.m_dicPDED) heir.m_dicPDED.TryAdd(slot, gear);
+        foreach (var (place, companion) in old.getDW()) heir.getDW()[place] = companion;
         heir.m_sLastXiuLian = old.m_sLastXiuLian;
         foreach (var art in old.m_dicPD_BagWG.Values.SelectMany(arts => arts).Where(art => art is { isEquip: true, Row: not null }))
             heir.learnNewWG(art.Row is not BR_NG, art.lsName, art.idx, heir.getWGData(art.lsName)!.lsLV, ForceIdx: art.Row is not BR_NG);

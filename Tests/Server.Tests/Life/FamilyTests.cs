@@ -460,18 +460,23 @@ public sealed class FamilyTests : WorldTests
     [InlineData(true)]
     public async Task An_heir_can_do_whatever_was_learned_before_him(bool isFromOtherRealm)
     {
-        const string known = "劈柴直拳", rare = "五行诀", skill = "炼器";
+        const string known = "劈柴直拳", rare = "五行诀", skill = "炼器", companion = "同路人", hat = "铁锅帽";
         await HaveHeir(who =>
         {
+            who.Save.m_dicPD_SD[companion] = world.Rules.Family.Person(companion, 30);
+            foreach (string name in (string[])[Son, companion]) Assert.Null(who.Person.TakeAlong(name));
+            who.Person.addGoods4Bag(hat, 1);
+            who.Person.AddPD_ED("头部", hat, 1);
             who.Person.getWGData(known)!.lsLV = 5;
             who.Person.TakeUp(ManageWuGong.GI().getBRByName(rare)!);
             who.Person.m_oZM_SK.m_oDic[skill] = new() { name = skill, lv = 7 };
-            who.Person.m_oLS.ld_sld = 90;
+            (who.Person.m_oLS.ld_sld, who.Person.m_oJD.m_uPJ_Num) = (90, 4);
         });
         await Succeed(isFromOtherRealm ? await SendChildToOtherRealm() : null);
         var heir = (await Save()).m_oPlayer!;
-        Assert.Equal((5, 1, 7, 90), (heir.getWGData(known)?.lsLV, heir.getWGData(rare)?.lsLV, heir.getZM_SK_LV(skill), heir.m_oLS.ld_sld));
+        Assert.Equal((5, 1, 7, 90, 4), (heir.getWGData(known)?.lsLV, heir.getWGData(rare)?.lsLV, heir.getZM_SK_LV(skill), heir.m_oLS.ld_sld, heir.JD_getPJ_Num()));
         Assert.NotNull(heir.OuterArtIn(0)); // nobody has to look for his fists first
+        if (!isFromOtherRealm) Assert.Equal((companion, hat), (heir.getAryDW().Single().n, heir.getPDEDByName(hat)?.lsName));
     }
 
     [Theory]
