@@ -140,12 +140,15 @@ sealed class LifeEncounters : LifeRoom
 
     static bool IsInsight(QiYuDataOneD one) => one.addType == QiYuDataOneD.Gift;
 
+    /// <summary>Nobody has an insight that can't make him better.</summary>
+    static bool IsFor(Character who, QiYuDataOneD one) => !IsInsight(one) || Gains.GiftFor(one.AddKey![0], who.Person) < Gains.MostGift;
+
     /// <summary>Each by its weight, none twice, and one insight at most. No tale comes again before all others have come.</summary>
     List<string> Draw(Character who)
     {
         List<string> drawn = [];
         var rounds = new Queue<IGrouping<int, QiYuDataOneD>>(
-            QiYuData.GI().getList4Type(Everyday)!.GroupBy(one => Rules.Limits.Ever(who, Lived + one.id)).OrderBy(round => round.Key));
+            QiYuData.GI().getList4Type(Everyday)!.Where(one => IsFor(who, one)).GroupBy(one => Rules.Limits.Ever(who, Lived + one.id)).OrderBy(round => round.Key));
         List<QiYuDataOneD> left = [];
         while (drawn.Count < Offered)
         {

@@ -110,7 +110,12 @@ public sealed partial class SokobanMa : TopWinBase
         IsSolved = Board!.IsWin;
     }
 
-    void CW() => UIManage.GI().ShowConfirmWin($"你确定要花费{Points}点行动力来参悟天道么？\n修真经验至少+{(int)XiuLianManage.Effort(Points, ManagePerson.GI().m_oPlayerPD)}", () => SokobanMessages.Win.Ask(new() { moves = string.Concat(addPosS) }, told =>
+    /// <summary>What it will teach him.</summary>
+    static string Lesson => ManagePerson.GI().m_oPlayerPD is var player && XiuLianManage.Room("心法", player) > 0
+        ? $"修真经验至少+{(int)XiuLianManage.Effort(Points, player)}"
+        : "你心里已经装不下更多了，这一趟不长修真经验。";
+
+    void CW() => UIManage.GI().ShowConfirmWin($"你确定要花费{Points}点行动力来参悟天道么？\n{Lesson}", () => SokobanMessages.Win.Ask(new() { moves = string.Concat(addPosS) }, told =>
     {
         reset();
         SetRound(told.round);
