@@ -318,6 +318,20 @@ public sealed class FamilyTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_has_no_room_for_experience_hears_it_before_he_pays()
+    {
+        async Task<bool> IsWarned() // at most some of them bring stones
+        {
+            foreach (string id in (await guest.Ask(EncounterMessages.Offers, new())).dic.Keys)
+                if ((await guest.Ask(EncounterMessages.Choose, new() { id = id, isPre = true })).ok_s.Contains("装不下")) return true;
+            return false;
+        }
+        Assert.False(await IsWarned());
+        await world.Change("林远", who => (who.Person.XiuZhenExp, who.Person.BodyExp) = (12000, 12000));
+        Assert.True(await IsWarned());
+    }
+
+    [Fact]
     public async Task Nobody_is_offered_an_insight_into_what_he_cannot_do_better()
     {
         await world.Change("林远", who =>
