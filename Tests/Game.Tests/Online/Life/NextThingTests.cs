@@ -111,6 +111,17 @@ public sealed class NextThingTests : IDisposable
     }
 
     [Theory]
+    [InlineData(11_000, "1行动力")]
+    [InlineData(12_000, "1行动力 修真满了")]
+    public void Whoever_waits_for_the_thunder_learns_nothing_from_a_wall(int experience, string price)
+    {
+        New.Player().m_uXiuZhenExp = experience;
+        session.Cards.start(100, 4);
+        session.Cards.ShowCharacterWin(new CharacterOne_D { name = "磨墙的妇人" }, menu: ManageCharacterAction.GI().getActionByID("10104", isAllowNull: false));
+        Assert.Equal(price, session.Cards.getTopWin()!.Buttons.Single(answer => answer.Text == "面壁参悟").Price);
+    }
+
+    [Theory]
     [InlineData(0, null)]
     [InlineData(12, "你确定要出售所有的灵草么？你有12个。")]
     public void Nobody_sells_all_his_herbs_with_one_tap(int herbs, string? question)
