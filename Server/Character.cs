@@ -142,11 +142,22 @@ sealed class Character
         Save.m_oPlayer = person;
     }
 
-    /// <summary>Whatever somebody owned belongs to his heir, on top of what that one has of the same.</summary>
+    /// <summary>Whatever somebody owned belongs to his heir, on top of what that one has of the same; and what he could do, the heir can.</summary>
     public static void Bequeath(M_PData old, M_PData heir)
     {
         foreach (var (key, goods) in old.m_dicGoodsNum)
             if (!heir.m_dicGoodsNum.TryAdd(key, goods)) heir.m_dicGoodsNum[key].num += goods.num;
+        foreach (var (type, arts) in old.m_dicPD_BagWG)
+            foreach (var art in arts)
+            {
+                heir.AddWuGong4Bag(type, art.lsName, art.lsLV, null);
+                var known = heir.getWGData(art.lsName)!;
+                if ((art.lsLV, art.exp).CompareTo((known.lsLV, known.exp)) > 0) (known.lsLV, known.exp) = (art.lsLV, art.exp);
+            }
+        foreach (var (name, skill) in old.m_oZM_SK.m_oDic)
+            if (skill.lv > heir.getZM_SK_LV(name)) heir.m_oZM_SK.m_oDic[name] = skill;
+        (heir.m_oLS.ld_sld, heir.m_oLS.lq_sld) = (Math.Max(old.m_oLS.ld_sld, heir.m_oLS.ld_sld), Math.Max(old.m_oLS.lq_sld, heir.m_oLS.lq_sld));
+        heir.m_oJD.m_uPJ_Num = Math.Max(old.m_oJD.m_uPJ_Num, heir.m_oJD.m_uPJ_Num); // what was pondered; what it is spent on is up to him
     }
 
     /// <summary>Fees leave hundredths of a stone, and nothing smaller.</summary>

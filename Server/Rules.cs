@@ -35,7 +35,7 @@ sealed partial class Rules : IDisposable
     /// <param name="troubled">Hears what went wrong.</param>
     public Rules(string folder, TimeProvider time, bool isOwn, Action<string>? troubled)
     {
-        (Folder, IsOwn) = (folder, isOwn);
+        (Folder, IsOwn, Time) = (folder, isOwn, time);
         this.troubled = troubled;
         Clock = new(time);
         thread = new Thread(Run) { IsBackground = true, Name = "Rules" };
@@ -49,6 +49,9 @@ sealed partial class Rules : IDisposable
     public bool IsOwn { get; }
 
     public Clock Clock { get; }
+
+    /// <summary>What is waited for beside the rules is timed by the same clock.</summary>
+    public TimeProvider Time { get; }
 
     /// <summary>Ends when the world can be entered, or tells why it can't.</summary>
     public Task Ready => ready.Task;

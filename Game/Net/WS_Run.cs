@@ -81,7 +81,7 @@ public sealed partial class WS_Run(Session session, ServerSettings server) : IDi
         }
         connection.Dispose();
         if (session.World == World.Above) TellLost();
-        else if (!wasOpen) session.Tell("无法连接服务器，请稍后再试。");
+        else if (!wasOpen) session.Tell(server.Distrust ?? "无法连接服务器，请稍后再试。");
         else if (isAwaited) TellLost();
     }
 

@@ -16,6 +16,9 @@ sealed class Line(WebSocket socket, Frames frames, Rules rules, int half, IPAddr
 
     static readonly TimeSpan patience = TimeSpan.FromSeconds(10);
 
+    /// <summary>Whoever reports a trouble reads first what he is going to send, and a long life takes a while on its way.</summary>
+    static readonly TimeSpan patienceWithReports = TimeSpan.FromMinutes(2);
+
     /// <summary>What he is told, in order. Between two messages, none means that his request is done.</summary>
     readonly Channel<WS_Msg?> telling =
         Channel.CreateBounded<WS_Msg?>(new BoundedChannelOptions(MostWaiting) { SingleReader = true, AllowSynchronousContinuations = true });
@@ -87,7 +90,7 @@ sealed class Line(WebSocket socket, Frames frames, Rules rules, int half, IPAddr
 
     async Task Listen()
     {
-        using var hello = new CancellationTokenSource(patience);
+        using var hello = new CancellationTokenSource(Half == Rules.Reports ? patienceWithReports : patience, rules.Time);
         while (await Read(Player == null ? hello.Token : default).ConfigureAwait(false) is { } frame)
         {
             var msg = frames.ReadAsked(frame) ?? throw new InvalidDataException("An empty envelope.");

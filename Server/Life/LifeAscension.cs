@@ -44,9 +44,6 @@ sealed class LifeAscension : LifeRoom
         heir.m_uBodyExp = Grown(heir.m_uBodyExp, old.m_uBodyExp, heir.m_uJJ_Idx, isBody: true);
         heir.m_uTongQian += old.m_uTongQian;
         Character.Bequeath(old, heir);
-        foreach (var (type, arts) in old.m_dicPD_BagWG)
-            foreach (var art in arts.Where(art => heir.getWGData(art.lsName) == null))
-                heir.AddWuGong4Bag(type, art.lsName, art.lsLV, new(art.lsName, art.lsLV, art.id, -1) { exp = art.exp });
         heir.m_oCH_D = old.m_oCH_D;
         var family = ancestor.Save.m_dicPD_SD;
         foreach (var relative in family.Values) relative.e = relative.preE = PD_SD_E.PD_DW;

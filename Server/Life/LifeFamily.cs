@@ -6,7 +6,7 @@ namespace Varnok.Server;
 /// </summary>
 sealed class LifeFamily : LifeRoom
 {
-    const int Year = Homes.Year, Pregnancy = Year * 9 / 12, BornIn = 40, AgeOfHeirs = 10, Kept = 90;
+    const int Year = Homes.Year, Pregnancy = Year * 9 / 12, BornIn = 40, Kept = 90;
     const string Married = "成家", Born = "孩子落地", GrownUp = "孩子成年", Opportunity = "机遇 ", Night = "同房 ";
     const string Neighbour = "副本_巧儿邻居";
     /// <summary>Begins the note that somebody has had her answer.</summary>
@@ -278,7 +278,7 @@ sealed class LifeFamily : LifeRoom
     {
         var me = deed.Me;
         if (me.Kind != SaveDataE.YueKa_FS) throw Rules.Words.No("不在时辰");
-        var child = Child(deed, ask.n, AgeOfHeirs);
+        var child = Child(deed, ask.n, JiaZuMa.AgeOfHeirs);
         Rules.Runs.ComeHome(me);
         var (old, family) = (deed.Person, deed.Save.m_dicPD_SD);
         var heir = child.toPD(null);
@@ -290,9 +290,20 @@ sealed class LifeFamily : LifeRoom
         Homes.GiveLooks(heir, isFeMale: false);
         Part(me, child.n);
         foreach (var one in family.Values) one.e = one.preE = PD_SD_E.PD_DW;
+        GoOnAs(old, heir);
         me.Become(heir, child.BirthT);
         Rules.Limits.Succeed(me);
         return new() { sd = me.ToText(Now) };
+    }
+
+    /// <summary>He fights and practises with the arts that were in use, wears what he has nothing of his own for, and those who went along go with him.</summary>
+    static void GoOnAs(M_PData old, M_PData heir)
+    {
+        foreach (var (slot, gear) in old.m_dicPDED) heir.m_dicPDED.TryAdd(slot, gear);
+        foreach (var (place, companion) in old.getDW()) heir.getDW()[place] = companion;
+        heir.m_sLastXiuLian = old.m_sLastXiuLian;
+        foreach (var art in old.m_dicPD_BagWG.Values.SelectMany(arts => arts).Where(art => art is { isEquip: true, Row: not null }))
+            heir.learnNewWG(art.Row is not BR_NG, art.lsName, art.idx, heir.getWGData(art.lsName)!.lsLV, ForceIdx: art.Row is not BR_NG);
     }
 }
 

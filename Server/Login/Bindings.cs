@@ -79,8 +79,9 @@ sealed class Bindings
         if (host == 0) throw rules.Words.No("没这码");
         if (host == call.Account) throw rules.Words.No("自己的码");
         var me = call.Me;
-        var other = rules.Characters.Find(rules.Homes.ParentOf(host));
-        bool isNew = other != null && rules.Friends.Befriend(call, me, other);
+        // Whoever is out in the other realm makes friends for his house: only there letters are read.
+        Character? ofHouse = rules.Characters.Find(rules.Homes.ParentOf(call.Account)), other = rules.Characters.Find(rules.Homes.ParentOf(host));
+        bool isNew = ofHouse != null && other != null && rules.Friends.Befriend(call, ofHouse, other);
         if (Data.Change($"UPDATE account SET inviter = {host} WHERE id = {call.Account} AND inviter IS NULL") == 0)
             return isNew ? new() : throw rules.Words.No("已领过"); // only the first one is a present
         call.Give(me, Character.Stones, Thanks);

@@ -115,6 +115,13 @@ sealed class Homes
         person.XiuZhenExp = person.BodyExp = Settler.Learned;
         person.m_sLastXiuLian = Discipline.Cultivation.Art; // what he first has to reach is a realm
         person.initWG(isAddBag: true);
+        Arm(person);
+    }
+
+    /// <summary>Nobody who comes into a new world has only his bare hands.</summary>
+    public static void Arm(M_PData person)
+    {
+        if (person.ArtsAtHand().Count > 0) return;
         for (int slot = 0; slot < firstArts.Length; slot++)
             person.learnNewWG(isWG: true, firstArts[slot], slot, isAddBag: true, ForceIdx: true);
     }

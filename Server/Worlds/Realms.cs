@@ -134,6 +134,7 @@ sealed class Realms
         var first = leaving.Count > 0 ? Grown(leaving[0], me) : Relative(me);
         if (heir != null) Settler.Inherit(first, heir);
         Settler.Prepare(first, ask.m_oE);
+        Homes.Arm(first);
         first.m_uXingDongLi = Character.MostPoints;
         var settled = Settle(call.Account, world.Id, ask.zy, leaving.Count > 0 ? AgeOf(leaving[0]) : AgeOfRelatives, first);
         rules.Lands.Follow(settled, Settler.PeopleWith(ask.m_oE));

@@ -138,6 +138,10 @@ public sealed class GroundTests : IDisposable
             await Assert.ThrowsAsync<IOException>(() => deceived.Login("somebody", "secret1"));
             Assert.Contains(why, mistaken.Distrust);
             Assert.True(Connection.IsLoss((await Record.ExceptionAsync(() => deceived.Come()))!));
+            using var game = Session.Open();
+            (game.KV.bIsLoadData, game.KV.bIsSaveData, game.KV.Server) = (false, false, mistaken);
+            game.Run(() => Manage.ConnectIP(Rules.Reports));
+            Playing.Until(game, () => game.Ui.LastCenterText.Contains(why)); // whoever reports a trouble doesn't try again in vain
             AssertNothingHeard();
         }
 

@@ -180,6 +180,19 @@ public sealed class LoginTests : WorldTests
     }
 
     [Theory]
+    [InlineData(5999, true)]
+    [InlineData(5964, false)]
+    public async Task Whoever_reports_a_trouble_may_take_a_minute_and_nobody_else(int half, bool isHeard)
+    {
+        using var visitor = new Visitor(world.Settings);
+        world.Impatience = TimeSpan.FromMinutes(1);
+        await visitor.Knock(half);
+        if (isHeard) Assert.True((await visitor.Ask(ReportMessages.Report, new())).isSuc);
+        await visitor.Gone;
+        Assert.Equal(isHeard ? 1 : 0, visitor.Answers);
+    }
+
+    [Theory]
     [InlineData("no Base64!")]
     [InlineData("too long")]
     [InlineData("a broken record")]

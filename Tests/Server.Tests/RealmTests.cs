@@ -44,6 +44,7 @@ public sealed class RealmTests : WorldTests
         var save = JObject.Parse(child.sd);
         Assert.Equal((place.id, 41, 40), (child.r_id, child.zy, child.xe));
         Assert.Equal((0, 60), ((int?)save["sd_type"] ?? 0, (int)save.SelectToken("m_oPlayer.m_uX_ZhiZi")!));
+        Assert.Equal((Settler.Watched, "劈柴直拳"), ((int)save.SelectToken("m_oPlayer.m_oLS.ld_sld")!, (string?)save.SelectToken("m_oPlayer.m_sWaiGong1"))); // he can brew a little, and strike
         Assert.Equal(1, (int)JObject.Parse(child.dicZY)[save["db_id"]!.ToString()]!);
         Assert.Equal(15, JObject.Parse(child.CityD)["PosData"]!.Count());
 
@@ -107,6 +108,18 @@ public sealed class RealmTests : WorldTests
         Assert.Equal([[], [guest.Ticket!.id], []], seen);
         var card = JObject.Parse(await friend.Ask(new WS_Msg { tag = friend.NextTag(), eTag = WS_Enum.WS_FreeRK_One_PD_Info, data = G_Fun.getObToJosn(new WS_FreeRK_One_PD_InfoC { id = guest.Ticket.id }) }));
         Assert.Equal("甲", (string?)card["home"]);
+    }
+
+    [Fact]
+    public async Task Whoever_takes_an_invitation_in_the_other_realm_has_the_friend_at_home()
+    {
+        await Go(await Choose(2));
+        var friend = await world.Guest("乙");
+        await guest.Ask(RealmMessages.Child);
+        Assert.True((await guest.Ask(GiftMessages.Invited, new() { yqm = (await friend.Ask(GiftMessages.Invitation)).yqm })).isSuc);
+        await guest.Enter();
+        foreach (var (one, known) in new[] { (guest, "乙"), (friend, "甲") })
+            Assert.Equal(known, Assert.Single((await one.Ask(FriendMessages.Friends, new() { page = 1 })).list).nick);
     }
 
     async Task<JToken> Arrive(WS_GetRoomListRC_One to, CR_ChooseTianFuE talent, string heir = "")

@@ -37,10 +37,13 @@ public sealed class TestWorld : TimeProvider, IOwnWorld, IAsyncDisposable
     /// <summary>Nothing happens by itself; otherwise the server looks around every second.</summary>
     public bool IsStill { get; set; }
 
+    /// <summary>Whoever waits no longer than this for something has waited long enough at once.</summary>
+    public TimeSpan Impatience { get; set; }
+
     public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period) => base.CreateTimer(given =>
     {
         if (!IsStill) callback(given);
-    }, state, dueTime, period);
+    }, state, period == Timeout.InfiniteTimeSpan && dueTime <= Impatience ? TimeSpan.Zero : dueTime, period);
 
     /// <summary>The server ends and comes back; whoever was here loses his line.</summary>
     public async Task Restart()

@@ -77,6 +77,17 @@ public sealed class ReportTests : IDisposable
         Assert.DoesNotContain(session.Log.Lines, line => line.Contains("this-device") || line.Contains(SmallServer.Key));
     }
 
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(Manage.OnlineChapter, false)]
+    public void One_reads_before_whether_the_save_goes_along(int chapter, bool isSent)
+    {
+        session.Manage.m_uNowChapter = chapter;
+        new SettingMa().m_oError.Click();
+        session.Stage.Step();
+        Assert.Equal(isSent, ConfirmWin.GI()!.m_oTitleL.Text.Contains("自动存档"));
+    }
+
     public static TheoryData<string, Func<WS_Msg, string>> BadFrames => new()
     {
         { "noise", _ => "no Base64!" },

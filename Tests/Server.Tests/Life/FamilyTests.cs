@@ -419,30 +419,65 @@ public sealed class FamilyTests : WorldTests
         Assert.Equal([friend], heir.m_oPlayer.getAryDW().Select(one => one.n));
     }
 
+    const string Son = "小石头";
+
+    /// <summary>Somebody who is old enough to be followed, and a son who can.</summary>
+    Task HaveHeir(Action<Character>? more = null) => world.Change("林远", who =>
+    {
+        who.Person.XiuZhenExp = 600;
+        GrownSon(who, Son);
+        more?.Invoke(who);
+    });
+
+    /// <summary>His son takes his place, or somebody who has outgrown the other realm.</summary>
+    async Task Succeed(string? fromOtherRealm)
+    {
+        if (fromOtherRealm == null) Assert.True((await guest.Ask(FamilyMessages.Inherit, new() { n = Son })).isSuc);
+        else
+        {
+            await world.Change(fromOtherRealm, who => who.Person.XiuZhenExp = 2700);
+            Assert.True((await guest.Ask(XiuLianManage.Ascension, new())).isSuc);
+        }
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public async Task An_heir_is_appraised_and_takes_a_side_for_himself(bool isFromOtherRealm)
     {
-        const string son = "小石头";
-        await world.Change("林远", who =>
-        {
-            who.Person.XiuZhenExp = 600;
-            GrownSon(who, son);
-        });
+        await HaveHeir();
         async Task<bool> TakesSide() => (await guest.Ask(TempleMessages.Appraise, new() { n = "善" })).isSuc;
         async Task<bool> IsAppraised() => (await guest.Ask(DeedMessages.Appraise)).avg_num > 0;
         Assert.Equal((true, true), (await IsAppraised(), await TakesSide()));
         Assert.Equal((false, false), (await IsAppraised(), await TakesSide()));
-        if (isFromOtherRealm)
-        {
-            string name = await SendChildToOtherRealm();
-            Assert.True(await TakesSide());
-            await world.Change(name, who => who.Person.XiuZhenExp = 2700);
-            Assert.True((await guest.Ask(XiuLianManage.Ascension, new())).isSuc);
-        }
-        else Assert.True((await guest.Ask(FamilyMessages.Inherit, new() { n = son })).isSuc);
+        string? there = isFromOtherRealm ? await SendChildToOtherRealm() : null;
+        if (isFromOtherRealm) Assert.True(await TakesSide());
+        await Succeed(there);
         Assert.Equal((true, !isFromOtherRealm), (await IsAppraised(), await TakesSide())); // once is enough
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task An_heir_can_do_whatever_was_learned_before_him(bool isFromOtherRealm)
+    {
+        const string known = "劈柴直拳", rare = "五行诀", skill = "炼器", companion = "同路人", hat = "铁锅帽";
+        await HaveHeir(who =>
+        {
+            who.Save.m_dicPD_SD[companion] = world.Rules.Family.Person(companion, 30);
+            foreach (string name in (string[])[Son, companion]) Assert.Null(who.Person.TakeAlong(name));
+            who.Person.addGoods4Bag(hat, 1);
+            who.Person.AddPD_ED("头部", hat, 1);
+            who.Person.getWGData(known)!.lsLV = 5;
+            who.Person.TakeUp(ManageWuGong.GI().getBRByName(rare)!);
+            who.Person.m_oZM_SK.m_oDic[skill] = new() { name = skill, lv = 7 };
+            (who.Person.m_oLS.ld_sld, who.Person.m_oJD.m_uPJ_Num) = (90, 4);
+        });
+        await Succeed(isFromOtherRealm ? await SendChildToOtherRealm() : null);
+        var heir = (await Save()).m_oPlayer!;
+        Assert.Equal((5, 1, 7, 90, 4), (heir.getWGData(known)?.lsLV, heir.getWGData(rare)?.lsLV, heir.getZM_SK_LV(skill), heir.m_oLS.ld_sld, heir.JD_getPJ_Num()));
+        Assert.NotNull(heir.OuterArtIn(0)); // nobody has to look for his fists first
+        if (!isFromOtherRealm) Assert.Equal((companion, hat), (heir.getAryDW().Single().n, heir.getPDEDByName(hat)?.lsName));
     }
 
     [Theory]

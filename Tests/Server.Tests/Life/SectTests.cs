@@ -106,6 +106,25 @@ public sealed class SectTests : WorldTests
         Check(); // who stays overnight is still who he was
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public async Task Whoever_gives_the_head_s_chair_away_reads_that_it_was_his(int place, bool isHis)
+    {
+        await Join(await Found());
+        using var game = await world.PlayApart("甲");
+        game.Run(() => ZM_RenMian.Ask(isRenM: true));
+        Playing.Until(game, () => ZM_RenMian.GI() != null);
+        game.Run(() =>
+        {
+            var row = ZM_RenMian.GI()!.listP[place];
+            row.m_oInput.Text = $"{memberID}";
+            row.OK_C.cb!();
+        });
+        Playing.Until(game, () => ConfirmWin.GI()?.m_oTitleL.Text.Contains("任命乙") == true);
+        game.Run(() => Assert.Equal(isHis, ConfirmWin.GI()!.m_oTitleL.Text.Contains("你就站着")));
+    }
+
     [Fact]
     public async Task Two_who_meet_in_the_halls_of_their_sect_see_each_other()
     {

@@ -22,7 +22,15 @@ static class FamilyKeywords
             { "邀请花费", "what would he like?", ShiLiMa.YaoQingHuaFei },
         },
         Effort = new() { ["同房"] = 1 },
+        InVain = new()
+        {
+            ["传承"] = card => ManageSave.IsAncestor ? TooYoung(card, JiaZuMa.AgeOfHeirs) : "上界才行",
+            ["隐居"] = card => TooYoung(card, Romance.AdultAge),
+        },
     };
+
+    static string? TooYoung(CharacterWin card, int age) =>
+        ManagePerson.GI().getPDByName(card.getCharacterName(), isCheckSon: true)?.m_uAge < age ? $"满{Numerals.Whole(age)}岁再说" : null;
 
     static void Add(this KeywordTable<Action<AnswerCall>> table, string word, string meaning, Action<string> does) => table.Add(word, meaning, call =>
     {

@@ -7,6 +7,9 @@ public static class JiaZuMa
 {
     public const int MostChildren = 4;
 
+    /// <summary>From this age on a child can take the player's place.</summary>
+    public const int AgeOfHeirs = 10;
+
     static ChatWindow Log => ChatWindow.GI();
 
     static void Say(string who, string words) => Log.addText(Log.getRoleSayS(who, words));
@@ -68,7 +71,8 @@ public static class JiaZuMa
 
     /// <summary>The player is his child from now on.</summary>
     public static void ChuanCheng(string name) => UIManage.GI().ShowConfirmWin(
-        "你确定将所有物品传承给予他么？该操作会丢失主角当前10%修为，传承后将会扮演子嗣，子嗣将会继承主角的名号，但是天赋将是自己的，另需子嗣达到10岁以上。", () => FamilyMessages.Inherit.Ask(new() { n = name }, told =>
+        "你确定将所有物品传承给予他么？该操作会丢失主角当前10%修为，传承后将会扮演子嗣，子嗣将会继承主角的名号，但是天赋将是自己的，另需子嗣达到10岁以上。"
+            + (Spouse.Name is { } spouse ? $"\n你成了他，{spouse}就是长辈，不再是{Spouse.Title}。" : ""), () => FamilyMessages.Inherit.Ask(new() { n = name }, told =>
         {
             JiaZuUI_Ma.GI()?.Remove();
             UIManage.GI().ShowCenterText("传承成功");

@@ -7,6 +7,9 @@ static class Spouse
 {
     static bool IsHusband => ManagePerson.GI().m_oPlayerPD.isFeMale;
 
+    /// <summary>Null for whoever has none.</summary>
+    public static string? Name => ManageSave.GI().getPDByE(PD_SD_E.PD_Wife, HavePreE: true).FirstOrDefault()?.n;
+
     public static string Title => IsHusband ? "夫君" : "妻子";
 
     /// <summary>A child is on its way already.</summary>

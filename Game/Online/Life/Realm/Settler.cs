@@ -49,6 +49,7 @@ public static class Settler
         who.m_uJJ_Idx = XiuLianJingJie.ThunderFor(XiuLianJingJie.GI().TribulationsBehind(who.XiuZhenExp)); // at home he stood where his parent stood
         (who.m_uB_ZhiZi, who.m_uX_ZhiZi) = (Lift(who.m_uB_ZhiZi, bonus.BodyGift), Lift(who.m_uX_ZhiZi, bonus.Gift));
         (who.m_oLS.ld_zz, who.m_oLS.lq_zz) = (Lift(who.m_oLS.ld_zz, bonus.Alchemy), Lift(who.m_oLS.lq_zz, bonus.Forging));
+        (who.m_oLS.ld_sld, who.m_oLS.lq_sld) = (Math.Max(who.m_oLS.ld_sld, Watched), Math.Max(who.m_oLS.lq_sld, Watched));
         if (bonus.Charm > 0) who.m_uMeiLi = who.GetMeiLi() + bonus.Charm;
     }
 

@@ -32,4 +32,35 @@ public class GuestTests
         session.Stage.Settle();
         Assert.Equal("谢霖朔", session.Stage.Find<CharacterWin>()?.getCharacterName());
     }
+
+    [Theory]
+    [InlineData(SaveDataE.YueKa_FS, 9, "满十八岁再说 满十岁再说")]
+    [InlineData(SaveDataE.YueKa_FS, 10, "满十八岁再说 ")]
+    [InlineData(SaveDataE.YueKa_FS, 18, " ")]
+    [InlineData(SaveDataE.YueKa_Son, 18, " 上界才行")]
+    public void A_child_s_card_says_what_it_is_too_early_for(SaveDataE kind, int age, string why)
+    {
+        using var session = AtHomeAbove();
+        ManageSave.GI().getSaveData().sd_type = (int)kind;
+        ManageSave.GI().SavePD_SD(new() { n = "小石头", borthN = "小石头", e = PD_SD_E.PD_Son, preE = PD_SD_E.PD_Son, BornYear = TimeManage.GI().m_oD.m_uY - age });
+        CharacterManage.GI().start(Manage.OnlineChapter, MapPart.Home);
+        CharacterManage.GI().ShowCharacterWin(CharacterManage.GI().getDByName("小石头")!, isAdd: true, type: CW_TypeEnum.隐居);
+        Assert.Equal(why, string.Join(' ', CharacterManage.GI().getTopWin()!.Buttons.Take(2).Select(button => button.Price)));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_goes_on_as_his_child_reads_first_whom_he_leaves(bool isMarried)
+    {
+        using var session = AtHomeAbove();
+        if (isMarried) ManageSave.GI().SavePD_SD(new() { n = "谢霖朔", e = PD_SD_E.PD_DW, preE = PD_SD_E.PD_Wife });
+        foreach (var way in (Action[])[() => JiaZuMa.ChuanCheng("小石头"), XiuLianManage.FeiSheng])
+        {
+            way();
+            session.Stage.Settle();
+            Assert.Equal(isMarried, ConfirmWin.GI()!.m_oTitleL.Text.Contains("谢霖朔"));
+            ConfirmWin.GI()!.Destroy();
+        }
+    }
 }
