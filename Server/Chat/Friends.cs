@@ -118,7 +118,7 @@ sealed class Friends
         var master = rules.Characters.Find(Data.Number($"SELECT c FROM guide WHERE code = {code}"))
             ?? throw new Refused(rules.Words.接引码["错码"]);
         if (master.Account == me.Account) throw new Refused(rules.Words.接引码["拜自己"]);
-        if (!MayLearnFrom(me, master)) throw new Refused("你已经有师父了。");
+        if (!MayLearnFrom(me, master)) throw new Refused(IsCircle(me, master) ? "论起来，他是你门下的。" : "你已经有师父了。");
         if (KnowAnother(me, master)) throw new Refused("你们两家已经有人认得了。");
         if (!ask.isPre)
         {

@@ -48,9 +48,10 @@ sealed partial class Contests
 
     static string BoutsOn(int board) => string.Create(CultureInfo.InvariantCulture, $"{Bouts}{board}");
 
-    WS_FreePK_BiWuPiPaiTimeRC TellQueue(Deed deed, WS_FreePK_BiWuPiPaiTimeC _)
+    WS_FreePK_BiWuPiPaiTimeRC TellQueue(Deed deed, WS_FreePK_BiWuPiPaiTimeC ask)
     {
-        if (Rules.Fights.IsFighting(deed.Me)) return new() { isOver = true };
+        if (ask.isGone) queue.RemoveAll(one => one.Id == deed.Me.Id);
+        if (ask.isGone || Rules.Fights.IsFighting(deed.Me)) return new() { isOver = true };
         if (queue.Find(one => one.Id == deed.Me.Id) is not { } mine) throw new Refused("队伍散了，请重新排队。");
         mine.Seen = Now;
         return new()

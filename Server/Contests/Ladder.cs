@@ -61,7 +61,7 @@ sealed class Ladder : LifeRoom
         {
             Stand(me, place);
             Rules.Economy.Put(me, LifeGoods.Score, ScoreOfStep);
-            return new() { addScore = ScoreOfStep, error = $"前面没有人，你站上了第{place}名。" };
+            return new() { addScore = ScoreOfStep, error = $"第{place}名空着，你站上去了。" };
         }
         var other = Rules.Characters.Find(holder)!;
         Rules.Fights.MakeReady(deed.Call, new(MB_RecTypeE.Rank, FightSide.Of(me), FightSide.Of(other) with { IsPlayed = false })

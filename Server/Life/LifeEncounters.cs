@@ -167,7 +167,7 @@ sealed class LifeEncounters : LifeRoom
     WS_QY_ChooseOneRC Choose(Deed deed, WS_QY_ChooseOneC ask)
     {
         var (ids, until) = OffersOf(deed.Me);
-        if (!ids.Contains(ask.id) || until <= Now || Find(ask.id) is not { } one) throw Rules.Words.No("找不到人");
+        if (!ids.Contains(ask.id) || Find(ask.id) is not { } one) throw Rules.Words.No("找不到人");
         if (ask.idx is < 0 or >= Slots || SlotsOf(deed.Me).Exists(slot => slot.Number == ask.idx)) throw Rules.Words.No("人数已满");
         var more = Rules.Words.奇遇加码.GetValueOrDefault(ask.id);
         if (ask.isPre) return new() { isPre = true, ok_s = more == null ? "不要钱，只要你半天工夫。去么？" : $"{more.加码问话}\n带回来的换成：{Told(more.加码所得.Select(gain => (gain.Key, gain.Value)))}" };

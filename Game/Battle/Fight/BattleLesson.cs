@@ -125,8 +125,9 @@ public static class BattleLesson
     [
         "只差一口气。出手时偶尔会亮起圈，等里外两圈合上再点，那一下打得重。",
         "只差一口气。换一件更利的家伙，或者多练两天，差的就是这一口。",
-        "只差一口气。盯着一个打，打倒了再换下一个：对面少一个人，就少挨一下。",
     ];
+
+    const string OneByOne = "只差一口气。盯着一个打，打倒了再换下一个：对面少一个人，就少挨一下。";
 
     /// <summary>A companion who is that much weaker than the leader only gets hurt.</summary>
     static string? FallsBehind(List<BattleRoleData> own) =>
@@ -137,7 +138,7 @@ public static class BattleLesson
     static string Rest(List<BattleRoleData> own, List<BattleRoleData> others)
     {
         var left = others.Sum(other => (double)other.hp) / others.Sum(other => (double)other.max_hp);
-        List<string> advice = left < NearlyBeaten ? [.. nearlyWon] : ["力气还不够。多练几天，或者多叫一个人。"];
+        List<string> advice = left < NearlyBeaten ? [.. nearlyWon, .. others.Count > 1 ? [OneByOne] : Array.Empty<string>()] : ["力气还不够。多练几天，或者多叫一个人。"];
         if (FallsBehind(own) is { } companion) advice.Add(companion);
         return advice[others.Sum(other => other.hp) % advice.Count];
     }

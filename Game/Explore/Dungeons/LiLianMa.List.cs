@@ -25,10 +25,11 @@ public class LiLianOne : Widget
         (Window, D) = (page, dungeon);
         (m_oC.Parent, m_oC.cb) = (this, () => Explain(dungeon));
         m_oNameL.Text = dungeon.name;
-        if (DoneToday.GI().IsOver(DoneToday.Journey + dungeon.id)) m_oDoneL.Text = "今天走过了";
+        bool isDone = DoneToday.GI().IsOver(DoneToday.Journey + dungeon.id);
+        if (isDone) m_oDoneL.Text = "今天走过了";
         m_oJinJieL.Text = XiuLianJingJie.GI().getD(dungeon.jingjie, JJEnum.修真, isTo: true).getColS("", isName: true)
             + $"，修真{dungeon.jingjie}为宜"
-            + ((dungeon.jingjie - (int)ManagePerson.GI().m_oPlayerPD.XiuZhenExp) switch { <= 0 => "", > FarOff => "，还早", var missing => $"，还差{missing}" });
+            + ((dungeon.jingjie - (int)ManagePerson.GI().m_oPlayerPD.XiuZhenExp) switch { <= 0 => "", _ when isDone => "", > FarOff => "，还早", var missing => $"，还差{missing}" });
     }
 
     public FuBenOne_D D { get; }

@@ -34,17 +34,20 @@ public sealed partial class LiLianMa : TopWinBase
     /// <param name="wayBack">Opens the list from which it was entered.</param>
     public static void EnterFuBen4ID(string id, Action? wayBack = null)
     {
-        if (id == FuBenD_Ma.IllusionRealm && ManagePerson.GI().m_oPlayerPD.getGoodNum(FuBenD_Ma.Key) < 1)
-        {
-            UIManage.GI().Refuse("虚空石不足。");
-            UIManage.GI().Refuse("商人，天降礼包和签到中可以获得。");
-            return;
-        }
+        if (LacksKey(id)) return;
         DungeonMessages.Enter.Ask(new() { fb_id = id }, entry =>
         {
             WayBack = wayBack;
             Go(entry);
         });
+    }
+
+    /// <summary>One door opens only for whoever has a stone for it, and the others read where to find one.</summary>
+    public static bool LacksKey(string id)
+    {
+        if (id != FuBenD_Ma.IllusionRealm || ManagePerson.GI().m_oPlayerPD.getGoodNum(FuBenD_Ma.Key) >= 1) return false;
+        UIManage.GI().Refuse("虚空石不足。商人，天降礼包和签到中可以获得。");
+        return true;
     }
 
     static void Go(WS_FreeFB_EnterRC entry)

@@ -49,9 +49,13 @@ public partial class BagL_Click
     /// <summary>What the answers below a book mean: each of them uses it up.</summary>
     const string WhatToDo = "学习：学会它。\n参悟：拆开来想，多一样能加的属性点。\n分解：撕成20个碎片。";
 
+    /// <summary>Whoever looks at a companion's sheet can't dress him there.</summary>
+    const string ToGive = "想让他用上，见面送他。";
+
     /// <summary>The mood that an art suits; maker, realm and durability of forged gear.</summary>
     string StatusOf(explainsData item)
     {
+        if (!KV.isAbove && (item.IsOfArt || item.IsGear) && TagName != ManagePerson.GI().m_oPlayerPD.getName()) return ToGive;
         if (!item.IsOfArt) return m_oGID.MakerLines;
         var mood = ManageWuGong.GI().getBRByName(item.name) is { } art
             ? GoodsInfoData.MoodOf(art.AbsorbHPBodyRate, art.AbsorbMPMofaRate)

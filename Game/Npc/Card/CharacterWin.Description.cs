@@ -76,8 +76,9 @@ public sealed partial class CharacterWin
             : $"\n{they}{(_d.name == SaveData.Sister ? "" : "看起来")}{age}生得{UI_Fun.getUILabelString(Rgba.Magenta, _d.zhangxiang)}。";
         var fighter = Calculate.getBRD_ByPData(person, isAddEquit: true);
         var realms = XiuLianJingJie.GI();
-        bool isPlain = _d.isAnimal && !Varnok.Bearing.GI().IsKnown(person.getName()); // bats have no fists
-        Func<string, string> Own(string about, int day = 0) => plain => isPlain ? plain : Varnok.Bearing.GI().Of(about, plain, person.getName(), day, _d.id);
+        Func<string, string> Own(string about, int day = 0) => plain =>
+            _d.isAnimal && !Varnok.Bearing.GI().IsKnown(person.getName(), plain) ? plain // bats have no fists
+            : Varnok.Bearing.GI().Of(about, plain, person.getName(), day, _d.id);
         const int hourAbove = 30; // a day there is two minutes
         int today = TimeManage.Today / (Manage.IsOnline ? hourAbove : 1);
         return $"{looks}\n{they}炼体造诣在{realms.getZhiZiColorS(person, JJEnum.炼体, true, Own("炼体资质"))}"
@@ -89,10 +90,15 @@ public sealed partial class CharacterWin
     string Sides(string they)
     {
         if (m_oPCBD is not { } battle) return "";
-        string Names(bool isPlayerTeam) => string.Join('，', battle.listCBD.Where(one => one.isPlayerTeam == isPlayerTeam).Select(one => one.name).Where(name => name != getCharacterName()));
-        string theirs = Names(false), own = Names(true);
-        return (theirs.Length == 0 ? "" : $"\n{they}还有下列同伴：{UI_Fun.getUILabelString(Rgba.Magenta, theirs)}。")
-            + (own.Length == 0 ? "" : $"\n你有如下同伴临时加入：{UI_Fun.getUILabelString(new Rgba(0, 1, 1), own)}。");
+        var party = ManagePerson.GI().m_oPlayerPD.Companions.Select(one => one.getName()).ToList();
+        int room = Math.Max(0, Manage4Battle.OwnSide - 1 - party.Count);
+        List<string> Names(bool isPlayerTeam) => [.. battle.listCBD.Where(one => one.isPlayerTeam == isPlayerTeam).Select(one => one.name).Where(name => name != getCharacterName())];
+        List<string> theirs = Names(false), own = [.. Names(true).Except(party)];
+        return Told(theirs, $"{they}还有下列同伴：", Rgba.Magenta, "。") + Told(own.Take(room), "你有如下同伴临时加入：", new(0, 1, 1), "。")
+            + Told(own.Skip(room), "", new(0, 1, 1), "也来了，可你这边站满了。想让他上，先请走一位。");
+
+        static string Told(IEnumerable<string> names, string before, Rgba colour, string after) =>
+            names.Any() ? $"\n{before}{UI_Fun.getUILabelString(colour, string.Join('，', names))}{after}" : "";
     }
 
     static string AgeOf(CharacterOne_D _d, M_PData person)

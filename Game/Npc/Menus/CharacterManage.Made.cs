@@ -8,7 +8,7 @@ public sealed partial class CharacterManage
     /// <summary>Somebody who lives above. No child is one of them.</summary>
     void initDW(string s)
     {
-        var person = ManagePerson.GI().getPDByName(s, isCheck: false);
+        var person = ManagePerson.GI().Find(s);
         m_oData.name_data[s] = new()
         {
             name = s,

@@ -18,6 +18,8 @@ public sealed partial class MC_ActionOne_D
     public List<int>? priorityNum;
     /// <summary>Of several such nodes the highest greets.</summary>
     public int priority;
+    /// <summary>It only brings news: everything else that the person can be asked is offered with it.</summary>
+    public bool isNews;
 
     // What it says and offers.
     /// <summary>Lines of which the person says one.</summary>

@@ -6,11 +6,14 @@ public sealed partial class ManageCharacterAction
     /// <summary>
     /// The most urgent menu of a person whose conditions hold, at a place of the map if he stands at one.
     /// </summary>
-    public MC_ActionOne_D? getPriorityAction(string name, ExplorePosC_One_D? _d = null)
+    /// <param name="name">Whose.</param>
+    /// <param name="_d">The place.</param>
+    /// <param name="isUsual">Leaves out what is only news.</param>
+    public MC_ActionOne_D? getPriorityAction(string name, ExplorePosC_One_D? _d = null, bool isUsual = false)
     {
         MC_ActionOne_D? best = null;
         foreach (var node in m_oData.name_data.GetValueOrDefault(name) ?? [])
-            if (node.priorityName != null && node.priority > (best?.priority ?? -1) && Romance.Allows(node, name) && IsClose(node, name) && Greets(node, _d)) best = node;
+            if (node.priorityName != null && !(isUsual && node.isNews) && node.priority > (best?.priority ?? -1) && Romance.Allows(node, name) && IsClose(node, name) && Greets(node, _d)) best = node;
         return best;
     }
 

@@ -40,7 +40,7 @@ public static class PM_Ma
     {
         if (PM_UI_Detail_Ma.GI() is { } open) open.m_oInputL.Text = "";
         WS_FreePM_GID_BuyOneRC(rc.pm_id, null);
-        PM_UI_BuyMa.GI()?.HasPaid();
+        PM_UI_BuyMa.GI()?.HearOfBid();
         RefreshWatched();
         UIManage.GI().ShowCenterText(NowWatched);
     }, _ => Refresh(pm_id));
@@ -64,6 +64,7 @@ public static class PM_Ma
         if (!ManageSave.GI().HasGame || ManageSave.getSDE() != SaveDataE.YueKa_FS) return;
         UIManage.GI().ShowCenterText($"{UI_Fun.Quote(bid.pd_n)}刚才以{bid.ls}灵石竞拍了{bid.gid_n}");
         Refresh(bid.pm_id);
+        PM_UI_BuyMa.GI()?.HearOfBid();
         RefreshWatched();
     }
 

@@ -64,8 +64,8 @@ public sealed partial class PM_UI_BuyMa : TopWinTitleWin<PM_BuyOne>
 
     void ShowStones() => m_oLS_Num.Text = $"灵石:{(long)ManagePerson.GI().m_oPlayerPD.getLS_Num()}";
 
-    /// <summary>The player has bid for one of the lots that he comes back to.</summary>
-    internal void HasPaid()
+    /// <summary>Somebody has bid for one of the lots: purse and prices are no longer what they were.</summary>
+    internal void HearOfBid()
     {
         ShowStones();
         if (!bIsInit) Ask(m_uPageNow);

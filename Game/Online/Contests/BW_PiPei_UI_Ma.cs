@@ -24,6 +24,12 @@ public sealed class BW_PiPei_UI_Ma : TopWinTitleWin
     public void Flush(WS_FreePK_BiWuPiPaiTimeRC queue) =>
         (m_oRightTopL.Text, m_oRightDownL.Text) = ($"战斗中：{queue.battleT}", $"队列：{queue.idx + 1}");
 
+    public override void Remove()
+    {
+        base.Remove();
+        ContestMessages.Queue.Mention(new() { isGone = true });
+    }
+
     void Wait()
     {
         time++;

@@ -13,7 +13,7 @@ public static class ContestMessages
     /// <summary>Looks for an opponent.</summary>
     public static readonly Request<WS_FreePK_BiWuPiPaiC, WS_NormalRC> Wait = new(WS_Enum.WS_FreePK_BiWuPiPai);
 
-    /// <summary>How long is the queue? It also tells that the player still waits.</summary>
+    /// <summary>How long is the queue? It also tells whether the player still waits.</summary>
     public static readonly Request<WS_FreePK_BiWuPiPaiTimeC, WS_FreePK_BiWuPiPaiTimeRC> Queue = new(WS_Enum.WS_FreePK_BiWuPiPaiTime);
 
     /// <summary>Everything that last week's contests have earned the player.</summary>
@@ -45,6 +45,8 @@ public sealed class WS_FreePK_BiWuPiPaiTimeC
 {
     /// <summary>The first question.</summary>
     public bool isInit;
+    /// <summary>He waits no longer.</summary>
+    public bool isGone;
 }
 
 public sealed class WS_FreePK_BiWuPiPaiTimeRC : WS_NormalRC

@@ -12,7 +12,9 @@ public sealed class Bearing
     public static Bearing GI() => Session.Current.Bearing;
 
     /// <summary>There are words for him alone: whole sentences about him.</summary>
-    public bool IsKnown(string name) => data.ContainsKey(name);
+    /// <param name="name">Who it is.</param>
+    /// <param name="plain">The word that a comparison would use; null for any.</param>
+    public bool IsKnown(string name, string? plain = null) => data.TryGetValue(name, out var own) && (plain == null || own.ContainsKey(plain));
 
     /// <summary>The words for somebody.</summary>
     /// <param name="about">炼体资质, 修真资质, 气血, 真气 or 性格.</param>

@@ -191,7 +191,7 @@ public sealed class StateMenuTests : PlayerTests
         session.Ui.ShowPD_FT_Win(null, player);
         session.Stage.Settle();
         BattleStateMenu.GI()!.m_oOneKeyGF_Learn.Click();
-        Assert.StartsWith("《擀面推掌》没有你使着的《收摊扫腿》管用", session.Ui.LastCenterText);
+        Assert.StartsWith("《擀面推掌》打起来没有你使着的《收摊扫腿》管用", session.Ui.LastCenterText);
     }
 
     [Fact]

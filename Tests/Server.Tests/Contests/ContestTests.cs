@@ -112,6 +112,25 @@ public sealed class ContestTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_closes_the_page_goes_home_and_nobody_calls_him_onto_the_stage()
+    {
+        await Enter(first, Realm);
+        using var game = await world.PlayApart("甲");
+        game.Run(() => BW_Rank_Ma.WS_FreePK_BiWuPiPai());
+        Playing.Until(game, () => BW_PiPei_UI_Ma.GI() != null && WaitingMa.GI() == null);
+        bool isHeard = false;
+        game.Run(() =>
+        {
+            BW_PiPei_UI_Ma.GI()!.Back();
+            LoginMessages.Ping.Ask(_ => isHeard = true);
+        });
+        Playing.Until(game, () => isHeard);
+        world.Pass(TimeSpan.FromSeconds(20));
+        await world.Rules.Do(world.Rules.Contests.Pair);
+        Assert.Equal(0, await world.Rules.Do(() => world.Rules.Data.Number($"SELECT count(*) FROM fight")));
+    }
+
+    [Fact]
     public async Task Who_fights_elsewhere_while_he_waits_sends_nobody_else_home()
     {
         world.IsStill = true; // they would have met already

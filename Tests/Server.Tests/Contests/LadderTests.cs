@@ -35,7 +35,7 @@ public sealed class LadderTests
                 ? (state.nowIdx, state.rankScore, state.uRankTimes)
                 : default;
 
-        Assert.Equal("前面没有人，你站上了第1名。", (await Climb(weak)).error);
+        Assert.Equal("第1名空着，你站上去了。", (await Climb(weak)).error);
         Assert.Equal("你已经站在最上面了。", (await Climb(weak)).error);
         Assert.Equal(2, (await Climb(strong)).addScore == 1 ? (await State(strong)).Place : 0);
         await FightForTheTop();

@@ -282,6 +282,7 @@ public sealed class FamilyTests : WorldTests
         var offers = await guest.Ask(EncounterMessages.Offers, new());
         Assert.Equal((6, 4 * 3600), (offers.dic.Count, offers.NextFlushT));
         string id = offers.dic.Keys.First(one => one.Length < 3);
+        world.Pass(TimeSpan.FromHours(5)); // whoever thinks about it for long still finds what he has before his eyes
         Assert.NotEmpty((await guest.Ask(EncounterMessages.Choose, new() { idx = 2, id = id, isPre = true })).ok_s);
         double before = (await Save()).m_oPlayer!.getLS_Num();
         Assert.True((await guest.Ask(EncounterMessages.Choose, new() { idx = 2, id = id, isPay = true })).isSuc);

@@ -28,11 +28,19 @@ public static class ManageWS4DW
     }
 
     public static void WS_FreeGetDW_JieJiao(string name) =>
-        GuestMessages.Befriend.Ask(new() { name = name }, told => ShiLiMa.JieJiaoPD(told.n, told.f, told.t));
+        GuestMessages.Befriend.Ask(new() { name = name }, told =>
+        {
+            ShiLiMa.JieJiaoPD(told.n, told.f, told.t);
+            ShiLiMa.YaoQingHuaFei(told.n); // who waits an hour can look for the money meanwhile
+        });
 
     public static void WS_FreeGetDW_ZengSong(string name) => GuestMessages.Give.Ask(new() { name = name }, told =>
     {
-        if (told.sub < 0) UIManage.GI().Refuse("所需铜钱不足。");
+        if (told.sub < 0)
+        {
+            UIManage.GI().Refuse("所需铜钱不足。");
+            ShiLiMa.YaoQingHuaFei(told.name);
+        }
         else if (told.sub == 0) Log.Report("你已经赠送过了。");
         else
         {

@@ -68,6 +68,15 @@ public sealed class AuctionWinTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_outbid_sees_in_the_house_that_his_stones_are_back()
+    {
+        var house = OpenHouse();
+        ManagePerson.GI().m_oPlayerPD.addGoods4Bag("灵石", 60);
+        PM_Ma.WS_FreePM_FlushJP(new() { pd_n = "乙", gid_n = "灵草", pm_id = 1, ls = 100 });
+        Assert.Equal("灵石:60", house.m_oLS_Num.Text);
+    }
+
+    [Fact]
     public void What_is_given_up_on_its_own_page_leaves_the_list_and_makes_room()
     {
         WS_FreePM_GuanZhuListRC lots = new() { list = [Lot("灵草", id: 1), Lot("陨铁", id: 2)], listNick = ["乙", "丙"] };
