@@ -39,6 +39,9 @@ public sealed partial class SaveData
     public static string PathOf(string slot) =>
         Path.Combine(Session.Current.Computer.DataFolder, "save", slot + ".data");
 
+    /// <summary>When a slot was written: two stories may have been put down in the same month of theirs.</summary>
+    public static DateTime WrittenAt(string slot) => File.GetLastWriteTime(PathOf(slot));
+
     public static bool isFileExists(string slot) => File.Exists(PathOf(slot));
 
     /// <summary>The saves of the story that exist, as the player may choose them.</summary>

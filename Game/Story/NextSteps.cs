@@ -141,7 +141,8 @@ public sealed class NextSteps
         Showdown.Day => $"今天打凌霸，{showdown.Told}",
         < TimeManage.ThirdPhase => Cities,
         < Feast => $"离腊月初一还有{Numerals.Count((Feast - Today + TimeManage.DaysOfAMonth - 1) / TimeManage.DaysOfAMonth)}个月",
-        _ => "腊月初一",
+        < Feast + TimeManage.DaysOfAMonth => "腊月初一",
+        _ => "桌子还摆着",
     };
 
     /// <summary>How many of the land's cities are his.</summary>

@@ -72,9 +72,9 @@ sealed partial class Contests
         queue.RemoveAll(one => Rules.Characters.Here(one.Id) is { } who && Rules.Fights.IsFighting(who)); // somebody has come to his duel meanwhile
         foreach (var first in queue.ToList())
         {
-            if (!queue.Contains(first)) continue;
+            if (!queue.Contains(first) || !IsHere(first)) continue;
             var other = queue
-                .Where(one => one != first && IsSame(one, first) && (first.Sect == 0 || one.Sect != first.Sect))
+                .Where(one => one != first && IsHere(one) && IsSame(one, first) && (first.Sect == 0 || one.Sect != first.Sect))
                 .OrderBy(one => Math.Abs(one.Power - first.Power))
                 .FirstOrDefault(one => MayMeet(first.Id, one.Id));
             if (other != null) Rules.Happen(call => Begin(call, first, other.Id, isThere: true));
@@ -84,6 +84,9 @@ sealed partial class Contests
             if (other != null) queue.Remove(other);
         }
     }
+
+    /// <summary>Whoever has lost his line keeps his place for a while, but nobody begins without him.</summary>
+    bool IsHere(Waiting one) => Rules.Characters.Here(one.Id) != null;
 
     /// <summary>Two meet only so often in a week. Friends can't hand each other all their wins.</summary>
     bool MayMeet(int one, int other) => Data.Number($"""

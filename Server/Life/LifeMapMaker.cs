@@ -203,11 +203,10 @@ sealed class LifeMapMaker(Words words, Clock clock)
             });
     }
 
-    static List<(string Name, string Number, int Chance)> Rewards(FuBenOne_D dungeon) =>
-        [
-            .. (dungeon.rewardS ?? [])
-                .Select((name, i) => (name, G_Fun.getListOne4Idx(dungeon.rewardNum, i) ?? "1", G_Fun.getListOne4Idx(dungeon.rewardRand, i)))
-        ];
+    /// <summary>What waits at the end. Whoever was somebody else there is rewarded when he is himself again.</summary>
+    static List<(string Name, string Number, int Chance)> Rewards(FuBenOne_D dungeon) => dungeon.isPD_FB() || dungeon.rewardS == null
+        ? []
+        : [.. dungeon.rewardS.Select((name, i) => (name, G_Fun.getListOne4Idx(dungeon.rewardNum, i) ?? "1", G_Fun.getListOne4Idx(dungeon.rewardRand, i)))];
 
     static GenMapSaveGo Draw(
         FuBenOne_D dungeon, List<Spot> spots, string opponent, (int X, int Y) at, List<string> greetings, List<string> endings,

@@ -89,6 +89,7 @@ public static class BattleLesson
     /// </summary>
     static string? Unused(MB_RecData record, List<BattleRoleData> own, Predicate<BR_BaseAction> isWanted, string why)
     {
+        if (!record.m_arySequenceAction.Exists(action => action.m_sRoleD_Name == own[0].getD_Name())) return null; // he fell before his turn
         var isHelped = own[0].m_dicPD_WG.Values.Any(art => art.IsChoice && art.Row is { } chosen && (Helps(chosen) || isWanted(chosen)));
         foreach (var (_, art) in own[0].m_dicPD_WG)
         {
@@ -138,7 +139,7 @@ public static class BattleLesson
     static string Rest(List<BattleRoleData> own, List<BattleRoleData> others)
     {
         var left = others.Sum(other => (double)other.hp) / others.Sum(other => (double)other.max_hp);
-        List<string> advice = left < NearlyBeaten ? [.. nearlyWon, .. others.Count > 1 ? [OneByOne] : Array.Empty<string>()] : ["力气还不够。多练几天，或者多叫一个人。"];
+        List<string> advice = left < NearlyBeaten ? [.. nearlyWon, .. others.Count > 1 ? [OneByOne] : Array.Empty<string>()] : [Manage.IsOnline && others.Count == 1 ? "力气还不够。多练几天再来。" : "力气还不够。多练几天，或者多叫一个人。"];
         if (FallsBehind(own) is { } companion) advice.Add(companion);
         return advice[others.Sum(other => other.hp) % advice.Count];
     }

@@ -16,7 +16,9 @@ public sealed class MiniWin : TopWinTitleWin<MiniWinOne>
         if (type != StorySaves) return;
         m_oTitleL.Text = "请选择存档";
         saves = SaveData.getTitleList();
-        for (int i = 0; i < saves.Count; i++) listP.Add(new(this, $"{saves[i].title}\u3000{SaveData.DateOf(saves[i].path)?.toTurnS()}".TrimEnd(), i));
+        var names = saves.ConvertAll(save => $"{save.title}\u3000{SaveData.DateOf(save.path)?.toTurnS()}".TrimEnd());
+        for (int i = 0; i < saves.Count; i++)
+            listP.Add(new(this, names.FindAll(name => name == names[i]).Count < 2 ? names[i] : $"{names[i]}（{SaveData.WrittenAt(saves[i].path):M月d日H点m分}）", i));
     }
 
     /// <summary>A row was chosen.</summary>

@@ -131,6 +131,18 @@ public sealed class ContestTests : WorldTests
     }
 
     [Fact]
+    public async Task Nobody_fights_who_has_left_the_game_while_he_waited()
+    {
+        await Enter(first, Realm);
+        Assert.True((await first.Ask(ContestMessages.Wait, new())).isSuc);
+        first.Dispose();
+        while (await world.Rules.Do(() => world.Rules.Find(first.Ticket!.id) != null)) await Task.Yield();
+        world.Pass(TimeSpan.FromSeconds(20));
+        await world.Rules.Do(world.Rules.Contests.Pair);
+        Assert.Equal(0, await world.Rules.Do(() => world.Rules.Data.Number($"SELECT count(*) FROM fight")));
+    }
+
+    [Fact]
     public async Task Who_fights_elsewhere_while_he_waits_sends_nobody_else_home()
     {
         world.IsStill = true; // they would have met already

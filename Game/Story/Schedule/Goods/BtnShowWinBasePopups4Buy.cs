@@ -18,7 +18,7 @@ public sealed class BtnShowWinBasePopups4Buy(goodsMarketData offer, Action chang
 
     /// <summary>How rare the art is of which a manual speaks, and what kind of art.</summary>
     string Rarity => SparBook.ArtOf(offer.name) is { } name && ManageWuGong.GI().getBRByName(name) is { } art
-        ? $"稀有度:{ManageExplains.getDJ_S(art.br_lv)} {UI_Fun.getColorStringByTag(BR_BaseAction.IsNG(art) ? "内功" : "外功")}\n" : "";
+        ? $"稀有度:{ManageExplains.getDJ_S(art.br_lv)} {UI_Fun.getColorStringByTag(BR_BaseAction.IsNG(art) ? ManageExplains.GI().getExplainByName(name)?.type ?? "内功" : "外功")}\n" : "";
 
     void ClickType(SWBPOneClickType type, WinClickShow popup)
     {
