@@ -3,7 +3,7 @@ namespace Varnok;
 // In the world above its server decides about some nodes first; the card then goes on as anywhere else.
 public sealed partial class ActionBtnClick
 {
-    const string WalksTo = "自动前往_", Permit = "决斗许可", Heals = "恢复";
+    const string WalksTo = "自动前往_", Heals = "恢复";
 
     /// <summary>The contribution (贡献) that an errand for one's sect is worth.</summary>
     public const int SectPay = 5;
@@ -15,7 +15,9 @@ public sealed partial class ActionBtnClick
     /// </summary>
     bool AskAbove()
     {
-        if (!KV.isAbove || ((CharacterWin)Window!).Check4RunPos() || Cards.getOneD(m_uIdx) is not { } target) return false;
+        var card = (CharacterWin)Window!;
+        if (!KV.isAbove || card.Check4RunPos() || Cards.getOneD(m_uIdx) is not { } target) return false;
+        if (card.NamesFighters(target) || CharacterWin.IsFight(target) && CharacterWin.IsTooWeak) return false; // before a fight the card has a word to say
         if (target.isCostNet) AskErrand(target);
         else if (target.isFangQi) GiveUp(target);
         else if (IsDecidedAbove(target)) RunOne(target, isLY: false);
@@ -23,9 +25,8 @@ public sealed partial class ActionBtnClick
         return true;
     }
 
-    static bool IsDecidedAbove(MC_ActionOne_D target) => target.costName is { } price
-        ? price[0] != Permit || target.roleNames == null || Cards.getE() != CW_TypeEnum.Default
-        : target.posSave || target.isNet || target.isUnCost || target.rewardRand?.Exists(chance => chance != 0) == true || target.rewardType?.Exists(kind => kind != 0) == true || target.rewardName?.Exists(word => word.StartsWith(Heals, StringComparison.Ordinal)) == true;
+    static bool IsDecidedAbove(MC_ActionOne_D target) => target.costName != null
+        || target.posSave || target.isNet || target.isUnCost || target.rewardRand?.Exists(chance => chance != 0) == true || target.rewardType?.Exists(kind => kind != 0) == true || target.rewardName?.Exists(word => word.StartsWith(Heals, StringComparison.Ordinal)) == true;
 
     /// <summary>On a journey nothing is given twice for nothing.</summary>
     static bool HasHappened(MC_ActionOne_D target) =>

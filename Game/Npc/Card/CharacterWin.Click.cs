@@ -14,7 +14,7 @@ public sealed partial class CharacterWin
         if (isCheck && Check4RunPos() || m_MCA_One_D?.resultTo is not { } targets || idx >= targets.Count) return;
         if (Check4RoleName(idx)) return;
         if (ManageCharacterAction.GI().getActionByID(targets[idx], isAllowNull: false) is not { } target) return;
-        if (m_oPCBD != null)
+        if (m_oPCBD != null && m_oE_Type != CW_TypeEnum.队友)
         {
             new AnswerCall(target, this, idx).Answer(); // the node has happened on the card before this one
             return;
@@ -40,9 +40,14 @@ public sealed partial class CharacterWin
 
     void Try(MC_ActionOne_D target, int idx)
     {
-        bool isTaken = IsTakenToday(target); // nobody pays for it then
-        if (!isTaken && target.IsTold && m_MCA_One_D!.actionText![idx] is not Talk and var answer) ChatWindow.GI().Choose(answer);
-        if (isTaken || CheckCost(target)) CharacterManage.GI().StartRemoveCharacterWin();
+        bool isRefused = IsTakenToday(target) || IsFight(target) && MustRest(); // nobody pays for it then
+        if (!isRefused && NamesFighters(target) && (KV.isAbove || CanPay(target)))
+        {
+            ShowFighters(target);
+            return;
+        }
+        if (!isRefused && target.IsTold && m_MCA_One_D!.actionText![idx] is not Talk and var answer) ChatWindow.GI().Choose(answer);
+        if (isRefused || CheckCost(target)) CharacterManage.GI().StartRemoveCharacterWin();
         else Follow(target, idx);
     }
 

@@ -367,7 +367,6 @@ public sealed class EditorTests : EditorFixture
             Answer(answer);
         }
         Assert.Equal("你需要休息才能继续战斗。左边的“回满气血”管这个。", Told);
-        Card!.Back();
         Session.Stage.Settle();
         Tap(Tools.fullHP);
         Assert.Equal(-1, Player.m_uPD_NowHP);
