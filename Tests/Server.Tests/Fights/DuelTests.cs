@@ -123,6 +123,18 @@ public sealed class DuelTests : WorldTests
     }
 
     [Fact]
+    public async Task Nobody_is_torn_from_the_end_of_another_fight()
+    {
+        var fencer = new Fencer(challenger);
+        await challenger.Ask(DuelMessages.Fight, new());
+        await End();
+        await Offer();
+        Assert.False((await Accept(other)).isSuc);
+        await challenger.Ask(FightMessages.Seen, new() { m_sRecName = fencer.Fight!.sRecBattleName! });
+        Assert.True((await Accept(other)).isSuc);
+    }
+
+    [Fact]
     public async Task An_offer_can_be_taken_back_or_runs_out()
     {
         await Offer();
