@@ -48,7 +48,7 @@ sealed class Sieges : LifeRoom
         var owner = Rules.Characters.Find(Data.Number($"SELECT owner FROM city WHERE world = {world} AND id = {row.id}"));
         if (owner?.Home == row.getPosS()
             && Data.First(
-                $"SELECT since, ifnull(by, 0), t FROM siege WHERE c = {owner.Id}",
+                $"SELECT since, ifnull(by, 0), iif(by IS NULL, 0, t) FROM siege WHERE c = {owner.Id}", // a siege is forgotten with whoever laid it
                 one => new Town(world, row, owner, one.GetInt32(0), one.GetInt32(1), one.GetInt32(2))) is { } home)
             return home;
         return new(world, row, owner, 0, 0, 0);

@@ -101,12 +101,12 @@ public sealed class SiegeTests : WorldTests
         Assert.Equal(has, G_Fun.getObFromJosn<WS_FreeFlushXDL_RC>(good.Heard.Last(msg => msg.eTag == ValueMessages.Points.Code).data!)!.now);
     }
 
-    [Fact]
-    public async Task A_family_is_warned_once_may_strike_back_and_is_beaten_the_second_time()
+    /// <summary>The good family holds its home, and the evil one lives next door.</summary>
+    async Task<string> Neighbours()
     {
         string home = await HomeOf(good);
         await Take(good, home);
-        await world.Rules.Do(() => // the besieger lives next door
+        await world.Rules.Do(() =>
         {
             string beside = ShiLiMa.Around(PlaceKey.Cell(home)).First(pos => world.Rules.Data.Number($"SELECT count(*) FROM city WHERE pos = {pos}") > 0);
             world.Rules.Data.Change($"UPDATE character SET base = {beside} WHERE kind = 0 AND account = {evil.Ticket!.id}");
@@ -114,6 +114,24 @@ public sealed class SiegeTests : WorldTests
         });
         await evil.Come(OtherHalf);
         await evil.Ask(RealmMessages.Child);
+        return home;
+    }
+
+    [Fact]
+    public async Task Whoever_was_besieged_by_somebody_who_has_left_has_nobody_to_strike_back_at()
+    {
+        string home = await Neighbours();
+        world.Pass(TimeSpan.FromDays(3));
+        await Child(good, who => Grow(who, Weak));
+        await Take(evil, home, Siege);
+        Assert.True((await evil.Ask(RealmMessages.Leave)).isSuc);
+        Assert.Equal("此地已经归属我方。", (await Strike(good, home, Siege)).tips);
+    }
+
+    [Fact]
+    public async Task A_family_is_warned_once_may_strike_back_and_is_beaten_the_second_time()
+    {
+        string home = await Neighbours();
         Assert.Equal("此地免战。", (await Strike(evil, home, Siege)).tips); // it was just built
         world.Pass(TimeSpan.FromDays(3));
         Assert.Equal("家族据点只能围攻。", (await Strike(evil, home, Attack)).tips);
