@@ -131,7 +131,16 @@ public sealed partial class KuangMa : TopWinBase
         FlushNumL();
     }
 
-    void end() => MiningMessages.Over.Ask(new() { dic = new(m_dicNumL) }, _ =>
+    /// <summary>Something begins that can't wait: what he has caught so far is his.</summary>
+    public void BreakOff()
+    {
+        if (IsRunning) BringUp(() => { });
+        Remove();
+    }
+
+    void BringUp(Action then) => MiningMessages.Over.Ask(new() { dic = new(m_dicNumL) }, _ => then());
+
+    void end() => BringUp(() =>
     {
         IsRunning = false;
         (m_oClickStart.IsShown, m_oAutoC.IsShown) = (true, Manage.IsOnline);

@@ -9,6 +9,7 @@ public sealed partial class Manage
     /// <summary>Shows a fight that a server leads, from its beginning.</summary>
     public static void StartRunBattle(MB_RecData m_oRunRecData)
     {
+        KuangMa.GI()?.BreakOff();
         ClearTable();
         ConfirmWin.GI()?.Destroy(); // somebody may have taken up his duel while he was asked about something else
         m_oRunRecData.Scene = SceneOf($"{m_oRunRecData.m_oRecType}");

@@ -62,6 +62,16 @@ public class DiggingTests : StoryFixture
     }
 
     [Fact]
+    public void Whoever_is_called_to_a_duel_takes_home_what_he_has_caught()
+    {
+        Player.setXingDongLi(2);
+        var mine = Start(Session);
+        mine.AddOne("铜矿");
+        Manage.StartRunBattle(new());
+        Assert.Equal((true, 1d), (mine.IsDestroyed, Player.getGoodNum("铜矿")));
+    }
+
+    [Fact]
     public void Hasty_fingers_catch_nothing()
     {
         Player.setXingDongLi(1);
