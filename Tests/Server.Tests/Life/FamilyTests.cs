@@ -353,7 +353,7 @@ public sealed class FamilyTests : WorldTests
         await LeaveTheFerryTogether();
         await world.Change("林远", who => (who.Person.XiuZhenExp, who.Person.m_uX_ZhiZi) = (600, 33));
         string name = await SendChildToOtherRealm();
-        Assert.False((await guest.Ask(XiuLianManage.Ascension, new())).isSuc);
+        Assert.Equal("修真满2700，云才托得住你。你现在是900。", (await guest.Ask(XiuLianManage.Ascension, new())).tips);
         await world.Change(name, who => (who.Person.XiuZhenExp, who.Person.m_uX_ZhiZi) = (2700, 77));
         Assert.StartsWith("这处修真界到头了", (await guest.Ask(DungeonMessages.Enter, new() { fb_id = $"{MapPart.FirstTribulation}" })).tips);
         await world.Change(name, who => who.Person.addGoods4Bag("灵石", 7));
