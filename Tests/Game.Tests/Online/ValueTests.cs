@@ -8,6 +8,8 @@ public sealed class ValueTests : IDisposable
     readonly Session session = Session.Open(world: World.Above);
     readonly M_PData player = New.Player();
 
+    public ValueTests() => session.Realms.Start();
+
     public void Dispose() => session.Dispose();
 
     /// <summary>What a push changes: its record, what was said, and one value afterwards.</summary>
