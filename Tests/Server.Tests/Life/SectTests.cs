@@ -232,6 +232,8 @@ public sealed class SectTests : WorldTests
             await world.Rules.Do(world.Rules.Tick); // whoever is here leaves the sect alone, and is seen all the same
         }
         Assert.Equal(leader, (await member.Ask(SectMessages.Look, new())).zm_rc.dicHX_PD["宗主"].Single().name);
+        await member.Ask(ChatMessages.Unread, new());
+        Assert.Equal(!isHere, member.Heard.Any(msg => msg.data?.Contains("椅子：宗主") == true));
     }
 
     [Fact]
