@@ -24,6 +24,17 @@ public sealed class SectPageTests : IDisposable
         Assert.False(fact.IsInReach);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_leaves_reads_what_he_leaves_there(bool isShownTheDoor)
+    {
+        session.StartGame();
+        SectKeywords.Leave(isShownTheDoor, id: 1);
+        session.Stage.Settle();
+        Assert.Equal(!isShownTheDoor, ConfirmWin.GI()!.m_oTitleL.Text.Contains("攒下的贡献"));
+    }
+
     [Fact]
     public void Whoever_was_shown_the_door_holds_no_office_on_the_page()
     {
