@@ -43,7 +43,6 @@ static class KeptNames
         IGWorldEvent: getEventString
         KV: getKey
         KeyValueO: getKey getValue
-        KuangMa: GI
         LQ_QiangHuaMa: GI
         LiChangData: getDic
         LianDanUI: GI
