@@ -30,6 +30,18 @@ public sealed class PlayedLifeTests
         Assert.InRange(realms.Order().ElementAt(realms.Length / 2), lowest, highest);
     }
 
+    [Fact]
+    public void Who_wants_one_thing_of_a_friend_does_nothing_else_on_his_card()
+    {
+        using var life = new Life(3, "good");
+        life.Begin();
+        var answered = new List<string>();
+        life.Hands.Prefer = card => { answered.Add(card.getCharacterName()); return []; };
+        life.Hands.Relate(life.Hands.Player.m_oRelation_D.dic.Values.Single(known => known.relation == "师徒").n, "陪坐");
+        Assert.Empty(answered);
+        Assert.IsType<MainBaseWin>(Session.Current.Stage.Top);
+    }
+
     [Theory]
     [InlineData("good")]
     [InlineData("random")]
