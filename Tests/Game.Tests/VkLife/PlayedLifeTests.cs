@@ -31,6 +31,31 @@ public sealed class PlayedLifeTests
     }
 
     [Fact]
+    public void Who_closes_the_game_before_he_has_read_how_it_began_reads_it_next_time()
+    {
+        var folder = Directory.CreateTempSubdirectory("varnok").FullName;
+        try
+        {
+            Assert.True(Tells(isRead: false));
+            Assert.True(Tells(isRead: true));
+            Assert.False(Tells(isRead: false));
+        }
+        finally { Directory.Delete(folder, recursive: true); }
+
+        bool Tells(bool isRead)
+        {
+            using var life = new Life(5, "lazy", folder);
+            var stage = Session.Current.Stage;
+            stage.Add(new MainBaseWin());
+            stage.Settle();
+            var isTold = stage.Top is ContinuePlot;
+            if (isRead) life.Hands.Finish();
+            ManageSave.GI().Finish();
+            return isTold;
+        }
+    }
+
+    [Fact]
     public void Who_wants_one_thing_of_a_friend_does_nothing_else_on_his_card()
     {
         using var life = new Life(3, "good");
