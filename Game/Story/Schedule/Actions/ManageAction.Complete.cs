@@ -75,10 +75,10 @@ public sealed partial class ManageAction
         return G_Fun.getIsRandIn(chance) || person.m_uYiLi > 0 && G_Fun.getIsRandIn(person.m_uYiLi) && G_Fun.getIsRandIn(chance);
     }
 
-    /// <summary>A craft succeeds the more often the better one knows it. Its material is gone either way.</summary>
+    /// <summary>Whether a craft succeeds or not, its material is gone.</summary>
     static bool TryCraft(PlayerAction action, int i, M_PData person)
     {
-        bool isSuccess = G_Fun.getIsRandIn(action.getSuccessRate(i) + (person.getLSDByName(action.name)?.Bonus ?? 0));
+        bool isSuccess = G_Fun.getIsRandIn(action.CraftRate(i, person));
         action.isSuccessType = isSuccess ? PASuccessType.LifeSkillSuccess : PASuccessType.LifeSkillFailed;
         foreach (var (key, cost) in action.Costs(person))
             action.Add(key, -cost, isSuccess ? ADFromType.生活技能生成 : ADFromType.行动Shi败);
