@@ -62,6 +62,27 @@ public sealed class DayActionTests : StoryFixture
     }
 
     [Fact]
+    public void Neighbours_still_pay_when_the_town_has_told_all_its_days()
+    {
+        WakeUpOn(1381);
+        Player.m_uJiaZu = 2;
+        Player.Plan(new(1381, 0.75f), "早些睡");
+        TimeManage.GI().DayEnd();
+        Assert.Equal((10, 0), (Player.Spar, Player.m_uJiaZu));
+    }
+
+    [Fact]
+    public void The_evening_tells_an_arts_new_level_from_its_experience()
+    {
+        Player.learnNewWG(isWG: false, "绕磨步", 0, isAddBag: true);
+        Player.getWGData("绕磨步")!.exp = XiuLianWuGong.GI().getDByLV(1)!.needExp - 1;
+        Player.Plan(new(1, 0.25f), "修炼主内功");
+        ManageTime.GI().DayEnd();
+        Assert.Equal(2, Player.getWGData("绕磨步")!.lsLV);
+        Assert.Matches(@"绕磨步\s\+\d，绕磨步等级\s\+1", UI_Fun.StripMarkup(Player.m_sDayLog!));
+    }
+
+    [Fact]
     public void The_others_fill_their_purses_but_the_chapter_decides_how_strong_they_are()
     {
         (double, double) Strength() =>
