@@ -71,6 +71,25 @@ public sealed class DayActionTests : StoryFixture
         Assert.Equal((10, 0), (Player.Spar, Player.m_uJiaZu));
     }
 
+    [Theory]
+    [InlineData("烧一窑炭")]
+    [InlineData("打铁")]
+    public void Whoever_has_the_will_tries_once_more(string work)
+    {
+        int Successes(int will)
+        {
+            int successes = 0;
+            for (int day = 1; day <= 1000; day++)
+            {
+                (Player.Spar, Player.m_uYiLi, Player.m_dicLSD, Player.m_dicDPA) = (1000, will, null, null);
+                Player.Plan(new(1, 0.25f), work);
+                if (!Player.completeAllAction(1).Single().IsFailure) successes++;
+            }
+            return successes;
+        }
+        Assert.InRange(Successes(will: 100) - Successes(will: 0), 150, 350);
+    }
+
     [Fact]
     public void The_evening_tells_an_arts_new_level_from_its_experience()
     {
