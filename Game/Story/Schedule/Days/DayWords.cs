@@ -39,7 +39,7 @@ public sealed class DayWords
     /// <summary>What the evening says about a quarter: what the player did, and apart from it what the town did meanwhile.</summary>
     public (string Own, string Town) Of(PlayerAction quarter)
     {
-        if (quarter.isGenPA) return (quarter.introduce, "");
+        if (quarter.isGenPA || quarter.name.Length == 0) return (quarter.introduce, ""); // a tale, or an evening at home
         string own = $"{UI_Fun.getColorStringByTag(quarter.getTaskShowName())}{(quarter.IsFailure ? "，没成" : "")}。";
         if (memory?.At(quarter.Time.Part) is { Length: > 0 } remembered)
         {

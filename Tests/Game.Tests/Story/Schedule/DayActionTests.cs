@@ -62,6 +62,17 @@ public sealed class DayActionTests : StoryFixture
     }
 
     [Fact]
+    public void Neighbours_also_pay_whoever_has_planned_nothing_for_the_evening()
+    {
+        Player.m_uJiaZu = 2;
+        Player.Plan(new(1, 0.25f), "打木桩");
+        ManageTime.GI().DayEnd();
+        Assert.Equal((10, 0), (Player.Spar, Player.m_uJiaZu));
+        Assert.Contains("晚上：门口多了个篮子", UI_Fun.StripMarkup(Player.m_sDayLog!));
+        Assert.Contains("晶石", ManageTime.Kept.Quarters["晚上"].gains);
+    }
+
+    [Fact]
     public void Neighbours_still_pay_when_the_town_has_told_all_its_days()
     {
         WakeUpOn(1381);
@@ -146,7 +157,7 @@ public sealed class DayActionTests : StoryFixture
             {
                 (Player.Spar, Player.m_uJiaZu, Player.m_dicLSD, Player.m_dicDPA) = (1000, 0, null, null);
                 Player.Plan(new(day, 0.25f), action.name);
-                sum += Player.completeAllAction(day).Single().m_oAD.Sum(Worth);
+                sum += Player.completeAllAction(day)[0].m_oAD.Sum(Worth);
             }
             worth[action.name] = sum / Days;
         }
