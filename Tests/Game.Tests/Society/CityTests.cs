@@ -36,6 +36,28 @@ public class CityTests : StoryFixture
         Assert.Equal(Hero, ManageSave.GI().GetAppertain(PlaceKey.Of(2, 0)));
     }
 
+    [Fact]
+    public void Whoever_leaves_the_game_before_he_has_decided_about_a_city_takes_it_again()
+    {
+        WakeUpOn(61);
+        Enter(2, 2);
+        MakeStrong(Hero);
+        void Take()
+        {
+            Map.goToPos((2, 0), isCheckMoveTo: false, isAni: false);
+            Tap("查看此地");
+            Answer("进攻", "战斗");
+            Assert.True(Fight());
+        }
+        Take();
+        Begin();
+        Take();
+        Answer("联合");
+        Begin();
+        Assert.True(Remembers("盐井城_联合"));
+        Assert.Equal(Hero, ManageSave.GI().GetAppertain(PlaceKey.Of(2, 0)));
+    }
+
     [Theory]
     [InlineData("联合", "进来吃饭")]
     [InlineData("劫掠", "淡水给你留了一碗")]
