@@ -74,6 +74,27 @@ public sealed class CompanyTests : WorldTests
     }
 
     [Fact]
+    public async Task What_somebody_says_too_late_answers_nobody_else()
+    {
+        using var game = await world.PlayApart("甲");
+        void Open(string name, string menu)
+        {
+            var there = ExploreManage.GI()!.m_oMEP.m_oData.data.Values.First(place => place.name == name);
+            CharacterManage.GI().ShowCharacterWin(new() { name = name }, menu: ManageCharacterAction.GI().getActionByID(menu, isAllowNull: false), COD: there);
+            game.Stage.Settle();
+        }
+        game.Run(() =>
+        {
+            Open("第二名", "10310");
+            CharacterManage.GI().getTopWin()!.Buttons.Single(answer => answer.Text == "掉落").Click();
+            CharacterManage.GI().RemoveAllCharacterWin(); // it takes too long for him
+            Open("缺口的碗", "10009");
+        });
+        Playing.Until(game, () => ManageSave.GI().getSaveData().m_oListAddText.Exists(line => line.Contains("我在寻找")));
+        game.Run(() => Assert.Empty(ManageSave.GI().getSaveData().getFuBenCondi()));
+    }
+
+    [Fact]
     public async Task A_finger_that_is_faster_than_a_card_decides_nothing()
     {
         using var game = await world.PlayApart("甲");
