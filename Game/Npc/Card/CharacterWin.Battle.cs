@@ -35,8 +35,7 @@ public sealed partial class CharacterWin
         if (!IsTooWeak) return false;
         UIManage.GI().Refuse("你需要休息才能继续战斗" + (KV.isEditMode ? "。左边的“回满气血”管这个。"
             : FuBenD_Ma.isPD_FB() ? "。去蒲团上歇一歇，或是先离开这里。"
-            : Manage.IsInDungeon ? "。先离开这里，伤就养好了。"
-            : KV.isAbove ? "。出趟远门，回来伤就养好了。" : ""));
+            : Manage.IsInDungeon ? "。先离开这里，伤就养好了。" : ""));
         return true;
     }
 

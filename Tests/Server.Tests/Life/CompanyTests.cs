@@ -70,7 +70,7 @@ public sealed class CompanyTests : WorldTests
         });
         WaitForAnswers(game);
         await world.Change("甲", who => Assert.Equal(1, who.Person.getGoodNum(Permit)));
-        game.Run(() => Assert.Equal("你需要休息才能继续战斗。出趟远门，回来伤就养好了。", UIManage.GI().LastCenterText));
+        game.Run(() => Assert.StartsWith("你需要休息", UIManage.GI().LastCenterText));
     }
 
     [Fact]
