@@ -47,7 +47,7 @@ public sealed partial class BattleWin : Window, IBattleWatcher
 
     public override BtnC? MainButton => Panel.MainButton;
 
-    /// <summary>Whoever leaves in the middle of it finds the answer that began it again.</summary>
+    /// <summary>A fight is kept together with its end.</summary>
     public override bool HoldsSaves => !IsDestroyed;
 
     public override void Back()

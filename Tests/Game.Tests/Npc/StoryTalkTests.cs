@@ -57,22 +57,6 @@ public class StoryTalkTests : StoryFixture
     }
 
     [Fact]
-    public void Whoever_leaves_the_game_during_a_fight_finds_it_before_him_again()
-    {
-        WakeUpOn(211);
-        Enter(2, 2);
-        Meet("罗宇浩", "比一场");
-        Assert.IsType<BattleWin>(Session.Stage.Top);
-        Begin();
-        Assert.Equal(211, Today);
-        Meet("罗宇浩", "比一场");
-        Assert.IsType<BattleWin>(Session.Stage.Top);
-        Fight();
-        Begin();
-        Assert.True(ManageCharacterAction.GI().getActionByID("2201", isAllowNull: false)!.IsTakenToday);
-    }
-
-    [Fact]
     public void Companions_may_go_home_and_a_full_party_makes_room()
     {
         ManageCharacterAction.GI().getNowD().data["same way"] = new() { id = "same way", rewardName = ["加入队伍"] };

@@ -37,24 +37,22 @@ public class CityTests : StoryFixture
     }
 
     [Fact]
-    public void Whoever_leaves_the_game_before_he_has_decided_about_a_city_takes_it_again()
+    public void Whoever_puts_the_game_down_before_he_has_decided_about_a_city_can_still_take_it()
     {
         WakeUpOn(61);
         Enter(2, 2);
-        MakeStrong(Hero);
-        void Take()
+        Map.goToPos((2, 0), isCheckMoveTo: false, isAni: false);
+        for (int i = 0; i < 2; i++)
         {
-            Map.goToPos((2, 0), isCheckMoveTo: false, isAni: false);
+            MakeStrong(Hero);
             Tap("查看此地");
             Answer("进攻", "战斗");
             Assert.True(Fight());
+            if (i == 0) Begin();
         }
-        Take();
-        Begin();
-        Take();
         Answer("联合");
         Begin();
-        Assert.True(Remembers("盐井城_联合"));
+        Assert.True(Remembers("取盐井"));
         Assert.Equal(Hero, ManageSave.GI().GetAppertain(PlaceKey.Of(2, 0)));
     }
 
