@@ -13,23 +13,18 @@ public sealed partial class CharacterWin
 
     bool IsFast(MC_ActionOne_D d) => isFastBattle || d.isFastBattle || ManageSetting.GI().IsOn(ManageSetting.FastBattle);
 
-    /// <summary>Begins a battle with whom the card shows.</summary>
+    /// <summary>Begins a battle with whom the card shows. Where several take part, a card names them first.</summary>
     /// <param name="name">战斗, or 请教 for a friendly bout, which nobody joins.</param>
-    public void GetReward4Battle(MC_ActionOne_D d, string name)
+    public void GetReward4Battle(int idx, MC_ActionOne_D d, string name)
     {
         CharacterManage.GI().BorrowedFace = "";
         if (m_oPCBD is { } battle) StartBattle(battle.listCBD, d, name, battle.from_id);
+        else if (getBattleData(d, IsJoined(name)) is { Count: > 1 } fighters && !IsFast(d)) ShowFighters(fighters, idx);
         else StartBattle(getBattleData(d, IsJoined(name)), d, name, m_MCA_One_D?.id ?? "");
     }
 
-    const string Battle = "战斗";
-
     /// <summary>In a trial everybody is alone.</summary>
-    static bool IsJoined(string type) => type == Battle && !Manage.IsInTrial;
-
-    /// <summary>Where several take part, a card names them before anything is paid or done: one may still turn round.</summary>
-    internal bool NamesFighters(MC_ActionOne_D d) =>
-        m_oPCBD == null && d.rewardName?.Contains(Battle) == true && !IsFast(d) && getBattleData(d, IsJoined(Battle)).Count > 1;
+    static bool IsJoined(string type) => type == "战斗" && !Manage.IsInTrial;
 
     /// <summary>He can hardly stand any more.</summary>
     internal static bool IsTooWeak => ManagePerson.GI().m_oPlayerPD.m_uPD_NowHP is >= 0 and <= TooWeak && !KV.GI().isTest;
@@ -54,10 +49,9 @@ public sealed partial class CharacterWin
         return fighters;
     }
 
-    void ShowFighters(MC_ActionOne_D d)
+    void ShowFighters(List<CharacterBattleData> fighters, int idx)
     {
-        CharacterManage.GI().BorrowedFace = "";
-        var battle = new PostCB_Data { listCBD = getBattleData(d, IsJoined(Battle)), resultTo = d.id ?? "", from_id = m_MCA_One_D!.id ?? "" };
+        var battle = new PostCB_Data { listCBD = fighters, resultTo = m_MCA_One_D!.resultTo![idx], from_id = m_MCA_One_D.id ?? "" };
         CharacterManage.GI().StartRemoveCharacterWin();
         CharacterManage.GI().ShowCharacterWin(m_oC_D, isAdd: true, battle, type: CW_TypeEnum.队友, COD: m_oCOD);
     }
@@ -65,6 +59,7 @@ public sealed partial class CharacterWin
     /// <summary>The card makes room for the battle.</summary>
     internal void StartBattle(List<CharacterBattleData> fighters, MC_ActionOne_D d, string type, string from)
     {
+        ManageSave.GI().AddSaveP(ManageSave.Rewarded, d.id ?? "");
         CharacterManage.GI().StartRemoveCharacterWin();
         string place = m_oCOD == null ? "" : PlaceKey.Of(m_oCOD.m_vPos);
         bool isFast = IsFast(d);

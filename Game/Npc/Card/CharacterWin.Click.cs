@@ -14,7 +14,7 @@ public sealed partial class CharacterWin
         if (isCheck && Check4RunPos() || m_MCA_One_D?.resultTo is not { } targets || idx >= targets.Count) return;
         if (Check4RoleName(idx)) return;
         if (ManageCharacterAction.GI().getActionByID(targets[idx], isAllowNull: false) is not { } target) return;
-        if (m_oPCBD != null && m_oE_Type != CW_TypeEnum.队友)
+        if (m_oPCBD != null)
         {
             new AnswerCall(target, this, idx).Answer(); // the node has happened on the card before this one
             return;
@@ -40,14 +40,9 @@ public sealed partial class CharacterWin
 
     void Try(MC_ActionOne_D target, int idx)
     {
-        bool isRefused = IsTakenToday(target) || IsFight(target) && MustRest(); // nobody pays for it then
-        if (!isRefused && NamesFighters(target) && (KV.isAbove || CanPay(target)))
-        {
-            ShowFighters(target);
-            return;
-        }
-        if (!isRefused && target.IsTold && m_MCA_One_D!.actionText![idx] is not Talk and var answer) ChatWindow.GI().Choose(answer);
-        if (isRefused || CheckCost(target)) CharacterManage.GI().StartRemoveCharacterWin();
+        bool isInVain = IsTakenToday(target) || IsFight(target) && MustRest(); // nobody pays for it then
+        if (!isInVain && target.IsTold && m_MCA_One_D!.actionText![idx] is not Talk and var answer) ChatWindow.GI().Choose(answer);
+        if (isInVain || CheckCost(target)) CharacterManage.GI().StartRemoveCharacterWin();
         else Follow(target, idx);
     }
 
@@ -103,7 +98,7 @@ public sealed partial class CharacterWin
         var log = ChatWindow.GI();
         if (target.speakText is { Count: > 0 } lines)
             log.Say(getCharacterName(), m_MCA_One_D!.actionText![idx] is Talk ? Greetings.GI().Of(getCharacterName(), lines) : lines);
-        if (target.rewardName != null) ManageSave.GI().AddSaveP(ManageSave.Rewarded, target.id ?? "");
+        if (target.rewardName != null && !IsFight(target)) ManageSave.GI().AddSaveP(ManageSave.Rewarded, target.id ?? ""); // who only looks at his opponents hasn't fought
         ManageCharacterAction.Hear(target); // it may greet next
         var call = new AnswerCall(target, this, idx);
         if (call.Happen() is { Length: > 0 } gains) log.addText(gains);

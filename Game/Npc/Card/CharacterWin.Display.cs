@@ -58,7 +58,7 @@ public sealed partial class CharacterWin
                 IsNews = target != null && IsNews(m_MCA_One_D.actionText[i], target),
                 IsWanted = wanted != null && target?.id == wanted,
             };
-            if (target != null && (m_oPCBD == null || m_oE_Type == CW_TypeEnum.队友)) answer.Offer(target);
+            if (target != null && m_oPCBD == null) answer.Offer(target); // who takes part is read after it was paid
             mustAnswer &= target is { IsWayBack: false };
             mayWait &= target is { IsWayBack: false };
             Buttons.Add(answer);

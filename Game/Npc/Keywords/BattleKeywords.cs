@@ -19,7 +19,7 @@ static class BattleKeywords
         },
     };
 
-    static void Fight(AnswerCall call) => call.Card.GetReward4Battle(call.Node, call.Word);
+    static void Fight(AnswerCall call) => call.Card.GetReward4Battle(call.Index, call.Node, call.Word);
 
     static void RunResult(BattleOutcome outcome)
     {

@@ -79,6 +79,8 @@ public sealed partial class CharacterManage
 
     public ExplorePosC_One_D? getPosD() => getTopWin()?.getPosD();
 
+    public CW_TypeEnum getE() => getTopWin()?.getE() ?? CW_TypeEnum.Default;
+
     /// <summary>Tells a menu made in code which answer was tapped. False when the top card has none.</summary>
     public bool Click4COD(int idx)
     {

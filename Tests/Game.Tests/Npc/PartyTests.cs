@@ -50,8 +50,8 @@ public sealed class PartyTests : IDisposable
         Assert.True(companion.m_uBodyExp > 240, "the practice was lost");
     }
 
-    /// <summary>A fight once a day for thirty coins, on the card of its opponent.</summary>
-    CharacterWin Challenge(params string[] joining)
+    [Fact]
+    public void Who_reads_the_names_before_a_battle_pays_for_it_once()
     {
         player.setTongQian(100);
         ManageCharacterAction.GI().getNowD().data["2"] = new()
@@ -64,41 +64,16 @@ public sealed class PartyTests : IDisposable
             battleEndTo = ["61005", "61005"],
         };
         session.Cards.ShowCharacterWin(session.Cards.getDByName("凌霸")!,
-            menu: new() { id = "1", joinNames = joining, actionText = ["打"], resultTo = ["2"] });
+            menu: new() { id = "1", joinNames = ["阿飞"], actionText = ["打"], resultTo = ["2"] });
         session.Cards.getTopWin()!.ClickAction(0, isCheck: false);
         session.Stage.Settle();
-        return session.Cards.getTopWin()!;
-    }
-
-    bool IsOpen => !ManageCharacterAction.GI().getNowD().data["2"].IsTakenToday;
-
-    [Fact]
-    public void Who_reads_the_names_before_a_battle_pays_for_it_once()
-    {
-        var names = Challenge("阿飞");
+        var names = session.Cards.getTopWin()!;
         Assert.Equal(["阿飞", "战斗", "返回"], names.Buttons.Select(button => button.Text));
         names.MainButton!.Click();
         Assert.NotNull(BattleWin.GI());
-        Assert.Equal((70, false), (player.getTongQian(), IsOpen));
+        Assert.Equal(70, player.getTongQian());
         session.Stage.Settle();
         Assert.Null(session.Cards.getTopWin());
-    }
-
-    [Fact]
-    public void Who_turns_round_at_the_names_has_paid_nothing_and_may_come_again()
-    {
-        Challenge("阿飞").Buttons[^1].Click();
-        session.Stage.Settle();
-        Assert.Equal((100, true), (player.getTongQian(), IsOpen));
-    }
-
-    [Fact]
-    public void Who_can_hardly_stand_is_sent_to_rest_before_he_pays()
-    {
-        player.m_uPD_NowHP = 10;
-        Challenge();
-        Assert.Null(BattleWin.GI());
-        Assert.Equal((100, true), (player.getTongQian(), IsOpen));
     }
 
     [Theory]
