@@ -118,11 +118,7 @@ public sealed partial class TablePersonInfo : TopWinBase
     void ChangeParty()
     {
         string name = _data.getName();
-        if (DW_Ma.IsCompanion(_data.getName()))
-        {
-            Remove();
-            DW_Ma.GI().LeftDW(name);
-        }
+        if (DW_Ma.IsCompanion(name)) DW_Ma.GI().AskToLeave(name, Remove);
         else if (DW_Ma.InvitationOf(name) is { } invitation)
         {
             Remove();

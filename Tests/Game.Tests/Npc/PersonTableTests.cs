@@ -57,6 +57,17 @@ public sealed class PersonTableTests : StoryFixture
         Assert.Equal("替换人员", Table.Company.Text);
         Table.Company.Click();
         Assert.Equal(["阿飞"], Player.getAryDW().Select(one => one.n));
+
+        Session.Stage.Settle();
+        Page("排名");
+        Look("阿飞");
+        Table.Company.Click();
+        Session.Stage.Settle();
+        Assert.Equal(["阿飞"], Player.getAryDW().Select(one => one.n)); // nobody is sent home by a slip of the hand
+        ConfirmWin.GI()!.m_oOk.Click();
+        Session.Stage.Settle();
+        Assert.Empty(Player.getDW());
+        Assert.Same(own, Table);
     }
 
     [Fact]
