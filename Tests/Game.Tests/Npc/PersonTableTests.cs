@@ -71,6 +71,18 @@ public sealed class PersonTableTests : StoryFixture
     }
 
     [Fact]
+    public void Forged_gear_has_its_name_in_the_bag_too()
+    {
+        Player.addGoods4Bag("青钢剑", 1);
+        Player.addGoods4Bag("灵草", 2);
+        NC.DC().Post(NC_Msg.Show_PersonInfoWin, null, Player);
+        Session.Stage.Settle();
+        Page("背包");
+        Assert.Equal("1个", Table.Rows.Single(row => row.Text == "青钢剑").V.Text);
+        Assert.Equal("2个", Table.Rows.Single(row => row.Text == "灵草").V.Text);
+    }
+
+    [Fact]
     public void Whoever_has_learned_meanwhile_stands_higher_among_all()
     {
         const string friend = "韩三娘";
