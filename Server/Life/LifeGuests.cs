@@ -3,7 +3,7 @@ namespace Varnok.Server;
 /// <summary>Wanderers who rest for a day in the hall of somebody's house in the other realm. A friend of theirs may keep one.</summary>
 sealed class LifeGuests : LifeRoom
 {
-    const int Together = 3, Stay = Day, Patience = 7 * Day, Friendly = 70, Closer = ManageWS4DW.FriendshipOfGift, Wait = 60 * 60, Youngest = 20, Oldest = 45;
+    const int Together = 3, Stay = Day, Patience = 7 * Day, Friendly = 70, Closer = ManageWS4DW.FriendshipOfGift, Wait = 60 * 60, Youngest = 20, Oldest = 45, LeastGift = 35, MostGift = 50;
     const double Weakest = 0.2, Strongest = 0.5;
 
     public LifeGuests(Rules rules, Answers answers) : base(rules, answers)
@@ -44,6 +44,7 @@ sealed class LifeGuests : LifeRoom
                 var guest = Rules.Family.Person(names[^1], Manage.Next(Youngest, Oldest));
                 double part = Manage.Next((float)Weakest, (float)Strongest);
                 (guest.m_uXiuZhen, guest.m_body) = (host.Person.XiuZhenExp * part, host.Person.BodyExp * part);
+                (guest.x_zz, guest.b_zz) = (Manage.Next(LeastGift, MostGift), Manage.Next(LeastGift, MostGift)); // the copper of a day or two pays for one
                 Data.Change(
                     $"INSERT INTO guest (c, name, leaves, data) VALUES ({host.Id}, {guest.n}, {Now + Stay}, {G_Fun.getObToJosn(guest)})");
             }

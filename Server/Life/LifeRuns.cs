@@ -216,7 +216,7 @@ sealed class LifeRuns : LifeRoom
         var record = Set(me, [from.name ?? "", .. from.roleNames ?? []], from.joinNames ?? []);
         if (me.Role != null) Rules.Bedroom.Weaken(me, record);
         if (ask.isUseDJD && me.Place >= MapPart.FirstTribulation) UsePills(deed.Person, record);
-        if (me.Place < MapPart.FirstTribulation) record.sFuBenID = Text(me.Place);
+        if (me.Place < MapPart.FirstTribulation && Of(me) != null) record.sFuBenID = Text(me.Place); // there he keeps his wounds
         (record.sFuBenFromID, record.sFuBenToID) = (ask.f_id, ask.to_id);
         var plan = new FightPlan(MB_RecTypeE.Fuben, FightSide.Alone(me), new(null, []))
         {
@@ -252,7 +252,7 @@ sealed class LifeRuns : LifeRoom
         bool isThere = deed.Me.Place == stake.part;
         if (stake.part < MapPart.FirstTribulation)
         {
-            if (isThere) Wound(deed, end.Fighters); // elsewhere he may be somebody else
+            if (isThere && Of(deed.Me) != null) Wound(deed, end.Fighters); // at home they heal, and elsewhere he may be somebody else
             WearOut(deed);
         }
         var part = Rules.Maps.Of(stake.part);

@@ -74,7 +74,6 @@ static class KeptNames
         PD_LingChiOneD: getAVG
         PD_SD: getWG_Name
         PD_ZM_SkillD: Clone
-        PlayerAction: initAddKey
         QiYuData: getD
         RandName: Name
         Request: Post

@@ -102,8 +102,8 @@ public sealed partial class ExploreManage
     bool IsPassed((int x, int y) cell) =>
         (ManageSave.GI().isExistP(Known, OnMap(cell)) || IsAtHome) && getPosD_ByPos(cell) is { over_to_pos: not { Length: > 0 } };
 
-    /// <summary>Above he has a home of his own; in the story's third chapter he has lived in its town for years.</summary>
-    static bool IsAtHome => Manage.IsOnline ? Manage.GI().m_uChapterPart == MapPart.Home : Manage.IsStory && Manage.GI().m_uNowChapter == 3;
+    /// <summary>Above he has a home of his own, and one in the other realm; in the story's third chapter he has lived in its town for years.</summary>
+    static bool IsAtHome => Manage.IsOnline ? Manage.GI().m_uChapterPart is MapPart.Home or MapPart.OtherRealm : Manage.IsStory && Manage.GI().m_uNowChapter == 3;
 
     /// <summary>Where the story was left: the part of the map, and the place.</summary>
     internal static IReadOnlyList<string> LastPlace => ManageSave.GI().getSaveData().m_dicSaveP.GetValueOrDefault(StandsAt) ?? [];

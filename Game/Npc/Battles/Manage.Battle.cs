@@ -88,7 +88,7 @@ public sealed partial class Manage
         (record.bIsNetBattle, record.Scene) = (true, SceneOf($"{record.m_oRecType}"));
         if (!isFastBattle && ManagerBattle.GI().Replay(record)) return;
         var player = ManagePerson.GI().m_oPlayerPD;
-        if (record.m_aryRunRoleD.Find(fighter => fighter.m_bIsLeft && fighter.name == player.getName()) is { } hurt)
+        if (record.sFuBenID != null && record.m_aryRunRoleD.Find(fighter => fighter.m_bIsLeft && fighter.name == player.getName()) is { } hurt)
             (player.m_uPD_NowHP, player.m_uPD_NowMP) = (hurt.hp, hurt.mp);
         if (record.m_oRecType != MB_RecTypeE.AtkCity) TellEnd(record);
         else

@@ -15,7 +15,7 @@ public sealed partial class ActionBtnClick
     /// </summary>
     bool AskAbove()
     {
-        if (!KV.isAbove || ((CharacterWin)Window!).Check4RunPos() || Cards.getOneD(m_uIdx) is not { } target) return false;
+        if (!KV.isAbove || Card.Check4RunPos() || Cards.getOneD(m_uIdx) is not { } target || CharacterWin.IsTooWeak && CharacterWin.IsFight(target)) return false;
         if (target.isCostNet) AskErrand(target);
         else if (target.isFangQi) GiveUp(target);
         else if (IsDecidedAbove(target)) RunOne(target, isLY: false);
@@ -41,11 +41,11 @@ public sealed partial class ActionBtnClick
         NodeMessages.Run.Ask(new() { id = target.id ?? "", f_id = menu, x = x, y = y, is_tb = isLY }, _ =>
         {
             Session.Current.Happened.Add(target.id ?? "");
-            ((CharacterWin)Window!).ClickAction(m_uIdx, isCheck: false); // it is done, also if he has lost patience and closed the card
+            Card.ClickAction(m_uIdx, isCheck: false); // it is done, also if he has lost patience and closed the card
             UIManage.GI().ReleaseGains();
         }, refused =>
         {
-            if (refused.tb.tb_idx == 0) Cards.StartRemoveCharacterWin();
+            if (refused.tb.tb_idx == 0) Cards.Close(Card);
             else foreach (var jade in ManageExplains.GI().getTypeList("灵玉").Where(jade => jade.JJ_Idx == refused.tb.tb_idx && ManagePerson.GI().m_oPlayerPD.getGoodNum(jade.name) >= refused.tb.tb_num))
                 UIManage.GI().ShowConfirmWin($"可以使用{refused.tb.tb_num}个【{jade.name}】代替所需物品，你确定要给予{jade.name}么？", () => RunOne(target, isLY: true));
         });
@@ -83,7 +83,7 @@ public sealed partial class ActionBtnClick
                 _ => $"我在寻找{what}。",
             } + TownWords.GI().WhereToFind(errand.costName[0]) + Pay(target),
         ];
-        Cards.ClickAction(m_uIdx);
+        Card.ClickAction(m_uIdx, isCheck: false);
     });
 
     /// <summary>What somebody gives for it, as far as it can be carried, and how often a sect still does today.</summary>

@@ -17,6 +17,9 @@ public sealed partial class ActionBtnClick : BtnC
     public const int WayBack = -1;
     const string Effort = "行动力";
 
+    /// <summary>The card on which it stands. When a server answers late, another one may lie in front.</summary>
+    CharacterWin Card => (CharacterWin)Window!;
+
     /// <summary>Its place among the answers.</summary>
     public int m_uIdx { get; }
 
@@ -48,10 +51,9 @@ public sealed partial class ActionBtnClick : BtnC
         offered = target;
         bool hasHappened = HasHappened(target);
         IsEnabled = !hasHappened && IsOpen(target) && target.rewardName?.Exists(IsTravelled) != true;
-        var card = (CharacterWin)Window!;
-        string? vain = IsEnabled ? WhyInVain(card, target) : null;
-        IsOutOfReach = vain != null || card.getCOD().outOfReach.Contains(m_uIdx) || KV.isAbove && !CanPayAbove(target);
-        if (card.getPostD() is FuBenOne_D dungeon && GiftFor(dungeon, target) is { Length: > 0 } gift) Text = "给予" + gift;
+        string? vain = IsEnabled ? WhyInVain(Card, target) : null;
+        IsOutOfReach = vain != null || Card.getCOD().outOfReach.Contains(m_uIdx) || KV.isAbove && !CanPayAbove(target);
+        if (Card.getPostD() is FuBenOne_D dungeon && GiftFor(dungeon, target) is { Length: > 0 } gift) Text = "给予" + gift;
         Price = string.Join(' ', (IsErrand(target) ? [] : target.Prices).Select(price => PriceOf(price.What, price.Amount))
             .Append(GiftOf(target)).Append(KindOf(target)).Append(IsEnabled ? EffortFor(target) : "")
             .Append(target.rewardName?.Exists(IsTravelled) == true ? "今天走过了" : "").Append(hasHappened ? "做过了" : "").Append(vain ?? "").Where(price => price.Length > 0));
@@ -73,7 +75,7 @@ public sealed partial class ActionBtnClick : BtnC
     internal static bool IsOpen(MC_ActionOne_D target) => !target.IsTakenToday
         && !(target.isUnRepeatReward && DoneToday.GI().IsOver(DoneToday.Answer(Manage.GI().m_uChapterPart, target.id))) && target.rewardName?.Exists(DoneToday.GI().IsWordOver) != true;
 
-    bool IsTravelled(string word) => word == "进入副本" && ((CharacterWin)Window!).getPostD() is FuBenOne_D { loop: false } dungeon && DoneToday.GI().IsOver(DoneToday.Journey + dungeon.id);
+    bool IsTravelled(string word) => word == "进入副本" && Card.getPostD() is FuBenOne_D { loop: false } dungeon && DoneToday.GI().IsOver(DoneToday.Journey + dungeon.id);
 
     /// <summary>Advice is given with the fists, some digging tires, and companions need room.</summary>
     static string KindOf(MC_ActionOne_D target) => !Manage.IsStory ? ""
@@ -112,7 +114,7 @@ public sealed partial class ActionBtnClick : BtnC
     void OnClick()
     {
         var cards = CharacterManage.GI();
-        ((CharacterWin)Window!).MakeRoom();
+        Card.MakeRoom();
         if (m_uIdx == WayBack) cards.StartRemoveCharacterWin();
         else if (!cards.Click4COD(m_uIdx) && !AskAbove()) cards.ClickAction(m_uIdx);
     }

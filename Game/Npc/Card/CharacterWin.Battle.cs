@@ -18,7 +18,6 @@ public sealed partial class CharacterWin
     public void GetReward4Battle(int idx, MC_ActionOne_D d, string name)
     {
         CharacterManage.GI().BorrowedFace = "";
-        if (MustRest()) return;
         if (m_oPCBD is { } battle) StartBattle(battle.listCBD, d, name, battle.from_id);
         else if (getBattleData(d, IsJoined(name)) is { Count: > 1 } fighters && !IsFast(d)) ShowFighters(fighters, idx);
         else StartBattle(getBattleData(d, IsJoined(name)), d, name, m_MCA_One_D?.id ?? "");
@@ -60,6 +59,7 @@ public sealed partial class CharacterWin
     /// <summary>The card makes room for the battle.</summary>
     internal void StartBattle(List<CharacterBattleData> fighters, MC_ActionOne_D d, string type, string from)
     {
+        ManageSave.GI().AddSaveP(ManageSave.Rewarded, d.id ?? "");
         CharacterManage.GI().StartRemoveCharacterWin();
         string place = m_oCOD == null ? "" : PlaceKey.Of(m_oCOD.m_vPos);
         bool isFast = IsFast(d);

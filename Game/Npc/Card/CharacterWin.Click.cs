@@ -40,9 +40,9 @@ public sealed partial class CharacterWin
 
     void Try(MC_ActionOne_D target, int idx)
     {
-        bool isTaken = IsTakenToday(target); // nobody pays for it then
-        if (!isTaken && target.IsTold && m_MCA_One_D!.actionText![idx] is not Talk and var answer) ChatWindow.GI().Choose(answer);
-        if (isTaken || CheckCost(target)) CharacterManage.GI().StartRemoveCharacterWin();
+        bool isInVain = IsTakenToday(target) || IsFight(target) && MustRest(); // nobody pays for it then
+        if (!isInVain && target.IsTold && m_MCA_One_D!.actionText![idx] is not Talk and var answer) ChatWindow.GI().Choose(answer);
+        if (isInVain || CheckCost(target)) CharacterManage.GI().StartRemoveCharacterWin();
         else Follow(target, idx);
     }
 
@@ -98,7 +98,7 @@ public sealed partial class CharacterWin
         var log = ChatWindow.GI();
         if (target.speakText is { Count: > 0 } lines)
             log.Say(getCharacterName(), m_MCA_One_D!.actionText![idx] is Talk ? Greetings.GI().Of(getCharacterName(), lines) : lines);
-        if (target.rewardName != null) ManageSave.GI().AddSaveP(ManageSave.Rewarded, target.id ?? "");
+        if (target.rewardName != null && !IsFight(target)) ManageSave.GI().AddSaveP(ManageSave.Rewarded, target.id ?? ""); // who only looks at his opponents hasn't fought
         ManageCharacterAction.Hear(target); // it may greet next
         var call = new AnswerCall(target, this, idx);
         if (call.Happen() is { Length: > 0 } gains) log.addText(gains);

@@ -52,7 +52,7 @@ public sealed partial class CharacterWin
     static bool IsKnown(MC_ActionOne_D target) => ManageSave.GI().Playing?.m_dicSaveP.GetValueOrDefault(Followed)?.Contains(Known(target)) == true;
 
     /// <summary>Nobody is urged to raise his hand.</summary>
-    static bool IsFight(MC_ActionOne_D target) => target.rewardName?.Exists(Session.Current.Keywords.Battles.Contains) == true;
+    internal static bool IsFight(MC_ActionOne_D target) => target.rewardName?.Exists(Session.Current.Keywords.Battles.Contains) == true;
 
     /// <summary>Nobody is urged to spend his coins.</summary>
     static bool IsFree(MC_ActionOne_D target) => target.costName?.Contains(Coins) != true && CanPay(target);

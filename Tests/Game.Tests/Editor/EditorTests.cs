@@ -346,7 +346,7 @@ public sealed class EditorTests : EditorFixture
     }
 
     [Fact]
-    public void Whoever_was_beaten_can_leave_the_card_and_be_healed()
+    public void Whoever_was_beaten_can_be_healed()
     {
         ManageSetting.GI().SetInt("FastBattle", 1);
         Invite(["欧阳立", "比剑"]);
@@ -367,8 +367,7 @@ public sealed class EditorTests : EditorFixture
             Answer(answer);
         }
         Assert.Equal("你需要休息才能继续战斗。左边的“回满气血”管这个。", Told);
-        Card!.Back();
-        Session.Stage.Settle();
+        Assert.Null(Card);
         Tap(Tools.fullHP);
         Assert.Equal(-1, Player.m_uPD_NowHP);
     }

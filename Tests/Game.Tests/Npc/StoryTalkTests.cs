@@ -36,6 +36,26 @@ public class StoryTalkTests : StoryFixture
         Assert.Equal("1行动力", Session.Cards.getTopWin()!.Buttons.Single(button => button.Text == "动手").Price);
     }
 
+    /// <summary>He comes by on this day and on no other.</summary>
+    [Theory]
+    [InlineData(10, "")]      // a hand too weak to fight
+    [InlineData(-1, "返回")]  // a look at who stands beside him
+    public void Whoever_has_not_fought_yet_may_still_do_it_today(int health, string answer)
+    {
+        WakeUpOn(331);
+        Enter(2, 2);
+        Player.m_uPD_NowHP = health;
+        Meet("罗宇浩", "比一场");
+        if (answer.Length > 0) Answer(answer);
+        Assert.IsType<ExploreManage>(Session.Stage.Top);
+        Player.flushHPMP();
+        var bout = ManageCharacterAction.GI().getActionByID("2211", isAllowNull: false)!;
+        Assert.False(bout.IsTakenToday);
+        Meet("罗宇浩", "比一场", "战斗");
+        Fight();
+        Assert.True(bout.IsTakenToday);
+    }
+
     [Fact]
     public void Companions_may_go_home_and_a_full_party_makes_room()
     {

@@ -25,4 +25,14 @@ public sealed class WaitingTests : IDisposable
         question.m_oOk.Click();
         Assert.True(isAnswered);
     }
+
+    [Fact]
+    public void Whoever_has_waited_in_vain_reads_again_what_he_gains()
+    {
+        session.Ui.HoldGains();
+        session.Ui.ShowWaitTime(isMain: true);
+        for (int i = 0; i < 230; i++) session.Stage.Step();
+        session.Ui.TellGain("你获得了灵草。");
+        Assert.Equal("你获得了灵草。", session.Ui.LastCenterText);
+    }
 }

@@ -43,6 +43,57 @@ public sealed class CompanyTests : WorldTests
         await world.Change("甲", who => Assert.Equal(1, who.Person.getGoodNum(Permit)));
     }
 
+    /// <summary>Whatever was asked before is answered by then.</summary>
+    static void WaitForAnswers(Session game)
+    {
+        bool isAnswered = false;
+        game.Run(() => LoginMessages.Ping.Ask(_ => isAnswered = true));
+        Playing.Until(game, () => isAnswered);
+    }
+
+    [Fact]
+    public async Task Whoever_is_too_weak_for_a_duel_keeps_his_permit()
+    {
+        await world.Change("甲", who =>
+        {
+            who.Save.AddFuBenCondi("副本_第二名下山");
+            who.Person.addGoods4Bag(Permit, 1);
+            who.Person.m_uPD_NowHP = 10;
+        });
+        using var game = await world.PlayApart("甲");
+        game.Run(() =>
+        {
+            var rival = ExploreManage.GI()!.m_oMEP.m_oData.data.Values.First(place => place.name == "第二名");
+            CharacterManage.GI().ShowCharacterWin(new() { name = rival.name }, menu: ManageCharacterAction.GI().getActionByID("10310", isAllowNull: false), COD: rival);
+            game.Stage.Settle();
+            CharacterManage.GI().getTopWin()!.Buttons.Single(answer => answer.Text == "决斗").Click();
+        });
+        WaitForAnswers(game);
+        await world.Change("甲", who => Assert.Equal(1, who.Person.getGoodNum(Permit)));
+        game.Run(() => Assert.StartsWith("你需要休息", UIManage.GI().LastCenterText));
+    }
+
+    [Fact]
+    public async Task What_somebody_says_too_late_answers_nobody_else()
+    {
+        using var game = await world.PlayApart("甲");
+        void Open(string name, string menu)
+        {
+            var there = ExploreManage.GI()!.m_oMEP.m_oData.data.Values.First(place => place.name == name);
+            CharacterManage.GI().ShowCharacterWin(new() { name = name }, menu: ManageCharacterAction.GI().getActionByID(menu, isAllowNull: false), COD: there);
+            game.Stage.Settle();
+        }
+        game.Run(() =>
+        {
+            Open("第二名", "10310");
+            CharacterManage.GI().getTopWin()!.Buttons.Single(answer => answer.Text == "掉落").Click();
+            CharacterManage.GI().RemoveAllCharacterWin(); // it takes too long for him
+            Open("缺口的碗", "10009");
+        });
+        Playing.Until(game, () => ManageSave.GI().getSaveData().m_oListAddText.Exists(line => line.Contains("我在寻找")));
+        game.Run(() => Assert.Empty(ManageSave.GI().getSaveData().getFuBenCondi()));
+    }
+
     [Fact]
     public async Task A_finger_that_is_faster_than_a_card_decides_nothing()
     {
@@ -59,9 +110,7 @@ public sealed class CompanyTests : WorldTests
             CharacterManage.GI().ShowCharacterWin(new() { name = bowl.name }, menu: ManageCharacterAction.GI().getActionByID("10009", isAllowNull: false), COD: bowl);
             CharacterManage.GI().getTopWin()!.Buttons[0].Click();
         });
-        bool isAnswered = false;
-        game.Run(() => LoginMessages.Ping.Ask(_ => isAnswered = true)); // whatever was asked before is answered by then
-        Playing.Until(game, () => isAnswered);
+        WaitForAnswers(game);
         Assert.Equal(0, await Decided());
         game.Run(() =>
         {

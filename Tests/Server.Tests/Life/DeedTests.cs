@@ -72,6 +72,7 @@ public sealed class DeedTests : WorldTests
 
         Assert.False(await Fight());
         Assert.True((await Challenge()).isSuc && await Fight());
+        await world.Change("甲", who => Assert.True(who.Person.IsRested)); // no journey begins with the bruises of home
         Assert.False(await Fight());
         Assert.Contains("睡下了", (await Challenge()).tips);
         world.Pass(TimeSpan.FromDays(1));

@@ -338,10 +338,10 @@ public sealed class FamilyTests : WorldTests
         {
             foreach (string element in WuXingData.GI().getWH_List()) who.Person.SetWH_ZZ(element, Gains.MostGift);
             (who.Person.m_uB_ZhiZi, who.Person.m_uX_ZhiZi, who.Person.m_oLS.ld_zz, who.Person.m_oLS.lq_zz) = (Gains.MostGift, Gains.MostGift, 119, Gains.MostGift);
-            who.Person.addGoods4Bag("奇缘石", 90);
+            who.Person.addGoods4Bag("奇缘石", 900);
         });
         HashSet<string> insights = [];
-        for (int i = 0; i < 30; i++)
+        for (int i = 0; i < 30 || insights.Count == 0 && i < 300; i++) // it comes by lot
             insights.UnionWith((await guest.Ask(EncounterMessages.Offers, new() { isFlush = true })).dic.Values.Select(one => one.name).Where(name => name.Contains("悟道")));
         Assert.Equal(["炼丹★悟道"], insights);
     }

@@ -30,6 +30,7 @@ static class CityCards
     static string Compared(ExploreCityPosD_One city)
     {
         if (city.strength == 0 || city.isPlayerShiLi()) return "";
+        if (!ShiLiMa.GetCanAtkCity((city.pos[0], city.pos[1]))) return "\n这儿还挨不着你家的地，先打近处的。";
         int own = ManagePerson.GI().m_oPlayerPD.getTeamFT();
         return $"\n守城战力{city.strength}，你这队{own}{(own < city.strength ? "，还不够" : "")}。";
     }

@@ -56,12 +56,12 @@ public sealed partial class ManageAction
             bool comes = action.getAddType(i) switch
             {
                 PAAddType.战斗胜利 => action.isSuccessType == PASuccessType.BattleSuccess,
-                PAAddType.战斗概率获得 => action.isSuccessType == PASuccessType.BattleSuccess && Rolls(action, i, person),
-                PAAddType.战斗Failed => action.isSuccessType == PASuccessType.BattleFailed && Rolls(action, i, person),
+                PAAddType.战斗概率获得 => action.isSuccessType == PASuccessType.BattleSuccess && Rolls(action.getSuccessRate(i), person),
+                PAAddType.战斗Failed => action.isSuccessType == PASuccessType.BattleFailed && Rolls(action.getSuccessRate(i), person),
                 PAAddType.阶段任务完成 => action.isSuccessType == PASuccessType.StageTaskEnd,
                 PAAddType.任务概率互斥获得 => i == drawn,
                 PAAddType.技能概率获得 => TryCraft(action, i, person),
-                _ => Rolls(action, i, person),
+                _ => Rolls(action.getSuccessRate(i), person),
             };
             if (comes && action.addValue![i] != 0) action.Add(action.getAddKey(i), action.addValue[i], ADFromType.默认);
         }
@@ -69,16 +69,13 @@ public sealed partial class ManageAction
     }
 
     /// <summary>Whoever has the will for it tries once more.</summary>
-    static bool Rolls(PlayerAction action, int i, M_PData person)
-    {
-        int chance = action.getSuccessRate(i);
-        return G_Fun.getIsRandIn(chance) || person.m_uYiLi > 0 && G_Fun.getIsRandIn(person.m_uYiLi) && G_Fun.getIsRandIn(chance);
-    }
+    static bool Rolls(int chance, M_PData person) =>
+        G_Fun.getIsRandIn(chance) || person.m_uYiLi > 0 && G_Fun.getIsRandIn(person.m_uYiLi) && G_Fun.getIsRandIn(chance);
 
-    /// <summary>A craft succeeds the more often the better one knows it. Its material is gone either way.</summary>
+    /// <summary>Whether a craft succeeds or not, its material is gone.</summary>
     static bool TryCraft(PlayerAction action, int i, M_PData person)
     {
-        bool isSuccess = G_Fun.getIsRandIn(action.getSuccessRate(i) + (person.getLSDByName(action.name)?.Bonus ?? 0));
+        bool isSuccess = Rolls(action.CraftRate(i, person), person);
         action.isSuccessType = isSuccess ? PASuccessType.LifeSkillSuccess : PASuccessType.LifeSkillFailed;
         foreach (var (key, cost) in action.Costs(person))
             action.Add(key, -cost, isSuccess ? ADFromType.生活技能生成 : ADFromType.行动Shi败);

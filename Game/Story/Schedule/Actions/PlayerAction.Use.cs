@@ -7,7 +7,7 @@ public sealed partial class PlayerAction
     public bool IsOn(TimeBase time) => condi_type switch
     {
         MATimePADataType.EveryDay => condi_parts.Contains(time.fDayPart) && time.getTimeWeekCount() >= FirstWeek,
-        MATimePADataType.Time => condi_parts.Contains(time.toNumber()),
+        MATimePADataType.Time => condi_parts.Contains((isAuto ? DayWords.GI().AsTold(time) : time).toNumber()),
         _ => !ManageTime.GI().IsMonth && condi_parts.Any(code => IsInWeek(code, time)), // a month is planned in one, and no market lasts that long
     };
 

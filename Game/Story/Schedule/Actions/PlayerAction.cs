@@ -89,7 +89,19 @@ public sealed partial class PlayerAction : goodsDataProtocol
     ]);
 
     /// <summary>What may come to nothing isn't promised.</summary>
-    string Chance(int i) => getAddType(i) is PAAddType.参加就有 or PAAddType.技能概率获得 && getSuccessRate(i) is < 100 and var rate ? $"（{rate}%）" : "";
+    string Chance(int i) => getAddType(i) switch
+    {
+        PAAddType.战斗胜利 => "（赢了）",
+        PAAddType.战斗Failed => "（输了）",
+        PAAddType.技能概率获得 => Percent(CraftRate(i, ManagePerson.GI().m_oPlayerPD)),
+        PAAddType.参加就有 => Percent(getSuccessRate(i)),
+        _ => "",
+    };
+
+    static string Percent(int rate) => rate < 100 ? $"（{rate}%）" : "";
+
+    /// <summary>A craft succeeds the more often the better one knows it.</summary>
+    internal int CraftRate(int i, M_PData person) => getSuccessRate(i) + (person.getLSDByName(name)?.Bonus ?? 0);
 
     static string Offer(goodsEnum key, string range)
     {

@@ -39,7 +39,7 @@ public sealed class DayWords
     /// <summary>What the evening says about a quarter: what the player did, and apart from it what the town did meanwhile.</summary>
     public (string Own, string Town) Of(PlayerAction quarter)
     {
-        if (quarter.isGenPA) return (quarter.introduce, "");
+        if (quarter.isGenPA || quarter.name.Length == 0) return (quarter.introduce, ""); // a tale, or an evening at home
         string own = $"{UI_Fun.getColorStringByTag(quarter.getTaskShowName())}{(quarter.IsFailure ? "，没成" : "")}。";
         if (memory?.At(quarter.Time.Part) is { Length: > 0 } remembered)
         {
@@ -62,13 +62,16 @@ public sealed class DayWords
         return quarter.IsFailure ? ($"{quarter.name}-", quarter.failed ?? [quarter.introduce]) : ($"{quarter.name}+", quarter.done ?? [quarter.introduce]);
     }
 
-    /// <summary>What the town did at that hour. Whoever lives longer than the town's days hears again what he heard longest ago.</summary>
-    string OfTheTown(TimeBase time)
-    {
-        int at = days.FindIndex(line => line.Day == time.Day);
-        if (at < 0) at = Math.Max(0, (time.Day - days[^1].Day) / TimeManage.DaysOfAMonth - 1) % days.Count;
-        return days[at].At(time.Part);
-    }
+    /// <summary>What the town did at that hour.</summary>
+    string OfTheTown(TimeBase time) => (days.Find(line => line.Day == AsTold(time).Day) ?? days[0]).At(time.Part);
+
+    /// <summary>
+    /// The hour whose words and baskets belong to an hour. Whoever lives longer than the town's days has those again that are longest
+    /// ago.
+    /// </summary>
+    public TimeBase AsTold(TimeBase time) => days is [.., var last] && time.Day > last.Day
+        ? time with { Day = days[Math.Max(0, (time.Day - last.Day) / TimeManage.DaysOfAMonth - 1) % days.Count].Day }
+        : time;
 
     public sealed class DayLineList { public OrderedDictionary<string, DayLine> data = []; }
     public sealed class SpokenActionList { public OrderedDictionary<string, SpokenAction> data = []; }

@@ -14,14 +14,26 @@ public sealed partial class M_PData
         return completeAllAction(day);
     }
 
-    /// <summary>Lives a quarter, and gives what became of it; nothing when none was planned.</summary>
+    /// <summary>Lives a quarter, and gives what became of it; nothing when none was planned and nobody knocked.</summary>
     public PlayerAction? completeAction(TimeBase time)
     {
-        if (getPlanned(time) is not { } plan || ManageAction.GI().getPAByName(plan.name) is not { } action) return null;
+        if (getPlanned(time) is not { } plan) return IsVisited(time) ? Rest(time) : null;
+        if (ManageAction.GI().getPAByName(plan.name) is not { } action) return null;
         var own = action.At(time, plan.uSelType);
         own.Art = ArtOf(own);
         completeAction(own);
         return own;
+    }
+
+    /// <summary>Neighbours who owe him something come in the evening, whatever he is doing.</summary>
+    bool IsVisited(TimeBase time) =>
+        m_uJiaZu > 0 && ManageAction.GI().getPAListByTB(time, isOnlyAuto: true).Any(visit => visit.addKeyEnum.Contains(goodsEnum.家族_奖励));
+
+    PlayerAction Rest(TimeBase time)
+    {
+        var rest = new PlayerAction { Time = time };
+        completeAction(rest);
+        return rest;
     }
 
     /// <summary>The art that an action practises, as it stands before.</summary>

@@ -19,6 +19,9 @@ public sealed class BtnShowWinBasePopups4Sell(string goods, Action changed)
 
     bool IsInner => ManageWuGong.GI().getBRByName(Art!) is BR_NG;
 
+    /// <summary>Of the inner arts those of the mind stand in the second place, and all others in the first.</summary>
+    bool IsMind => ManageExplains.GI().getExplainByName(Art!)?.type == "心法";
+
     public void Show(Widget tapped)
     {
         if (ManageExplains.GI().getExplainByName(goods) is not { } item) return;
@@ -33,7 +36,7 @@ public sealed class BtnShowWinBasePopups4Sell(string goods, Action changed)
     [
         .. Kind switch
         {
-            goodsDataType.秘籍 when IsInner => [SWBPOneClickType.习得_主, SWBPOneClickType.习得_辅, SWBPOneClickType.详情],
+            goodsDataType.秘籍 when IsInner => [IsMind ? SWBPOneClickType.习得_辅 : SWBPOneClickType.习得_主, SWBPOneClickType.详情],
             goodsDataType.秘籍 => [SWBPOneClickType.习得1, SWBPOneClickType.习得2, SWBPOneClickType.习得3, SWBPOneClickType.详情],
             goodsDataType.秘籍残章 => [SWBPOneClickType.领悟1次, SWBPOneClickType.领悟N次, SWBPOneClickType.详情],
             _ => Price(1) > 0 ? [SWBPOneClickType.出售] : (SWBPOneClickType[])[],

@@ -45,8 +45,10 @@ public sealed class ManageGoods
     {
         goodsEnum.境界 => "修真",
         goodsEnum.家族 => "人情",
-        goodsEnum.主内功 or goodsEnum.主内功等级 => ManagePerson.GI().m_oPlayerPD.m_sZhuNeiG,
-        goodsEnum.辅内功 or goodsEnum.辅内功等级 => ManagePerson.GI().m_oPlayerPD.m_sFuNeiG,
+        goodsEnum.主内功 => ManagePerson.GI().m_oPlayerPD.m_sZhuNeiG,
+        goodsEnum.辅内功 => ManagePerson.GI().m_oPlayerPD.m_sFuNeiG,
+        goodsEnum.主内功等级 => Word(goodsEnum.主内功) + "等级",
+        goodsEnum.辅内功等级 => Word(goodsEnum.辅内功) + "等级",
         _ => getEDByEnum(key) is { } known ? known.type == goodsTypeEnum.生活技能 ? known.name + "手艺" : known.name : "",
     };
 

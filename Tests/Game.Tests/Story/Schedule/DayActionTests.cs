@@ -62,6 +62,57 @@ public sealed class DayActionTests : StoryFixture
     }
 
     [Fact]
+    public void Neighbours_also_pay_whoever_has_planned_nothing_for_the_evening()
+    {
+        Player.m_uJiaZu = 2;
+        Player.Plan(new(1, 0.25f), "打木桩");
+        ManageTime.GI().DayEnd();
+        Assert.Equal((10, 0), (Player.Spar, Player.m_uJiaZu));
+        Assert.Contains("晚上：门口多了个篮子", UI_Fun.StripMarkup(Player.m_sDayLog!));
+        Assert.Contains("晶石", ManageTime.Kept.Quarters["晚上"].gains);
+    }
+
+    [Fact]
+    public void Neighbours_still_pay_when_the_town_has_told_all_its_days()
+    {
+        WakeUpOn(1381);
+        Player.m_uJiaZu = 2;
+        Player.Plan(new(1381, 0.75f), "早些睡");
+        TimeManage.GI().DayEnd();
+        Assert.Equal((10, 0), (Player.Spar, Player.m_uJiaZu));
+    }
+
+    [Theory]
+    [InlineData("烧一窑炭")]
+    [InlineData("打铁")]
+    public void Whoever_has_the_will_tries_once_more(string work)
+    {
+        int Successes(int will)
+        {
+            int successes = 0;
+            for (int day = 1; day <= 1000; day++)
+            {
+                (Player.Spar, Player.m_uYiLi, Player.m_dicLSD, Player.m_dicDPA) = (1000, will, null, null);
+                Player.Plan(new(1, 0.25f), work);
+                if (!Player.completeAllAction(1).Single().IsFailure) successes++;
+            }
+            return successes;
+        }
+        Assert.InRange(Successes(will: 100) - Successes(will: 0), 150, 350);
+    }
+
+    [Fact]
+    public void The_evening_tells_an_arts_new_level_from_its_experience()
+    {
+        Player.learnNewWG(isWG: false, "绕磨步", 0, isAddBag: true);
+        Player.getWGData("绕磨步")!.exp = XiuLianWuGong.GI().getDByLV(1)!.needExp - 1;
+        Player.Plan(new(1, 0.25f), "修炼主内功");
+        ManageTime.GI().DayEnd();
+        Assert.Equal(2, Player.getWGData("绕磨步")!.lsLV);
+        Assert.Matches(@"绕磨步\s\+\d，绕磨步等级\s\+1", UI_Fun.StripMarkup(Player.m_sDayLog!));
+    }
+
+    [Fact]
     public void The_others_fill_their_purses_but_the_chapter_decides_how_strong_they_are()
     {
         (double, double) Strength() =>
@@ -106,7 +157,7 @@ public sealed class DayActionTests : StoryFixture
             {
                 (Player.Spar, Player.m_uJiaZu, Player.m_dicLSD, Player.m_dicDPA) = (1000, 0, null, null);
                 Player.Plan(new(day, 0.25f), action.name);
-                sum += Player.completeAllAction(day).Single().m_oAD.Sum(Worth);
+                sum += Player.completeAllAction(day)[0].m_oAD.Sum(Worth);
             }
             worth[action.name] = sum / Days;
         }

@@ -51,6 +51,19 @@ public sealed class ScheduleTests : StoryFixture
         Assert.StartsWith("晶石 -2  晶石 +", ManageAction.GI().getPAByName("打铁")!.Promise);
 
     [Theory]
+    [InlineData(0, "45%")]
+    [InlineData(5, "60%")]
+    public void The_better_one_knows_a_craft_the_more_it_promises(int level, string chance)
+    {
+        Player.learnLSD("打铁", level);
+        Assert.Contains(chance, ManageAction.GI().getPAByName("打铁")!.Promise);
+    }
+
+    [Fact]
+    public void A_fight_promises_either_its_prize_or_a_meal() =>
+        Assert.Matches("^晶石 .+（赢了）  炼体 .+（输了）$", ManageAction.GI().getPAByName("码头打擂")!.Promise);
+
+    [Theory]
     [InlineData(12, 1)]
     [InlineData(61, 3)]
     public void Practice_promises_what_its_turn_brings(int day, int times)

@@ -21,6 +21,20 @@ public sealed class SparShopTests : StoryFixture
         Assert.Equal("目前没有人在卖该物品~", Session.Ui.LastCenterText);
     }
 
+    [Theory]
+    [InlineData("绕磨步", SWBPOneClickType.习得_主)]
+    [InlineData("站着睡", SWBPOneClickType.习得_辅)]
+    public void An_inner_art_is_offered_only_for_the_place_that_it_takes(string art, SWBPOneClickType place)
+    {
+        Player.addGoods4Bag(art, 1);
+        new BtnShowWinBasePopups4Sell(art, () => { }).Show(new Label());
+        Session.Stage.Settle();
+        var popup = Session.Stage.Find<WinClickShow>()!;
+        Assert.Equal(place, Assert.Single(popup.Buttons, button => $"{button.m_oEnum}".StartsWith("习得")).m_oEnum);
+        popup.ClickEnum(place);
+        Assert.Equal(art, place == SWBPOneClickType.习得_主 ? Player.m_sZhuNeiG : Player.m_sFuNeiG);
+    }
+
     [Fact]
     public void Goods_that_are_new_to_an_old_story_lie_on_the_shelves_and_what_was_sold_out_stays_so()
     {
