@@ -50,6 +50,13 @@ public sealed class DW_Ma
         else if (Player.AddDW(-1, true, n)) Tell(ChatWindow.GI().getJoinS(n));
     }
 
+    /// <summary>Sends a companion home if the player means it: it may be a long way to where he can be asked again.</summary>
+    public void AskToLeave(string n, Action? agreed = null) => UIManage.GI().ShowConfirmWin($"让{n}退出队伍？", () =>
+    {
+        agreed?.Invoke();
+        LeftDW(n);
+    });
+
     /// <summary>Sends a companion home.</summary>
     public void LeftDW(string n) =>
         ArtMessages.Leave.Ask(new() { n = n }, gone => LeftDW4Net(gone.n));

@@ -16,7 +16,7 @@ public static partial class Calculate
     }
 
     /// <summary>
-    /// The best book for each kind of art, unless a better one is at hand or it has nothing more to teach. What helps one's own
+    /// The best book for each kind of art that still has something to teach, unless a better art is at hand. What helps one's own
     /// side is a kind of its own: no spell strikes as hard as a good cover covers.
     /// </summary>
     internal static List<Test4ZB> BestBooks(M_PData person)
@@ -25,13 +25,13 @@ public static partial class Calculate
         var best = new OrderedDictionary<(string Type, bool IsStrike), Test4ZB>();
         foreach (var (name, book) in person.m_dicGoodsNum)
         {
-            if (book.num < 1 || ManageExplains.GI().getExplainByName(name) is not { IsTooDeep: false } item) continue;
+            if (book.num < 1 || ManageExplains.GI().getExplainByName(name) is not { IsTooDeep: false } item || Books.IsMastered(person, name)) continue;
             var (value, kind) = (arts.getFT(name), (item.type, arts.IsStrike(name)));
             if (value == 0 || RivalOf(name, person) is { } used && value < arts.getFT(used.lsName)) continue;
             if (best.TryGetValue(kind, out var other) && value <= other.addFT) continue;
             best[kind] = new Test4ZB(name, value, "", 1);
         }
-        return [.. best.Values.Where(book => !Books.IsMastered(person, book.n))];
+        return [.. best.Values];
     }
 
     /// <summary>What somebody has at hand of the same kind as a book: the best of it. None, while there is room beside it.</summary>

@@ -14,7 +14,7 @@ public partial class BagL_Click
                 AskHowMany($"你拥有{held}个{item.name}，请选择要赠送碎片的个数，该人物将会更加精通此技能。", held, Give);
                 break;
             case SWBPOneClickType.赠送:
-                Ask(item.IsGear ? "你确定要赠送他该装备么？赠送将返回他现有的该部位装备。" : $"你确定要赠送【{item.name}】么？该人物将学会此功法。", () => Give(1));
+                Ask(item.IsGear ? "你确定要赠送他该装备么？赠送将返回他现有的该部位装备。" : $"你确定要赠送【{item.name}】么？该人物将学会此功法。{WhatIsForgotten(item)}", () => Give(1));
                 break;
             case SWBPOneClickType.参悟:
                 Ask("你确定要参悟该功法来添加新的属性点么？如果是参悟碎片，将需要使用20个该碎片。", () => Use(action));
@@ -56,6 +56,10 @@ public partial class BagL_Click
             default: Use(action); break;
         }
     }
+
+    /// <summary>Nobody gets back what a new art takes the place of.</summary>
+    string WhatIsForgotten(explainsData book) =>
+        ManageSave.GI().getPD_SD(TagName) is { } person && Gifts.DisplacedBy(book, person) is { } art ? $"原来的【{art}】就忘了。" : "";
 
     static void Ask(string question, Action then) => UIManage.GI().ShowConfirmWin(question, then);
 

@@ -26,7 +26,7 @@ public sealed class DuiWuPDClick : Widget
         m_oJingJieL.Text = XiuLianJingJie.GI().getColorS4Line(person);
         Power.Set(Calculate.getFT(person));
         b_c.cb = () => UIManage.GI().ShowPD_FT_Win(Window, person);
-        Leave.cb = () => UIManage.GI().ShowConfirmWin($"让{person.getName()}退出队伍？", () => DW_Ma.GI().LeftDW(person.getName()));
+        Leave.cb = () => DW_Ma.GI().AskToLeave(person.getName());
         m_oNameL.Tapped = () =>
         {
             if (CharacterManage.GI().getDByName(person.getName()) is { } known)

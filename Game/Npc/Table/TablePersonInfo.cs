@@ -118,11 +118,7 @@ public sealed partial class TablePersonInfo : TopWinBase
     void ChangeParty()
     {
         string name = _data.getName();
-        if (DW_Ma.IsCompanion(_data.getName()))
-        {
-            Remove();
-            DW_Ma.GI().LeftDW(name);
-        }
+        if (DW_Ma.IsCompanion(name)) DW_Ma.GI().AskToLeave(name, Remove);
         else if (DW_Ma.InvitationOf(name) is { } invitation)
         {
             Remove();
@@ -208,7 +204,7 @@ public sealed partial class TablePersonInfo : TopWinBase
     }
 
     IReadOnlyList<ValueLabel> BagRows() =>
-        [.. _data.m_dicGoodsNum.Values.OrderBy(goods => goods.CatalogueType, StringComparer.Ordinal).Select(goods => Row(goods.baseN ?? "", $"{(int)goods.num}个"))];
+        [.. _data.m_dicGoodsNum.Values.OrderBy(goods => goods.CatalogueType, StringComparer.Ordinal).Select(goods => Row(goods.toED(goods.Name)?.getNameLV(goods.lv) ?? "", $"{(int)goods.num}个"))];
 
     void LookForSomebody(string whosePlace)
     {

@@ -57,6 +57,29 @@ public sealed class PersonTableTests : StoryFixture
         Assert.Equal("替换人员", Table.Company.Text);
         Table.Company.Click();
         Assert.Equal(["阿飞"], Player.getAryDW().Select(one => one.n));
+
+        Session.Stage.Settle();
+        Page("排名");
+        Look("阿飞");
+        Table.Company.Click();
+        Session.Stage.Settle();
+        Assert.Equal(["阿飞"], Player.getAryDW().Select(one => one.n)); // nobody is sent home by a slip of the hand
+        ConfirmWin.GI()!.m_oOk.Click();
+        Session.Stage.Settle();
+        Assert.Empty(Player.getDW());
+        Assert.Same(own, Table);
+    }
+
+    [Fact]
+    public void Forged_gear_has_its_name_in_the_bag_too()
+    {
+        Player.addGoods4Bag("青钢剑", 1);
+        Player.addGoods4Bag("灵草", 2);
+        NC.DC().Post(NC_Msg.Show_PersonInfoWin, null, Player);
+        Session.Stage.Settle();
+        Page("背包");
+        Assert.Equal("1个", Table.Rows.Single(row => row.Text == "青钢剑").V.Text);
+        Assert.Equal("2个", Table.Rows.Single(row => row.Text == "灵草").V.Text);
     }
 
     [Fact]

@@ -183,6 +183,37 @@ public sealed class StateMenuTests : PlayerTests
     }
 
     [Fact]
+    public void A_book_that_has_nothing_more_to_teach_hides_no_other()
+    {
+        session.World = World.Story;
+        Study("收摊扫腿");
+        player.getWGData("收摊扫腿")!.lsLV = 10;
+        foreach (string book in new[] { "收摊扫腿", "劈柴直拳" }) player.addGoods4Bag(book, 1);
+        Assert.Equal(["劈柴直拳"], Calculate.BestBooks(player).Select(book => book.n)); // there is still room for it
+    }
+
+    [Fact]
+    public void Who_gives_a_companion_a_book_hears_first_what_he_forgets_for_it()
+    {
+        session.World = World.Above;
+        var companion = new PD_SD { n = "阿飞", wg1 = "收摊扫腿-6" };
+        companion.initWG();
+        ManageSave.GI().SavePD_SD(companion);
+        foreach (string book in new[] { "收摊扫腿", "劈柴直拳" }) player.addGoods4Bag(book, 1);
+        Assert.Equal("你确定要赠送【劈柴直拳】么？该人物将学会此功法。原来的【收摊扫腿】就忘了。", Question("劈柴直拳"));
+        Assert.EndsWith("该人物将学会此功法。", Question("收摊扫腿")); // that one brings him on
+
+        string Question(string book)
+        {
+            Choose(BagL_Click.Of(player.m_dicGoodsNum[book], owner: "阿飞"), "赠送");
+            var asked = ConfirmWin.GI()!;
+            asked.m_oCancel.Click();
+            session.Stage.Settle();
+            return asked.m_oTitleL.Text;
+        }
+    }
+
+    [Fact]
     public void A_book_that_stays_unread_is_weaker_than_what_is_named()
     {
         session.World = World.Story;
