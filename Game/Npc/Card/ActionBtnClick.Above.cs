@@ -45,7 +45,7 @@ public sealed partial class ActionBtnClick
             UIManage.GI().ReleaseGains();
         }, refused =>
         {
-            if (refused.tb.tb_idx == 0) Cards.StartRemoveCharacterWin();
+            if (refused.tb.tb_idx == 0) Cards.Close((CharacterWin)Window!);
             else foreach (var jade in ManageExplains.GI().getTypeList("灵玉").Where(jade => jade.JJ_Idx == refused.tb.tb_idx && ManagePerson.GI().m_oPlayerPD.getGoodNum(jade.name) >= refused.tb.tb_num))
                 UIManage.GI().ShowConfirmWin($"可以使用{refused.tb.tb_num}个【{jade.name}】代替所需物品，你确定要给予{jade.name}么？", () => RunOne(target, isLY: true));
         });
@@ -83,7 +83,7 @@ public sealed partial class ActionBtnClick
                 _ => $"我在寻找{what}。",
             } + TownWords.GI().WhereToFind(errand.costName[0]) + Pay(target),
         ];
-        Cards.ClickAction(m_uIdx);
+        ((CharacterWin)Window!).ClickAction(m_uIdx, isCheck: true);
     });
 
     /// <summary>What somebody gives for it, as far as it can be carried, and how often a sect still does today.</summary>

@@ -74,6 +74,26 @@ public sealed class CompanyTests : WorldTests
     }
 
     [Fact]
+    public void What_somebody_wants_is_told_late_and_chooses_nothing_on_the_next_card()
+    {
+        using var game = world.Play("甲");
+        game.Run(() =>
+        {
+            ManageCharacterAction.GI().getNowD().data["taken"] = new() { id = "taken", rewardName = ["副本添加_收下"] };
+            CharacterManage.GI().ShowCharacterWin(new() { name = "第二名" }, menu: new() { actionText = ["要什么"], resultTo = ["10323"] });
+            game.Stage.Settle();
+            CharacterManage.GI().getTopWin()!.Buttons[0].Click();
+            CharacterManage.GI().RemoveAllCharacterWin(); // the answer takes too long for him
+            CharacterManage.GI().ShowCharacterWin(new() { name = Friend }, menu: new() { actionText = ["收下"], resultTo = ["taken"] });
+            game.Stage.Settle();
+        });
+        bool isAnswered = false;
+        game.Run(() => LoginMessages.Ping.Ask(_ => isAnswered = true)); // whatever was asked before is answered by then
+        Playing.Until(game, () => isAnswered);
+        game.Run(() => Assert.False(ManageCharacterAction.IsMarked("副本_收下")));
+    }
+
+    [Fact]
     public void Neighbours_and_shops_have_names_that_somebody_gave_them()
     {
         using var game = world.Play("甲");
