@@ -59,6 +59,15 @@ public class GuestTests
         Assert.Contains("需要花费 5 灵石", ConfirmWin.GI()?.m_oTitleL.Text);
     }
 
+    [Fact]
+    public void A_remnant_soul_says_beforehand_what_it_would_like()
+    {
+        using var session = AtHomeAbove();
+        CharacterManage.GI().start(Manage.OnlineChapter, MapPart.Home);
+        CharacterManage.GI().ShowCharacterWin(new() { name = "残魂" }, menu: new() { yq_num = 7, actionText = ["给予"], resultTo = ["200502"] });
+        Assert.Equal("7灵石", CharacterManage.GI().getTopWin()!.Buttons[0].Price);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
