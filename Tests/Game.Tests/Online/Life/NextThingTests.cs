@@ -135,6 +135,22 @@ public sealed class NextThingTests : IDisposable
         Assert.Equal("去我的宗门", Red());
     }
 
+    [Fact]
+    public void What_is_done_once_a_day_can_be_done_again_after_midnight()
+    {
+        const int day = 24 * 60 * 60;
+        New.Player();
+        session.Cards.start(100, 4);
+        ManageCharacterAction.GI().getNowD().data["duel"] = new() { id = "duel", isUnRepeatReward = true };
+        DoneToday.GI().Hear([], until: day);
+        ManageSave.GI().AddSaveP(ManageSave.Rewarded, "duel");
+        session.Cards.ShowCharacterWin(new() { name = "第二名" }, menu: new() { actionText = ["决斗"], resultTo = ["duel"] });
+        DoneToday.GI().Hear([], until: day);
+        Assert.False(session.Cards.getTopWin()!.Buttons[0].IsEnabled);
+        DoneToday.GI().Hear([], until: 2 * day);
+        Assert.True(session.Cards.getTopWin()!.Buttons[0].IsEnabled);
+    }
+
     /// <summary>Who has come far before he first turns round gets all seven, one after the other.</summary>
     [Theory]
     [InlineData(1)]
