@@ -123,6 +123,20 @@ public sealed class NextThingTests : IDisposable
         Assert.Equal(question, ConfirmWin.GI()?.m_oTitleL.Text);
     }
 
+    [Theory]
+    [InlineData(9, "消耗的行动力会更多。")]
+    [InlineData(35, "这一张要15块陨铁、3点行动力。")]
+    public void Whoever_makes_a_talisman_reads_first_what_it_takes(int level, string told)
+    {
+        New.Player().m_oZM_SK.m_oDic["炼器"] = new() { name = "炼器", lv = level };
+        session.Cards.start(100, 4);
+        session.Cards.ShowCharacterWin(new CharacterOne_D { name = "铁三娘" }, menu: ManageCharacterAction.GI().getActionByID("10200", isAllowNull: false));
+        session.Stage.Settle();
+        session.Cards.getTopWin()!.Buttons.Single(answer => answer.Text == "制炼器符").Click();
+        session.Stage.Settle();
+        Assert.EndsWith(told, ConfirmWin.GI()?.m_oTitleL.Text);
+    }
+
     [Fact]
     public void The_red_answer_helps_now_also_when_that_changes()
     {
