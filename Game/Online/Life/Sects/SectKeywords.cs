@@ -107,7 +107,7 @@ static class SectKeywords
 
     /// <summary>Shows somebody the door, or goes himself. A sect ends with its last member.</summary>
     internal static void Leave(bool isZhuChu, int id, bool isLast = false) =>
-        UIManage.GI().ShowConfirmWin("你确定要" + (isZhuChu ? "逐出他么？他将5天内无法再次加入本宗门。" : "离开宗门么？这将5天内无法再次加入该宗门。")
+        UIManage.GI().ShowConfirmWin("你确定要" + (isZhuChu ? "逐出他么？他将5天内无法再次加入本宗门。" : "离开宗门么？这将5天内无法再次加入该宗门。\n攒下的贡献带不走。")
             + (isLast ? "\n宗里只剩你一个了。你一走，匾就摘下来，柜里的灵石也跟着散了。" : ""), () => SectMessages.Leave.Ask(new() { isZhuChu = isZhuChu, id = id }, gone =>
         {
             if (gone.isZhuChu) ZM_BaseInfo.GI()?.SubOneID(gone.id);

@@ -23,4 +23,16 @@ public sealed class SectPageTests : IDisposable
         Assert.Single(session.Stage.Windows.OfType<WinClickShow>());
         Assert.False(fact.IsInReach);
     }
+
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(true, false)] // whoever is sent away isn't asked
+    public void Whoever_leaves_reads_first_that_his_contribution_stays(bool isSentAway, bool isTold)
+    {
+        session.StartGame();
+        New.Player();
+        SectKeywords.Leave(isSentAway, id: 1);
+        session.Stage.Settle();
+        Assert.Equal(isTold, ConfirmWin.GI()!.m_oTitleL.Text.Contains("贡献"));
+    }
 }
