@@ -7,9 +7,9 @@ namespace Varnok.Server;
 sealed class LifeRuns : LifeRoom
 {
     public const string Fight = "战斗";
-    const string Swept = "扫荡", Key = FuBenD_Ma.Key, Shovel = "洛阳铲", Dug = "挖到 ", Ended = "副本结束", Passed = "副本-通过",
+    const string Key = FuBenD_Ma.Key, Shovel = "洛阳铲", Dug = "挖到 ", Ended = "副本结束", Passed = "副本-通过",
         SentHome = "副本-退出", Travelled = "历练心得", HasShop = "副本_巧儿开铺";
-    const int FreeSweeps = 3, RiverFerry = 31, BreaksIn = 50, TiresIn = 10, LeastHP = 10, Wear = 2;
+    const int RiverFerry = 31, BreaksIn = 50, TiresIn = 10, LeastHP = 10, Wear = 2;
     const float WithPills = 0.7f;
 
     public LifeRuns(Rules rules, Answers answers) : base(rules, answers)
@@ -346,13 +346,13 @@ sealed class LifeRuns : LifeRoom
 
     // Without the way.
 
-    int SweepsLeft(Character who) => Math.Max(0, FreeSweeps - Rules.Limits.Today(who, Swept));
+    int SweepsLeft(Character who) => Math.Max(0, DoneToday.FreeSweeps - Rules.Limits.Today(who, DoneToday.Sweep));
 
     /// <summary>The rewards of a dungeon that he knows.</summary>
     public void Sweep(Deed deed, int dungeon)
     {
         if (FuBenD_Ma.GI().getD4ID(Text(dungeon)) is not { } row || dungeon >= LifeMapMaker.FirstElement || !IsCleared(deed.Me, dungeon)) throw new Refused("尚未通关。自己走到底一回，往后才能扫荡。");
-        if (SweepsLeft(deed.Me) > 0) Rules.Limits.Use(deed.Me, Swept);
+        if (SweepsLeft(deed.Me) > 0) Rules.Limits.Use(deed.Me, DoneToday.Sweep);
         else deed.Spend(1);
         Reward(deed, row);
     }

@@ -138,6 +138,19 @@ public sealed class NextThingTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_swept_three_times_reads_what_the_next_one_takes()
+    {
+        New.Player();
+        session.Cards.start(100, 4);
+        session.Cards.ShowCharacterWin(new() { name = "月亮湾" }, _cbd: new FuBenOne_D { isSetTarget = true, isEnd = true }, type: CW_TypeEnum.挂机);
+        string Price() => session.Cards.getTopWin()!.Buttons.Single(answer => answer.Text == "扫荡副本").Price;
+        DoneToday.GI().Hear(new() { [DoneToday.Sweep] = 2 });
+        Assert.Equal("", Price());
+        DoneToday.GI().Hear(new() { [DoneToday.Sweep] = 3 });
+        Assert.Equal("1行动力", Price());
+    }
+
+    [Fact]
     public void The_red_answer_helps_now_also_when_that_changes()
     {
         New.Player();
