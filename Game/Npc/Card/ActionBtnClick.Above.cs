@@ -18,6 +18,7 @@ public sealed partial class ActionBtnClick
         if (!KV.isAbove || ((CharacterWin)Window!).Check4RunPos() || Cards.getOneD(m_uIdx) is not { } target) return false;
         if (target.isCostNet) AskErrand(target);
         else if (target.isFangQi) GiveUp(target);
+        else if (target.DiaoLuoID > 0) HandOver(target);
         else if (IsDecidedAbove(target)) RunOne(target, isLY: false);
         else return false;
         return true;
@@ -67,6 +68,14 @@ public sealed partial class ActionBtnClick
     /// <summary>Where a node leads that makes the player walk: his last step counts.</summary>
     static (int x, int y)? Destination(MC_ActionOne_D target) =>
         target.rewardName?.FindLast(word => word.Contains(WalksTo)) is { } walk ? PlaceKey.Cell(walk[(walk.LastIndexOf("_x_", StringComparison.Ordinal) + 1)..]) : null;
+
+    /// <summary>It may be more than last time, or something else: he reads what he gives. What he lacks he is told by the refusal.</summary>
+    void HandOver(MC_ActionOne_D target) => NodeMessages.Errand.Ask(new() { id = $"{target.DiaoLuoID}" }, told =>
+    {
+        var (goods, number) = (told.fb_n.costName[0], told.fb_n.costNum[0]);
+        if (ManagePerson.GI().m_oPlayerPD.getGoodNum(goods) < number) RunOne(target, isLY: false);
+        else UIManage.GI().ShowConfirmWin($"把{number}个{goods}交给{target.name}吗？", () => RunOne(target, isLY: false));
+    });
 
     void AskErrand(MC_ActionOne_D target) => NodeMessages.Errand.Ask(new() { id = target.id ?? "" }, told =>
     {

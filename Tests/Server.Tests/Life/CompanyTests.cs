@@ -74,6 +74,33 @@ public sealed class CompanyTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_brings_what_was_asked_for_reads_first_what_he_gives()
+    {
+        const string wanted = "像娘做的面";
+        await world.Change("甲", who =>
+        {
+            who.Person.addGoods4Bag(wanted, 2);
+            who.Save.AddFuBenCondi("副本_第二名下山");
+        });
+        using var game = await world.PlayApart("甲");
+        game.Run(() =>
+        {
+            var place = ExploreManage.GI()!.m_oMEP.m_oData.data.Values.First(one => one.name == "第二名");
+            CharacterManage.GI().ShowCharacterWin(new() { name = place.name }, menu: ManageCharacterAction.GI().getActionByID("10310", isAllowNull: false), COD: place);
+            game.Stage.Settle();
+            CharacterManage.GI().getTopWin()!.Buttons.Single(answer => answer.Text == "给予").Click();
+        });
+        Playing.Until(game, () => ConfirmWin.GI() != null);
+        game.Run(() =>
+        {
+            Assert.Equal($"把1个{wanted}交给第二名吗？", ConfirmWin.GI()!.m_oTitleL.Text);
+            game.Stage.Settle();
+            ConfirmWin.GI()!.m_oOk.Click();
+        });
+        Playing.Until(game, () => ManagePerson.GI().m_oPlayerPD.getGoodNum(wanted) == 1);
+    }
+
+    [Fact]
     public void What_somebody_wants_is_told_late_and_chooses_nothing_on_the_next_card()
     {
         using var game = world.Play("甲");
