@@ -8,13 +8,15 @@ sealed class LifeAscension : LifeRoom
     public LifeAscension(Rules rules, Answers answers) : base(rules, answers) => Quietly(XiuLianManage.Ascension, Ascend);
 
     /// <summary>He lives in the other realm, and has come as far as one can there.</summary>
-    public bool HasOutgrown(Character who) => who.Kind == SaveDataE.YueKa_Son
-        && who.Person.XiuZhenExp >= XiuLianJingJie.GI().getSubJJ4Idx(Data.Number($"SELECT cap FROM world WHERE id = {who.World}") * SmallRealms).to;
+    public bool HasOutgrown(Character who) => who.Kind == SaveDataE.YueKa_Son && who.Person.XiuZhenExp >= EndOf(who.World);
+
+    /// <summary>So much cultivation a world bears.</summary>
+    int EndOf(int world) => XiuLianJingJie.GI().getSubJJ4Idx(Data.Number($"SELECT cap FROM world WHERE id = {world}") * SmallRealms).to;
 
     WS_FreeFS_StartFeiShengRC Ascend(Deed deed, WS_FreeFS_StartFeiShengC _)
     {
         var child = deed.Me;
-        if (!HasOutgrown(child)) throw Rules.Words.No("境界不足");
+        if (!HasOutgrown(child)) throw new Refused($"修真满{Text(EndOf(child.World))}，云才托得住你。你现在是{Text((int)child.Person.XiuZhenExp)}。");
         var ancestor = Rules.Characters.Find(Rules.Homes.ParentOf(child.Account))!;
         foreach (var one in (Character[])[child, ancestor]) Rules.Runs.ComeHome(one); // what was lent to him on a journey stays there
         ancestor.Become(Join(child, ancestor), child.Born);

@@ -99,16 +99,17 @@ sealed class LifeEncounters : LifeRoom
         {
             // experience and goods have a line of their own
             var brought = gains.Where(gain => !gain.What.EndsWith("经验", StringComparison.Ordinal) && ManageExplains.GI().getExplainByName(gain.What) == null);
-            deed.TellEnding(one.name, $"{tale}\n{Told(brought)}".TrimEnd());
+            deed.TellEnding(one.name, $"{tale}\n{Told(deed.Person, brought)}".TrimEnd());
         }
         if (Manage.Next(0, MeetsIn) == 0) Rules.Family.Meet(deed);
     }
 
-    static string Told(IEnumerable<(string What, int Number)> gains) =>
-        string.Join("，", gains.Select(gain => string.Create(CultureInfo.InvariantCulture, $"{Called(gain.What)}+{gain.Number}{UseOf(gain.What)}")));
+    static string Told(M_PData person, IEnumerable<(string What, int Number)> gains) =>
+        string.Join("，", gains.Select(gain => string.Create(CultureInfo.InvariantCulture, $"{Called(gain.What)}+{gain.Number}{UseOf(gain.What, person)}")));
 
-    /// <summary>An element's gift shows only when the element is raised.</summary>
-    static string UseOf(string what) => WuXingData.GI().getWH_List().Contains(what) ? $"，往后升{what}少用些五行经验" : "";
+    /// <summary>An element's gift shows only when the element is raised, and who is full has no room for experience before the thunder.</summary>
+    static string UseOf(string what, M_PData person) => WuXingData.GI().getWH_List().Contains(what) ? $"，往后升{what}少用些五行经验"
+        : what is "修真经验" or "炼体经验" && XiuLianManage.Room(what[..2], person) == 0 ? "，可你眼下装不下，得先挨过雷" : "";
 
     static string Called(string what) =>
         what is "修真" or "炼体" or "炼丹" or "炼器" || WuXingData.GI().getWH_List().Contains(what) ? what + "资质" : what;
@@ -140,12 +141,15 @@ sealed class LifeEncounters : LifeRoom
 
     static bool IsInsight(QiYuDataOneD one) => one.addType == QiYuDataOneD.Gift;
 
+    /// <summary>Nobody has an insight that can't make him better.</summary>
+    static bool IsFor(Character who, QiYuDataOneD one) => !IsInsight(one) || Gains.GiftFor(one.AddKey![0], who.Person) < Gains.MostGift;
+
     /// <summary>Each by its weight, none twice, and one insight at most. No tale comes again before all others have come.</summary>
     List<string> Draw(Character who)
     {
         List<string> drawn = [];
         var rounds = new Queue<IGrouping<int, QiYuDataOneD>>(
-            QiYuData.GI().getList4Type(Everyday)!.GroupBy(one => Rules.Limits.Ever(who, Lived + one.id)).OrderBy(round => round.Key));
+            QiYuData.GI().getList4Type(Everyday)!.Where(one => IsFor(who, one)).GroupBy(one => Rules.Limits.Ever(who, Lived + one.id)).OrderBy(round => round.Key));
         List<QiYuDataOneD> left = [];
         while (drawn.Count < Offered)
         {
@@ -170,7 +174,7 @@ sealed class LifeEncounters : LifeRoom
         if (!ids.Contains(ask.id) || Find(ask.id) is not { } one) throw Rules.Words.No("找不到人");
         if (ask.idx is < 0 or >= Slots || SlotsOf(deed.Me).Exists(slot => slot.Number == ask.idx)) throw Rules.Words.No("人数已满");
         var more = Rules.Words.奇遇加码.GetValueOrDefault(ask.id);
-        if (ask.isPre) return new() { isPre = true, ok_s = more == null ? "不要钱，只要你半天工夫。去么？" : $"{more.加码问话}\n带回来的换成：{Told(more.加码所得.Select(gain => (gain.Key, gain.Value)))}" };
+        if (ask.isPre) return new() { isPre = true, ok_s = more == null ? "不要钱，只要你半天工夫。去么？" : $"{more.加码问话}\n带回来的换成：{Told(deed.Person, more.加码所得.Select(gain => (gain.Key, gain.Value)))}" };
         bool isPaid = ask.isPay && more != null;
         if (isPaid)
             foreach (var (what, number) in more!.加码花费)

@@ -346,14 +346,14 @@ sealed class LifeRuns : LifeRoom
 
     // Without the way.
 
-    int SweepsLeft(Character who) => Math.Max(0, DoneToday.FreeSweeps - Rules.Limits.Today(who, DoneToday.Sweep));
+    int SweepsLeft(Character who) => Math.Max(0, DoneToday.FreeSweeps - Rules.Limits.Today(who, DoneToday.Swept));
 
     /// <summary>The rewards of a dungeon that he knows.</summary>
     public void Sweep(Deed deed, int dungeon)
     {
         if (FuBenD_Ma.GI().getD4ID(Text(dungeon)) is not { } row || dungeon >= LifeMapMaker.FirstElement || !IsCleared(deed.Me, dungeon)) throw new Refused("尚未通关。自己走到底一回，往后才能扫荡。");
-        if (SweepsLeft(deed.Me) > 0) Rules.Limits.Use(deed.Me, DoneToday.Sweep);
-        else deed.Spend(1);
+        if (SweepsLeft(deed.Me) == 0) deed.Spend(1);
+        Rules.Limits.Use(deed.Me, DoneToday.Swept);
         Reward(deed, row);
     }
 

@@ -44,7 +44,7 @@ public sealed class RealmTests : WorldTests
         var save = JObject.Parse(child.sd);
         Assert.Equal((place.id, 41, 40), (child.r_id, child.zy, child.xe));
         Assert.Equal((0, 60), ((int?)save["sd_type"] ?? 0, (int)save.SelectToken("m_oPlayer.m_uX_ZhiZi")!));
-        Assert.Equal((Settler.Watched, "劈柴直拳"), ((int)save.SelectToken("m_oPlayer.m_oLS.ld_sld")!, (string?)save.SelectToken("m_oPlayer.m_sWaiGong1"))); // he can brew a little, and strike
+        Assert.Equal((Settler.Watched, "劈柴直拳", "心法"), ((int)save.SelectToken("m_oPlayer.m_oLS.ld_sld")!, (string?)save.SelectToken("m_oPlayer.m_sWaiGong1"), (string?)save.SelectToken("m_oPlayer.m_sLastXiuLian"))); // he can brew a little, and strike
         Assert.Equal(1, (int)JObject.Parse(child.dicZY)[save["db_id"]!.ToString()]!);
         Assert.Equal(15, JObject.Parse(child.CityD)["PosData"]!.Count());
 

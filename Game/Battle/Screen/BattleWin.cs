@@ -47,6 +47,9 @@ public sealed partial class BattleWin : Window, IBattleWatcher
 
     public override BtnC? MainButton => Panel.MainButton;
 
+    /// <summary>A fight is kept together with its end.</summary>
+    public override bool HoldsSaves => !IsDestroyed;
+
     public override void Back()
     {
         if (Panel.Panel == BattlePanel.End) Panel.m_oEnd.Click();

@@ -15,6 +15,7 @@ public sealed partial class SokobanMa : TopWinBase
     const string Walk = "step";
 
     readonly List<char> addPosS = [];
+    int round;
 
     public SokobanMa()
     {
@@ -70,7 +71,24 @@ public sealed partial class SokobanMa : TopWinBase
 
     void FlushStep() => m_oTimes.Text = $"步数:{addPosS.Count}";
 
-    void SetRound(int round) => m_oRound.Text = $"第{round}轮";
+    void SetRound(int round) => m_oRound.Text = $"第{this.round = round}轮";
+
+    /// <summary>The steps that he had taken in a round when he left it.</summary>
+    static string Left => Manage.GI().m_sID + "_Yard";
+
+    /// <summary>The chests stand as he left them when he comes back.</summary>
+    public override void Remove()
+    {
+        if (!IsDestroyed && Board != null) ManageSetting.GI().SetString(Left, $"{round} {string.Concat(addPosS)}");
+        base.Remove();
+    }
+
+    string TakeUp()
+    {
+        string left = ManageSetting.GI().GetString(Left), here = $"{round} ";
+        ManageSetting.GI().DeleteKey(Left);
+        return left.StartsWith(here, StringComparison.Ordinal) ? left[here.Length..] : "";
+    }
 
     public void Flush(WS_TD_GetRC told)
     {
@@ -79,7 +97,7 @@ public sealed partial class SokobanMa : TopWinBase
         if (ManagePerson.GI().m_oPlayerPD.getXingDongLi() < Points) UIManage.GI().ShowCenterText("你的行动力少于8，有可能无法参悟");
         reset();
         Board = new(told.content);
-        foreach (char way in told.moves.ToLowerInvariant()) ToPos(way, isImmediately: true);
+        foreach (char way in (told.moves.Length > 0 ? told.moves : TakeUp()).ToLowerInvariant()) ToPos(way, isImmediately: true);
         Arrive();
     }
 
@@ -110,7 +128,12 @@ public sealed partial class SokobanMa : TopWinBase
         IsSolved = Board!.IsWin;
     }
 
-    void CW() => UIManage.GI().ShowConfirmWin($"你确定要花费{Points}点行动力来参悟天道么？\n修真经验至少+{(int)XiuLianManage.Effort(Points, ManagePerson.GI().m_oPlayerPD)}", () => SokobanMessages.Win.Ask(new() { moves = string.Concat(addPosS) }, told =>
+    /// <summary>What it will teach him.</summary>
+    static string Lesson => ManagePerson.GI().m_oPlayerPD is var player && XiuLianManage.Room("心法", player) > 0
+        ? $"修真经验至少+{(int)XiuLianManage.Effort(Points, player)}"
+        : "你心里已经装不下更多了，这一趟不长修真经验。";
+
+    void CW() => UIManage.GI().ShowConfirmWin($"你确定要花费{Points}点行动力来参悟天道么？\n{Lesson}", () => SokobanMessages.Win.Ask(new() { moves = string.Concat(addPosS) }, told =>
     {
         reset();
         SetRound(told.round);

@@ -27,7 +27,7 @@ static class DungeonKeywords
             { "free_返回卧房", "back to the bedroom", call => call.Then(UIManage.GI().ShowWoFangGo) },
             { "副本挂机", "goes there in idle hours", call => WoFangWin.Travel(DungeonOf(call)) },
             { "副本设定", "what to hope for there", call => WoFangWin.Hope(DungeonOf(call)) },
-            { "副本-扫荡", "its rewards without the way", call => DungeonMessages.Sweep.Ask(new() { id = DungeonOf(call).CPart }, _ => WoFangWin.TellSwept(call.Card, DungeonOf(call))) },
+            { "副本-扫荡", "its rewards without the way", call => LiLianMa.Sweep(DungeonOf(call), () => WoFangWin.TellSwept(call.Card, DungeonOf(call))) },
             { "副本-领取历练", "what the journey of idle hours has brought", call => WoFangWin.GI()?.Fetch(DungeonOf(call)) },
             { "副本-领取通关奖励", "what waits for whoever has come through", Claim },
             { "副本-重置", "begins somebody's own dungeons anew", call => WoFangWin.Reset(DungeonOf(call)) },

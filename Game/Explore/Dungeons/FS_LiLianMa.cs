@@ -12,7 +12,6 @@ public sealed partial class FS_LiLianMa : TopWinBase
 
     readonly bool m_bIsWH;
     int sdNum;
-    bool paysToSweep;
     /// <summary>The world to which the way back leads.</summary>
     string nowJieS;
 
@@ -111,22 +110,11 @@ public sealed partial class FS_LiLianMa : TopWinBase
         void Go() => LiLianMa.EnterFuBen(dungeon, () => UIManage.GI().ShowFS_LiLianWin(m_bIsWH));
     }
 
-    /// <summary>The first ones are free. Whoever goes on is told once what it costs.</summary>
-    internal void Sweep(FuBenOne_D dungeon)
+    internal void Sweep(FuBenOne_D dungeon) => LiLianMa.Sweep(dungeon, () =>
     {
-        if (sdNum >= 1 || paysToSweep) Go();
-        else UIManage.GI().ShowConfirmWin("今天白扫的回数用完了。再扫，一回花1点行动力。还扫么？", () =>
-        {
-            paysToSweep = true;
-            Go();
-        });
-
-        void Go() => DungeonMessages.Sweep.Ask(new() { id = dungeon.CPart }, _ =>
-        {
-            sdNum--;
-            FlushSD_L();
-        });
-    }
+        sdNum--;
+        FlushSD_L();
+    });
 }
 
 /// <summary>A dungeon, or a region that has more of them.</summary>

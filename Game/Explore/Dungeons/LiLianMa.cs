@@ -50,6 +50,14 @@ public sealed partial class LiLianMa : TopWinBase
         return true;
     }
 
+    /// <summary>Its rewards without the way. The first ones of a day are free; whoever goes on is told once what it costs.</summary>
+    internal static void Sweep(FuBenOne_D dungeon, Action then)
+    {
+        void Go() => DungeonMessages.Sweep.Ask(new() { id = dungeon.CPart }, _ => then());
+        if (DoneToday.GI().Of(DoneToday.Swept) != DoneToday.FreeSweeps) Go();
+        else UIManage.GI().ShowConfirmWin("今天白扫的回数用完了。再扫，一回花1点行动力。还扫么？", Go);
+    }
+
     static void Go(WS_FreeFB_EnterRC entry)
     {
         if (entry.fb_sd != null) RolePlay.Begin(G_Fun.getObFromJosn<SaveData>($"{entry.fb_sd}")!);

@@ -24,8 +24,7 @@ public static class LeaveClick
     public static void OK()
     {
         if (!Manage.IsInDungeon && !HuanJingMa.isInHJ()) return; // he has come out while he was asked
-        foreach (var entry in ExplorePosDataManage.GI()?.getDic().Values ?? Enumerable.Empty<ExplorePosC_One_D>())
-            ManageSave.GI().SubRemovePos(entry.name ?? "", entry.id ?? "");
+        ExplorePosDataManage.GI()?.BringBack();
         if (Manage.IsInDungeon) LiLianMa.Left();
         else LeaveTrial();
     }

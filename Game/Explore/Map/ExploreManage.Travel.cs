@@ -117,7 +117,7 @@ public sealed partial class ExploreManage
 
     void RememberPlace()
     {
-        if (!Manage.IsStory || HuanJingMa.isInHJ()) return; // no way leads back into a trial
+        if (!Manage.IsStory) return;
         ManageSave.GI().getSaveData().m_dicSaveP[StandsAt] = [$"{Manage.GI().m_uChapterPart}", getNowPosS()];
         Session.Current.AskForSave();
     }

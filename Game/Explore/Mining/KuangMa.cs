@@ -21,7 +21,7 @@ public sealed partial class KuangMa : TopWinBase
     {
         foreach (string ore in shown.Select(kind => kind.ToString()).Append(Gem)) m_dicL.Add(ore, new() { Name = ore });
         foreach (var rare in (KuangE[])[KuangE.方解石, KuangE.紫水晶]) UIManage.ExplainsWord(m_dicL[$"{rare}"], $"{rare}来源");
-        (m_oClickStart.cb, m_oAutoC.cb, CloseButton.cb) = (ClickStart, Auto, Remove);
+        (m_oClickStart.cb, m_oAutoC.cb, CloseButton.cb) = (ClickStart, Auto, Back);
         Own([m_oClickStart, m_oAutoC, CloseButton, .. m_dicL.Values]);
         FlushXDL();
         FlushKuangNum();
@@ -84,6 +84,12 @@ public sealed partial class KuangMa : TopWinBase
         if (IsRunning && listE.Count + koList.Count == 0) end();
     }
 
+    public override void Back()
+    {
+        if (IsRunning) UIManage.GI().ShowConfirmWin("这一轮还没采完。现在走，采到的都留在洞口。走么？", Remove);
+        else Remove();
+    }
+
     /// <summary>Leaving in the middle of a round leaves everything where it lies.</summary>
     public override void Remove()
     {
@@ -92,7 +98,6 @@ public sealed partial class KuangMa : TopWinBase
         base.Remove();
         XiuLianManage.GI().CheckXDL(false);
     }
-
 
     void ClickStart()
     {

@@ -93,10 +93,9 @@ public sealed partial class ActionBtnClick : BtnC
         return $"{(isLast ? "最后" : "")}{points}{Effort}";
     }
 
-    /// <summary>A fight takes what both of its ends take; the first sweeps of a day take nothing.</summary>
+    /// <summary>A fight takes what both of its ends take.</summary>
     static float PointsFor(MC_ActionOne_D target) =>
         KV.isAbove && target.rewardName?.Exists(word => word is "进攻据点" or "围攻据点") == true ? FightMessages.EffortOfAttack
-        : target.rewardName?.Contains("副本-扫荡") == true ? DoneToday.GI().IsOver(DoneToday.Sweep) ? 1 : 0
         : target.rewardName?.Find(Session.Current.Keywords.Effort.ContainsKey) is { } work ? Session.Current.Keywords.Effort[work]
         : target.rewardName?.IndexOf(Effort) is >= 0 and var at ? -(target.rewardNum?.ElementAtOrDefault(at) ?? 0)
         : target.battleEndTo is { Length: > 0 } ends ? ends.Min(end => ManageCharacterAction.GI().getActionByID(end, isAllowNull: true) is { battleEndTo: null } told ? PointsFor(told) : 0) : 0;

@@ -8,7 +8,7 @@ public sealed partial class CharacterWin
     const int WeakestOwner = 10, Full = 100;
 
     /// <summary>What its answers mean: to go oneself, or to let idle hours do it.</summary>
-    const string Ways = "进入副本：自己走进去打。\n在此历练：你忙你的，每四小时攒一份奖励，最多三份，在任务里领。\n设定奖励：历练时多留意哪一样。\n扫荡副本：走到过底以后，不进去也领一份。";
+    const string Ways = "进入副本：自己走进去打。\n在此历练：你忙你的，每四小时攒一份奖励，最多三份，在任务里领。\n设定奖励：历练时多留意哪一样。\n扫荡副本：走到过底以后，不进去也领一份，一天头三回不花行动力。";
 
     /// <summary>What entering takes and what it brings; or what its owner needs to stay strong.</summary>
     string Describe(FuBenOne_D dungeon, string text)

@@ -41,7 +41,9 @@ public sealed partial class CharacterWin : Window
     /// <summary>It tells what the player has caused: a tap anywhere says that he has read it.</summary>
     public bool IsReply => Setting is { isReply: true };
 
-    public override bool HoldsSaves => IsReply && CharacterManage.GI().IsWaited;
+    /// <summary>What follows is kept together with what it follows, and a taken city with what becomes of it.</summary>
+    public override bool HoldsSaves =>
+        IsReply && CharacterManage.GI().IsWaited || m_oE_Type == CW_TypeEnum.攻陷 && !IsLeaving && !IsDestroyed;
 
     /// <summary>What the card shows.</summary>
     public CharacterOne_D m_oC_D { get; private set; } = new();

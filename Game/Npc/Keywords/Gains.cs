@@ -30,9 +30,19 @@ public static class Gains
     {
         var person = who.Person;
         if (words.Find(what) is { } give) give(who, number);
-        else if (WuXingData.GI().getWH_List().Contains(what)) person.SetWH_ZZ(what, Grown(person.GetWH_ZZ(what) is > 0 and var known ? known : Unknown, number));
+        else if (WuXingData.GI().getWH_List().Contains(what)) person.SetWH_ZZ(what, Grown(GiftFor(what, person), number));
         else person.addGoods4Bag(what, number);
     }
+
+    /// <summary>How great somebody's gift is for a craft or an element.</summary>
+    public static int GiftFor(string what, M_PData person) => what switch
+    {
+        "炼体" => person.m_uB_ZhiZi,
+        "修真" => person.m_uX_ZhiZi,
+        "炼丹" => person.m_oLS.ld_zz,
+        "炼器" => person.m_oLS.lq_zz,
+        _ => person.GetWH_ZZ(what) is > 0 and var known ? known : Unknown,
+    };
 
     /// <summary>What a gift becomes when it grows. One that is greater already stays.</summary>
     public static int Grown(int gift, int more) => Math.Max(gift, Math.Min(MostGift, gift + more));

@@ -74,9 +74,10 @@ public sealed partial class XiuLianManage
 
     /// <summary>
     /// What action points spent on cultivation bring at least: a point comes back in three sessions, and doing something is
-    /// worth four times what sitting there would have been.
+    /// worth four times what sitting there would have been. Whoever is full learns nothing before the thunder.
     /// </summary>
-    public static double Effort(double points, M_PData person) => points * SessionsOfPoint * GainOfSession(Discipline.Cultivation.Art, person);
+    public static double Effort(double points, M_PData person) =>
+        Math.Min(points * SessionsOfPoint * GainOfSession(Discipline.Cultivation.Art, person), Room(Discipline.Cultivation.Art, person));
 
     static (string Key, GoodsInfoData? Goods, int Bonus) BestPill(M_PData person, string type)
     {

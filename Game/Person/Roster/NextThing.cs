@@ -54,8 +54,10 @@ public sealed class NextThing
         if (!today.IsOver(DoneToday.SignIn)) return Find("签到");
         if (person.XiuZhenExp < FoundationAt && !today.IsOver(DoneToday.Chore)) return Find("杂活");
         if (IsReadyForThunder(person)) return Find("挨雷");
-        if (points >= PlentyOfPoints && today.HasTravelled) return Yard(person);
+        bool isFull = IsFull(person);
+        if (!isFull && points >= PlentyOfPoints && today.HasTravelled) return Yard(person);
         if (Journey(person, points) is { } journey) return Find(journey.parent.Length == 0 ? "近差事" : "远差事", journey.name, journey.parent);
+        if (isFull && points >= 1) return Find("旧日子");
         if (points >= PointsOfYard) return Yard(person);
         return points >= 1 && !today.IsOver(DoneToday.Pondering) ? Find("看墙") : Find("歇着", (int)points);
     }
@@ -105,7 +107,10 @@ public sealed class NextThing
     /// He has no book that makes every hour of practice worth more: nothing else that he can buy pays as well, unless only thunder
     /// lets him grow.
     /// </summary>
-    static bool LearnsSlowly(M_PData person) => KnowsOnlyBasics(person, Cultivation) && XiuLianJingJie.GI().RoomFor("修真经验", person) > 0;
+    static bool LearnsSlowly(M_PData person) => KnowsOnlyBasics(person, Cultivation) && !IsFull(person);
+
+    /// <summary>Nothing teaches him more before the thunder: what he still can use is stones.</summary>
+    static bool IsFull(M_PData person) => XiuLianJingJie.GI().RoomFor("修真经验", person) == 0;
 
     static bool KnowsOnlyBasics(M_PData person, string kind) => person.GetWuGong4Bag(kind)?.Exists(art => !Books.IsBasic(art.lsName)) != true;
 

@@ -11,7 +11,7 @@ public sealed class CityM_UIMa : HourWin
     public CityM_UIMa()
     {
         Own(m_oCity_L, m_oMoneyL, m_oPlayerM_L, m_oNowT_L, m_oClose);
-        m_oClose.cb = Remove;
+        m_oClose.cb = Back;
         FlushUI();
     }
 
@@ -26,6 +26,13 @@ public sealed class CityM_UIMa : HourWin
     public static CityM_UIMa? GI() => Session.Current.Stage.Find<CityM_UIMa>();
 
     protected override void PassHour() => AddOne();
+
+    /// <summary>What he has watched coming in is booked by the server.</summary>
+    public override void Back()
+    {
+        Remove();
+        CityMa.AskIncome(isC: false);
+    }
 
     /// <summary>An hour's income.</summary>
     public void AddOne()

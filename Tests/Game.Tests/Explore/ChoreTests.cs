@@ -8,6 +8,20 @@ public sealed class ChoreTests : IDisposable
     public void Dispose() => session.Dispose();
 
     [Theory]
+    [InlineData(11_000, "守丹房", "奖励 22修真经验", "照长")]
+    [InlineData(12_000, "守丹房", "需突破", "满了，等雷")]
+    public void Whoever_waits_for_the_thunder_is_promised_no_experience(int experience, string name, string told, string practice)
+    {
+        session.StartGame();
+        var player = New.Player();
+        (player.m_uXiuZhenExp, player.m_sLastXiuLian) = (experience, "心法");
+        player.initWG(isAddBag: true);
+        var room = session.Stage.Add(new WoFangWin(new()));
+        Assert.EndsWith(practice, room.m_oTaskName.Text);
+        Assert.Equal(told, new WoFangTaskOne(room, GuaJiTask.GI().getDByName(name)!, WoFangTaskOne.Ready).m_oJL.Text);
+    }
+
+    [Theory]
     [InlineData(500, "基础心法")]
     [InlineData(2000, "基础心法")]
     [InlineData(5000, "看火打盹")]

@@ -49,6 +49,19 @@ public class DiggingTests : StoryFixture
     }
 
     [Fact]
+    public void Whoever_turns_back_in_the_middle_is_asked_first()
+    {
+        Player.setXingDongLi(3);
+        var mine = Start(Session);
+        Session.Stage.Step();
+        mine.CloseButton.Click();
+        Session.Stage.Step();
+        Assert.Contains("采到的都留在洞口", ConfirmWin.GI()!.m_oTitleL.Text);
+        ConfirmWin.GI()!.OK();
+        Assert.True(mine.IsDestroyed);
+    }
+
+    [Fact]
     public void Hasty_fingers_catch_nothing()
     {
         Player.setXingDongLi(1);

@@ -134,6 +134,19 @@ public class TrialTests : StoryFixture
     }
 
     [Fact]
+    public void Who_puts_the_game_down_in_a_trial_begins_it_anew_and_still_has_to_climb_out()
+    {
+        WakeUpOn(61);
+        Enter(2, 43);
+        Meet("验秤簿", "写：准");
+        Begin();
+        Assert.Equal((43, (0, -1)), (Manage.GI().m_uChapterPart, Map.getNowPos()));
+        Meet("验秤簿", "照实写，落自己的名");
+        Meet("幻影", "帮他扶着扁担");
+        Assert.True(IsPassed("正"));
+    }
+
+    [Fact]
     public void Who_comes_back_the_same_day_is_not_greeted_with_the_same_words()
     {
         int Greetings() => Log.Count(line => line.Contains("我砍人很疼的！"));

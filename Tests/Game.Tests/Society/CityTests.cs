@@ -36,6 +36,26 @@ public class CityTests : StoryFixture
         Assert.Equal(Hero, ManageSave.GI().GetAppertain(PlaceKey.Of(2, 0)));
     }
 
+    [Fact]
+    public void Whoever_puts_the_game_down_before_he_has_decided_about_a_city_can_still_take_it()
+    {
+        WakeUpOn(61);
+        Enter(2, 2);
+        Map.goToPos((2, 0), isCheckMoveTo: false, isAni: false);
+        for (int i = 0; i < 2; i++)
+        {
+            MakeStrong(Hero);
+            Tap("查看此地");
+            Answer("进攻", "战斗");
+            Assert.True(Fight());
+            if (i == 0) Begin();
+        }
+        Answer("联合");
+        Begin();
+        Assert.True(Remembers("取盐井"));
+        Assert.Equal(Hero, ManageSave.GI().GetAppertain(PlaceKey.Of(2, 0)));
+    }
+
     [Theory]
     [InlineData("联合", "进来吃饭")]
     [InlineData("劫掠", "淡水给你留了一碗")]

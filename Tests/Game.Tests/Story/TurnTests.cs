@@ -67,6 +67,22 @@ public class TurnTests : StoryFixture
     }
 
     [Fact]
+    public void Whoever_puts_the_game_down_in_the_middle_of_a_fight_has_not_fought_it()
+    {
+        WakeUpOn(211);
+        Enter(2, 2);
+        for (int i = 0; i < 2; i++)
+        {
+            Meet("罗宇浩", "比一场"); // he offers it on this day only, and once
+            Assert.True(Manage.GI().isShowBattle());
+            if (i == 0) Begin();
+        }
+        Fight();
+        Begin();
+        Assert.True(Remembers("赢罗一") || Remembers("输罗一"));
+    }
+
+    [Fact]
     public void A_story_goes_on_where_it_was_left()
     {
         for (int turn = 0; turn < 5; turn++) TimeManage.GI().DayEnd();

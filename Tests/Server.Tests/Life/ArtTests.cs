@@ -117,6 +117,7 @@ public sealed class ArtTests : WorldTests
     public async Task The_temple_knows_everybody_once()
     {
         async Task<bool> Ask(string what) => (await guest.Ask(TempleMessages.Appraise, new() { n = what })).isSuc;
+        Assert.False((await guest.Ask(TempleMessages.Reset)).isSuc); // there is nothing yet to wash away
         Assert.Equal((bool[])[true, false, true, false, true, false], new[] { await Ask("性格"), await Ask("性格"), await Ask("善"), await Ask("恶"), await Ask("饭量大"), await Ask("气长") });
         var person = await Person();
         Assert.Equal((20, "饭量大"), ((int)person["m_uLiChang"]!, (string?)person.SelectToken("m_oTF_D.learn_d.m_oIdxDic.1")));

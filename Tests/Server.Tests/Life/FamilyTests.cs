@@ -318,6 +318,35 @@ public sealed class FamilyTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_has_no_room_for_experience_hears_it_before_he_pays()
+    {
+        async Task<bool> IsWarned() // at most some of them bring stones
+        {
+            foreach (string id in (await guest.Ask(EncounterMessages.Offers, new())).dic.Keys)
+                if ((await guest.Ask(EncounterMessages.Choose, new() { id = id, isPre = true })).ok_s.Contains("装不下")) return true;
+            return false;
+        }
+        Assert.False(await IsWarned());
+        await world.Change("林远", who => (who.Person.XiuZhenExp, who.Person.BodyExp) = (12000, 12000));
+        Assert.True(await IsWarned());
+    }
+
+    [Fact]
+    public async Task Nobody_is_offered_an_insight_into_what_he_cannot_do_better()
+    {
+        await world.Change("林远", who =>
+        {
+            foreach (string element in WuXingData.GI().getWH_List()) who.Person.SetWH_ZZ(element, Gains.MostGift);
+            (who.Person.m_uB_ZhiZi, who.Person.m_uX_ZhiZi, who.Person.m_oLS.ld_zz, who.Person.m_oLS.lq_zz) = (Gains.MostGift, Gains.MostGift, 119, Gains.MostGift);
+            who.Person.addGoods4Bag("奇缘石", 90);
+        });
+        HashSet<string> insights = [];
+        for (int i = 0; i < 30; i++)
+            insights.UnionWith((await guest.Ask(EncounterMessages.Offers, new() { isFlush = true })).dic.Values.Select(one => one.name).Where(name => name.Contains("悟道")));
+        Assert.Equal(["炼丹★悟道"], insights);
+    }
+
+    [Fact]
     public async Task A_guest_stays_with_whoever_befriends_him()
     {
         int far = (await guest.Ask(RealmMessages.Worlds, new())).listR[0].id;
@@ -353,7 +382,7 @@ public sealed class FamilyTests : WorldTests
         await LeaveTheFerryTogether();
         await world.Change("林远", who => (who.Person.XiuZhenExp, who.Person.m_uX_ZhiZi) = (600, 33));
         string name = await SendChildToOtherRealm();
-        Assert.False((await guest.Ask(XiuLianManage.Ascension, new())).isSuc);
+        Assert.Equal("修真满2700，云才托得住你。你现在是900。", (await guest.Ask(XiuLianManage.Ascension, new())).tips);
         await world.Change(name, who => (who.Person.XiuZhenExp, who.Person.m_uX_ZhiZi) = (2700, 77));
         Assert.StartsWith("这处修真界到头了", (await guest.Ask(DungeonMessages.Enter, new() { fb_id = $"{MapPart.FirstTribulation}" })).tips);
         await world.Change(name, who => who.Person.addGoods4Bag("灵石", 7));

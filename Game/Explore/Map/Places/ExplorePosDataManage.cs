@@ -64,6 +64,12 @@ public sealed partial class ExplorePosDataManage
         if (isFlush) Flush();
     }
 
+    /// <summary>Whoever has left this part is back.</summary>
+    public void BringBack()
+    {
+        foreach (var entry in getDic().Values) ManageSave.GI().SubRemovePos(entry.name ?? "", entry.id ?? "");
+    }
+
     /// <summary>Everybody goes where he belongs now, and those around the player greet him.</summary>
     public static void Flush()
     {

@@ -36,7 +36,13 @@ static class DeedKeywords
             { "查看渡劫丹", "which pills the next tribulation asks for", _ => XiuLianManage.ChaKanDJD() },
         },
         Effort = new() { ["fs_参悟"] = 1 },
-        InVain = new() { ["Free_修真"] = _ => IsAt("心法"), ["Free_炼体"] = _ => IsAt("内功"), ["fs_拿取"] = card => card.getPostD() is WS_FreeFS_GetSonLS_RC { m_oDic.Count: 0 } ? "篮子空着" : null },
+        InVain = new()
+        {
+            ["Free_修真"] = _ => IsAt("心法"),
+            ["Free_炼体"] = _ => IsAt("内功"),
+            ["fs_参悟"] = _ => XiuLianManage.Room("心法", ManagePerson.GI().m_oPlayerPD) == 0 ? "修真满了" : null,
+            ["fs_拿取"] = card => card.getPostD() is WS_FreeFS_GetSonLS_RC { m_oDic.Count: 0 } ? "篮子空着" : null,
+        },
         Services = new()
         {
             { "查看子嗣", "a basket: what have the children put aside?", LookIntoBasket },

@@ -84,9 +84,13 @@ public sealed partial class QiYu_Win : TopWinTitleWin<QiYu_WinOne>
         m_oFlushC.IsShown = mode == Choosing;
         var player = ManagePerson.GI().m_oPlayerPD;
         m_oQiYuanShiL.Text = $"{Luck}:{(int)player.getGoodsNum(Luck)}";
-        m_oXDL.Text = mode == Choosing
-            ? toMiniteS(seconds) + "后刷新"
-            : $"行动力:{G_Fun.Told(player.m_uXingDongLi)}";
+        m_oXDL.Text = $"行动力:{G_Fun.Told(player.m_uXingDongLi)}";
+        Cancel(nameof(Count));
+        if (mode != Choosing) return;
+        Count();
+        Repeat(1, 1, Count, nameof(Count));
+
+        void Count() => m_oXDL.Text = toMiniteS(Math.Max(0, seconds--)) + "后刷新";
     }
 
     internal void Offer(int idx, bool isFlush) =>

@@ -27,7 +27,11 @@ static class HomeKeywords
             { "free_绑定QQ", "no other service is there to bind to", _ => UIManage.GI().Refuse("该功能暂未开放") },
             { "free_储藏室", "the storage room", _ => StoreMessages.List.Ask(UIManage.GI().ShowChangKu) },
         },
-        InVain = new() { ["fs_主角改名"] = _ => ManagePerson.GI().m_oPlayerPD.getGoodNum(BagL_Click.Rename) < 1 ? "神秘商人有卖" : null },
+        InVain = new()
+        {
+            ["fs_主角改名"] = _ => ManagePerson.GI().m_oPlayerPD.getGoodNum(BagL_Click.Rename) < 1 ? "神秘商人有卖" : null,
+            ["主持_重置天赋"] = _ => ManagePerson.GI().m_oPlayerPD.m_oTF_D.learn_d.m_oHaveDic.Count switch { 0 => "还没有天赋", 1 => null, _ => "不止一样了" },
+        },
     };
 
     static void Ask(string question, Action then) => UIManage.GI().ShowConfirmWin(question, then);

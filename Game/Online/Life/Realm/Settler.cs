@@ -46,6 +46,7 @@ public static class Settler
         var bonus = bonuses[talent];
         who.BodyExp = Math.Max(who.BodyExp, Learned) + bonus.Body;
         who.XiuZhenExp = Math.Max(who.XiuZhenExp, Learned) + bonus.Cultivation;
+        who.m_sLastXiuLian = Discipline.Cultivation.Art; // what he first has to reach is a realm
         who.m_uJJ_Idx = XiuLianJingJie.ThunderFor(XiuLianJingJie.GI().TribulationsBehind(who.XiuZhenExp)); // at home he stood where his parent stood
         (who.m_uB_ZhiZi, who.m_uX_ZhiZi) = (Lift(who.m_uB_ZhiZi, bonus.BodyGift), Lift(who.m_uX_ZhiZi, bonus.Gift));
         (who.m_oLS.ld_zz, who.m_oLS.lq_zz) = (Lift(who.m_oLS.ld_zz, bonus.Alchemy), Lift(who.m_oLS.lq_zz, bonus.Forging));

@@ -27,6 +27,8 @@ public sealed class NextThingTests : IDisposable
     [InlineData("走过一趟 结一 结二", 500, 0, 24, "探寻灵石 签到 杂活 进入副本#17", "推开一院子箱子")]
     [InlineData("走过一趟 结一 结二", 500, 0, 3, "探寻灵石 签到 杂活 进入副本#17", "去剑痕墙站一会儿")]
     [InlineData("走过一趟 结一 结二", 500, 0, 3, "探寻灵石 签到 杂活 进入副本#17 参悟剑法", "歇一歇，或回卧室做点杂活")]
+    [InlineData("走过一趟 结一 结二 结三", 12000, 0, 24, "探寻灵石 签到 进入副本#17", "走一趟河湾渡")] // chests would teach him nothing before the thunder
+    [InlineData("走过一趟 结一 结二 结三", 12000, 0, 24, "探寻灵石 签到 进入副本#17 进入副本#31 进入副本#11 进入副本#18 进入副本#12 进入副本#13 进入副本#20 进入副本#21 进入副本#23 进入副本#30", "回卧室，把从前的日子再过一遍")]
     [InlineData("", 900, 0, 0, "探寻灵石 签到 杂活", "歇一歇，或回卧室做点杂活")]
     public void There_is_always_one_thing_and_it_is_possible_today(string memories, int experience, int stones, int points, string done, string expected)
     {
@@ -109,6 +111,17 @@ public sealed class NextThingTests : IDisposable
     }
 
     [Theory]
+    [InlineData(11_000, "1行动力")]
+    [InlineData(12_000, "1行动力 修真满了")]
+    public void Whoever_waits_for_the_thunder_learns_nothing_from_a_wall(int experience, string price)
+    {
+        New.Player().m_uXiuZhenExp = experience;
+        session.Cards.start(100, 4);
+        session.Cards.ShowCharacterWin(new CharacterOne_D { name = "磨墙的妇人" }, menu: ManageCharacterAction.GI().getActionByID("10104", isAllowNull: false));
+        Assert.Equal(price, session.Cards.getTopWin()!.Buttons.Single(answer => answer.Text == "面壁参悟").Price);
+    }
+
+    [Theory]
     [InlineData(0, null)]
     [InlineData(12, "你确定要出售所有的灵草么？你有12个。")]
     public void Nobody_sells_all_his_herbs_with_one_tap(int herbs, string? question)
@@ -137,17 +150,21 @@ public sealed class NextThingTests : IDisposable
         Assert.EndsWith(told, ConfirmWin.GI()?.m_oTitleL.Text);
     }
 
-    [Fact]
-    public void Whoever_has_swept_three_times_reads_what_the_next_one_takes()
+    [Theory]
+    [InlineData(2, null)]
+    [InlineData(3, "今天白扫的回数用完了。再扫，一回花1点行动力。还扫么？")]
+    public void Whoever_has_swept_enough_is_told_what_another_time_costs(int swept, string? question)
     {
         New.Player();
+        DoneToday.GI().Hear(new() { [DoneToday.Swept] = swept });
+        var journey = FuBenD_Ma.GI().getD4ID("40")!.Clone();
+        journey.isEnd = true;
         session.Cards.start(100, 4);
-        session.Cards.ShowCharacterWin(new() { name = "月亮湾" }, _cbd: new FuBenOne_D { isSetTarget = true, isEnd = true }, type: CW_TypeEnum.挂机);
-        string Price() => session.Cards.getTopWin()!.Buttons.Single(answer => answer.Text == "扫荡副本").Price;
-        DoneToday.GI().Hear(new() { [DoneToday.Sweep] = 2 });
-        Assert.Equal("", Price());
-        DoneToday.GI().Hear(new() { [DoneToday.Sweep] = 3 });
-        Assert.Equal("1行动力", Price());
+        LiLianOne.Explain(journey, CW_TypeEnum.挂机);
+        session.Stage.Settle();
+        session.Cards.getTopWin()!.Buttons.Single(answer => answer.Text == "扫荡副本").Click();
+        session.Stage.Settle();
+        Assert.Equal(question, ConfirmWin.GI()?.m_oTitleL.Text);
     }
 
     [Fact]
