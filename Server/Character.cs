@@ -156,6 +156,8 @@ sealed class Character
             }
         foreach (var (name, skill) in old.m_oZM_SK.m_oDic)
             if (skill.lv > heir.getZM_SK_LV(name)) heir.m_oZM_SK.m_oDic[name] = skill;
+        foreach (var (element, points) in old.m_oWH_D.m_oDic) heir.m_oWH_D.m_oDic[element] = Math.Max(points, heir.GetWH(element));
+        heir.m_oWH_D.m_oExp += old.m_oWH_D.m_oExp;
         (heir.m_oLS.ld_sld, heir.m_oLS.lq_sld) = (Math.Max(old.m_oLS.ld_sld, heir.m_oLS.ld_sld), Math.Max(old.m_oLS.lq_sld, heir.m_oLS.lq_sld));
         heir.m_oJD.m_uPJ_Num = Math.Max(old.m_oJD.m_uPJ_Num, heir.m_oJD.m_uPJ_Num); // what was pondered; what it is spent on is up to him
     }

@@ -218,7 +218,7 @@ sealed class Friends
         {
             if (!ChatWinMaFS.IsBook(goods)) throw new Refused("这件东西不能送人。");
             if (Data.Number($"SELECT gifts FROM friend WHERE c = {me.Id} AND other = {id}") >= MostGifts) throw new Refused("最多只能给予5个功法");
-            Data.Change($"UPDATE friend SET gifts = gifts + 1 WHERE (c = {me.Id} AND other = {id}) OR (c = {id} AND other = {me.Id})");
+            Data.Change($"UPDATE friend SET gifts = gifts + 1 WHERE c = {me.Id} AND other = {id}");
         }
         call.Give(me, name, -1);
         call.Give(friend, name, 1, isSaidElsewhere: true); // else it would lie among the loot of his fight

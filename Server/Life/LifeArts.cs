@@ -181,13 +181,13 @@ sealed class LifeArts : LifeRoom
         int gift = other?.x_zz ?? deed.Person.GetWH_ZZ(ask.n),
             price = Math.Max(1, gift > 0 ? now.lv_up_exp * 100 / gift : now.lv_up_exp),
             cheap = Math.Max(1, price / WithStone);
+        if (now.isMax) throw new Refused($"你的{ask.n}已经到顶了。");
         string stone = ManageExplains.getWH_LS_Name(ask.n, Math.Max(1, now.add_rate / 10 + 1));
         if (!ask.isPre)
         {
-            if (now.isMax) throw Rules.Words.No("境界不足");
             bool isWithStone = deed.Person.getGoodNum(stone) >= StonesForElement;
             int cost = isWithStone ? cheap : price;
-            if (elements.m_oExp < cost) throw Rules.Words.No("境界不足");
+            if (elements.m_oExp < cost) throw new Refused($"五行经验还差{Text(cost - elements.m_oExp)}。炼体和修真的经验，都能转过来。");
             if (isWithStone) deed.Hand(stone, StonesForElement);
             elements.m_oExp -= cost;
             var realm = XiuLianJingJie.GI().getD(now.wh_num * 10 / 3, JJEnum.修真);

@@ -50,11 +50,12 @@ sealed class LifeSects : LifeRoom
     /// <summary>The sect of somebody; 0 for none.</summary>
     public int Of(Character who) => Data.Number($"SELECT sect FROM sect_member WHERE c = {who.Id}");
 
-    Sect Find(int id)
+    Sect Find(Deed deed, int id)
     {
         var sect = Read(id) ?? throw Rules.Words.No("找不到人");
         if (sect.Day == Rules.Clock.Today) return sect;
         PassNights(sect);
+        HandOver(deed, sect);
         return Read(id)!;
     }
 
@@ -70,7 +71,7 @@ sealed class LifeSects : LifeRoom
     (Sect Sect, Member Me) Mine(Deed deed)
     {
         if (Of(deed.Me) is not (> 0 and var id)) throw new Refused(None);
-        return (Find(id), MemberOf(deed.Me.Id)!);
+        return (Find(deed, id), MemberOf(deed.Me.Id)!);
     }
 
     /// <summary>Somebody is here today, whatever he does: his sect counts the days without him.</summary>
@@ -111,19 +112,26 @@ sealed class LifeSects : LifeRoom
         Data.Change($"UPDATE sect SET energy = {energy}, day = {Rules.Clock.Today} WHERE id = {sect.Id}");
         if (skill != null)
             Data.Change($"UPDATE sect_skill SET lv = {lv}, progress = {progress} WHERE sect = {sect.Id} AND name = {sect.Study}");
-        HandOver(sect.Id);
     }
 
     /// <summary>A head who hasn't been here for a month makes room for his deputy, if that one has.</summary>
-    void HandOver(int sect)
+    void HandOver(Deed deed, Sect sect)
     {
         int month = Rules.Clock.Today - MostNights,
-            head = Data.Number($"SELECT c FROM sect_member WHERE sect = {sect} AND office = 0 AND seen < {month}"),
-            deputy = Data.Number($"SELECT c FROM sect_member WHERE sect = {sect} AND office = 1 AND seen >= {month}");
+            head = Data.Number($"SELECT c FROM sect_member WHERE sect = {sect.Id} AND office = 0 AND seen < {month}"),
+            deputy = Data.Number($"SELECT c FROM sect_member WHERE sect = {sect.Id} AND office = 1 AND seen >= {month}");
         if (head == 0 || deputy == 0) return;
         Data.Change($"UPDATE sect_member SET office = NULL WHERE c = {head}");
         Data.Change($"UPDATE sect_member SET office = 0 WHERE c = {deputy}");
-        foreach (int one in (int[])[head, deputy]) Rules.Limits.Renew(one);
+        TellSeat(deed, sect, head, null);
+        TellSeat(deed, sect, deputy, ZM_PD_BaseC.Head);
+    }
+
+    /// <summary>Somebody has another chair in his sect, or none.</summary>
+    void TellSeat(Deed deed, Sect sect, int member, string? title)
+    {
+        Rules.Limits.Renew(member);
+        Rules.Chat.Inform(deed.Call, Rules.Characters.Find(member)!, title != null ? $"【{sect.Name}】给了你一把椅子：{title}。" : $"【{sect.Name}】把你的椅子搬走了。");
     }
 
     // Coming and going.
@@ -170,7 +178,7 @@ sealed class LifeSects : LifeRoom
     WS_ZM_JoinRC Join(Deed deed, WS_ZM_JoinC ask)
     {
         if (Of(deed.Me) > 0) throw new Refused("你已经有宗门了。");
-        var sect = Find(ask.zm_id);
+        var sect = Find(deed, ask.zm_id);
         if (Data.Number($"SELECT until FROM sect_ban WHERE c = {deed.Me.Id} AND sect = {sect.Id}") > Now)
             throw new Refused("5天内无法再次加入该宗门。");
         if (Count(sect.Id) >= sect.MostMembers) throw Rules.Words.No("人数已满");
@@ -226,11 +234,9 @@ sealed class LifeSects : LifeRoom
                 Data.Change($"UPDATE sect_member SET office = NULL WHERE c = {other.Id}");
             }
             Rules.Limits.Renew(me.Id);
-            Rules.Limits.Renew(other.Id);
-            Rules.Chat.Inform(deed.Call, Rules.Characters.Find(other.Id)!,
-                ask.isRenM ? $"【{sect.Name}】给了你一把椅子：{ZM_PD_BaseC.getS(ask.idx)}。" : $"【{sect.Name}】把你的椅子搬走了。");
+            TellSeat(deed, sect, other.Id, ask.isRenM ? ZM_PD_BaseC.getS(ask.idx) : null);
         }
-        return new() { isPre = ask.isPre, isRenM = ask.isRenM, zm_rc = Info(Find(sect.Id)) };
+        return new() { isPre = ask.isPre, isRenM = ask.isRenM, zm_rc = Info(Find(deed, sect.Id)) };
     }
 
     /// <summary>Whoever becomes head takes the place of the one who appoints him.</summary>
@@ -252,7 +258,7 @@ sealed class LifeSects : LifeRoom
 
     WS_ZM_ChaKanRC Look(Deed deed, WS_ZM_ChaKanC ask)
     {
-        var sect = ask.checkID == 0 ? Mine(deed).Sect : Find(ask.checkID);
+        var sect = ask.checkID == 0 ? Mine(deed).Sect : Find(deed, ask.checkID);
         return new() { zm_rc = Info(sect), min_ft = sect.Threshold, canJoin = Of(deed.Me) == 0 && WhyNot(deed.Me, SectMessages.Join) == null };
     }
 

@@ -229,10 +229,23 @@ sealed class Realms
         return new() { isToFS = ask.isToFS, m_oVC = call.Player.Ticket };
     }
 
+    /// <summary>Sects are only above. The trades that one learns there are known to whoever lives here for him.</summary>
+    void LearnFromHome(Call call, int id)
+    {
+        var (child, home) = (rules.Characters.Find(id)!, rules.Characters.Find(rules.Homes.ParentOf(call.Account))!);
+        foreach (var (name, skill) in home.Person.m_oZM_SK.m_oDic)
+        {
+            if (ZM_Skill_Ma.GI().getDByName(name) is not { type: "生活" } || skill.lv <= child.Person.getZM_SK_LV(name)) continue;
+            child.Person.m_oZM_SK.m_oDic[name] = skill.Clone();
+            call.Keep(child);
+        }
+    }
+
     WS_GetFreeSaveDataRC Child(Call call)
     {
         int id = ChildOf(call.Account);
         if (id == 0) throw new Refused(NoChild, new WS_GetFreeSaveDataRC { isNoneSD = true });
+        LearnFromHome(call, id);
         string save = rules.Homes.Load(call, id);
         var child = call.Me;
         using var _ = rules.As(child);

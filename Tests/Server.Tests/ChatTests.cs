@@ -241,4 +241,15 @@ public sealed class ChatTests : WorldTests
         });
         Assert.True((await Give("劈柴直拳")).isSuc); // he knows it by heart, and the book is to spare
     }
+
+    [Fact]
+    public async Task Whoever_was_given_five_books_has_five_to_give()
+    {
+        const string book = "劈柴直拳";
+        await BecomeFriends();
+        foreach (string name in (string[])["甲", "乙"]) await world.Change(name, who => who.Person.addGoods4Bag(book, 6));
+        Task<WS_NormalRC> Give(Visitor from, Visitor to) => from.Ask(FriendMessages.Give, new() { o_id = to.Ticket!.id, n = book });
+        for (int given = 0; given < 5; given++) Assert.True((await Give(one, other)).isSuc);
+        Assert.Equal((false, true), ((await Give(one, other)).isSuc, (await Give(other, one)).isSuc));
+    }
 }

@@ -56,6 +56,18 @@ public sealed class RealmTests : WorldTests
         Assert.Contains(guest.Heard, msg => msg.data!.Contains("正义：41人"));
     }
 
+    [Fact]
+    public async Task Whoever_digs_in_the_other_realm_knows_what_a_sect_has_taught_at_home()
+    {
+        await Go(await Choose(2));
+        await world.Change("甲", who =>
+        {
+            foreach (string skill in (string[])["挖矿", "物攻修炼"]) who.Person.m_oZM_SK.m_oDic[skill] = new() { name = skill, lv = 20 };
+        });
+        var known = JObject.Parse((await guest.Ask(RealmMessages.Child)).sd).SelectToken("m_oPlayer.m_oZM_SK.m_oDic");
+        Assert.Equal((20, null), ((int?)known?["挖矿"]?["lv"], (int?)known?["物攻修炼"]?["lv"]));
+    }
+
     [Theory]
     [InlineData(1, 1, "灵石", 1, "这处修真界不可携带物品。")]
     [InlineData(2, 0, "", 1, "请选择阵营")]

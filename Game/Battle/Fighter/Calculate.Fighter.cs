@@ -16,8 +16,9 @@ public static partial class Calculate
         if (isAddEquit) genBRD4Equipment(fighter, d);
         genBRD4TianFu(fighter, d);
         ZM_Skill_Ma.fixBattleSkill(fighter, d);
-        if (d.m_uPD_NowHP != -1) fighter.hp = d.m_uPD_NowHP;
-        if (d.m_uPD_NowMP != -1) fighter.mp = d.m_uPD_NowMP;
+        // Whoever took his armour off since has lost what it held.
+        if (d.m_uPD_NowHP != -1) fighter.hp = Math.Min(d.m_uPD_NowHP, fighter.max_hp);
+        if (d.m_uPD_NowMP != -1) fighter.mp = Math.Min(d.m_uPD_NowMP, fighter.max_mp);
         if (d.m_fPD_FT_Rate is not (1 or 0)) fighter = Scaled(fighter, d.m_fPD_FT_Rate);
         fighter.setFT(getBattleFT(fighter));
         if (fighter.m_oBRDA == null) fighter.init(); // whoever is stronger or weaker than his numbers knows his arts all the same

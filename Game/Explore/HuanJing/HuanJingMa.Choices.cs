@@ -92,7 +92,7 @@ public sealed partial class HuanJingMa
     static void end()
     {
         if (HasInherited) return;
-        Log.Note(UI_Fun.getUILabelString(Rgba.Magenta, "你融浴在能量球中，意识渐渐模糊，等你醒来，感觉自己全身充满了神奇的力量！"));
+        Log.Note(UI_Fun.getUILabelString(Rgba.Magenta, "你沐浴在能量球中，意识渐渐模糊，等你醒来，感觉自己全身充满了神奇的力量！"));
         Grow(Inheritance);
         UIManage.GI().ShowCenterText($"你获得了 {Inheritance} 炼体经验");
         UIManage.GI().ShowCenterText($"你获得了 {Inheritance} 修真经验");

@@ -37,6 +37,7 @@ public sealed partial class ExploreManage
     /// <summary>A finger on a place: one step where a line leads there, otherwise the way over places that he knows.</summary>
     internal void WalkTo((int x, int y) cell)
     {
+        if (m_oKuangParent.IsLed) return; // he would be left halfway
         if (cell == m_vNowPos || isHaveLine(m_vNowPos, cell) || Editor != null) goToPos(cell);
         else if (!TravelTo(cell)) UIManage.GI().ShowCenterText($"从这儿还走不过去，先到{FirstUnknown(cell) ?? "它旁边的地方"}看看。");
     }

@@ -20,6 +20,9 @@ public sealed partial class ExploreMap : DraggedMap
     [ObservableProperty]
     public partial bool isRunPosMove { get; private set; }
 
+    /// <summary>Somebody leads the player, and waits for his arrival.</summary>
+    internal bool IsLed => isRunPosMove && m_oEndCB != null;
+
     /// <summary>
     /// Brings a place to the middle, at once or gliding; only a glide ends with what follows from an arrival.
     /// </summary>

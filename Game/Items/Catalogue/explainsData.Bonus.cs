@@ -23,7 +23,7 @@ public sealed partial class explainsData
         {
             _ when IsGear => $"{AddKey}+{getAddV(lv)}",
             "丹药" when AddKey == "难度" => $"渡劫{AddKey}-{AddValue}%", // a better one helps no more
-            "丹药" => $"{AddKey}+{getYaoAddV(lv)}",
+            "丹药" => $"{Lifts}+{getYaoAddV(lv)}",
             _ => $"{AddKey}+{AddValue}",
         };
     }

@@ -8,6 +8,7 @@ public sealed partial class explainsData
     /// <summary>A third of life and spirit, for him and everybody with him who is wounded.</summary>
     static Refusal? Heal(GoodsUse use)
     {
+        if (use.Person.IsRested && use.Family.All(companion => companion is { nowSD_HP: -1, nowSD_MP: -1 })) return "你的状态已是最佳";
         use.Person.Restore(PartOfSalve);
         foreach (var companion in use.Family)
         {
@@ -28,7 +29,7 @@ public sealed partial class explainsData
         int next = Math.Max(now, Math.Min(now + use.Count * getYaoAddV(use.Goods.lv), AddRange));
         use.UseUp(use.Count);
         SetValue(use.Person, next);
-        use.News.Add($"你的{AddKey}+{next - now}");
+        use.News.Add($"你的{Lifts}+{next - now}");
         return null;
     }
 
@@ -36,24 +37,29 @@ public sealed partial class explainsData
     internal int UsefulFor(M_PData person, int lv) =>
         ValueOf(person) is { } now && getYaoAddV(lv) is > 0 and var gain ? Math.Max(1, (AddRange - now + gain - 1) / gain) : 1;
 
-    int? ValueOf(M_PData person) => AddKey switch
+    /// <summary>What it lifts. In a life one gift serves for all that comes out of the furnace.</summary>
+    string? Lifts => Manage.IsLife && AddKey is "炼丹资质" or "炼器资质" ? "炼金资质" : AddKey;
+
+    int? ValueOf(M_PData person) => Lifts switch
     {
         "修真资质" => person.m_uX_ZhiZi,
         "炼体资质" => person.m_uB_ZhiZi,
         "炼器资质" => person.m_oLS.lq_zz,
         "炼丹资质" => person.m_oLS.ld_zz,
+        "炼金资质" => person.m_oLS.vk_zz,
         "魅力" => person.GetMeiLi(),
         _ => null,
     };
 
     void SetValue(M_PData person, int value)
     {
-        switch (AddKey)
+        switch (Lifts)
         {
             case "修真资质": person.m_uX_ZhiZi = value; break;
             case "炼体资质": person.m_uB_ZhiZi = value; break;
             case "炼器资质": person.m_oLS.lq_zz = value; break;
             case "炼丹资质": person.m_oLS.ld_zz = value; break;
+            case "炼金资质": person.m_oLS.vk_zz = value; break;
             case "魅力": person.m_uMeiLi = value; break;
         }
     }

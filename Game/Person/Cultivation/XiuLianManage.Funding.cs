@@ -64,10 +64,17 @@ public sealed partial class XiuLianManage
         }
         var cap = XiuLianJingJie.GI().getCanToJJ(Player.m_uJJ_Idx);
         var needed = $"{Numerals.Count(cap.yaoV)}颗{cap.yaoK}";
-        if (Player.getGoodsList4Type(cap.yaoK).Sum(pills => pills.num) < cap.yaoV)
+        if (!HasPills(cap))
             UIManage.GI().Refuse($"渡劫需要{needed}。");
         else UIManage.GI().ShowConfirmWin($"你确定要使用{needed}么？", UseDuJieDan);
     }
+
+    static bool HasPills(JingJieOneData cap) => Player.getGoodsList4Type(cap.yaoK).Sum(pills => pills.num) >= cap.yaoV;
+
+    /// <summary>Whoever steps up with the pills in his bag takes them; empty when he hasn't enough of them, or has taken them.</summary>
+    public static string PillsToWear =>
+        !GI().isUseDuJieDan && XiuLianJingJie.GI().getCanToJJ(Player.m_uJJ_Idx) is { yaoV: > 0 } cap && HasPills(cap)
+            ? $"\n包里的{Numerals.Count(cap.yaoV)}颗{cap.yaoK}，上台前先吃了，雷轻三成。" : "";
 
     /// <summary>What he still lacks before any thunder looks for him; null when it does.</summary>
     public static string? TooEarly()

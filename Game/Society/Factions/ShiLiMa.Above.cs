@@ -64,16 +64,11 @@ public sealed partial class ShiLiMa
     /// <summary>The colour of a camp (阵营 ZhenYing).</summary>
     public static Rgba getShiLiColor(int zy) => zy == 1 ? new(0, 1, 1) : Rgba.Red;
 
-    /// <summary>Whoever has had what he asked for likes his host that much.</summary>
-    const int FriendshipOfPaid = 80;
-
     /// <summary>Somebody says what he wants for coming along.</summary>
     public static void YaoQingHuaFei(string name)
     {
         if (ManagePerson.GI().getPDByName(name, isCheckSon: true) is not { } person) return;
-        bool isPaid = ManageSave.GI().getFriend(name) >= FriendshipOfPaid;
-        ChatWindow.GI().addText(ChatWindow.GI().getRoleSayS(
-            name, isPaid ? "礼收下了。茶喝完，你喊一声，我就跟你走。" : $"你若赠送我 {person.getYaoQingNum(Player.GetMeiLi())} 铜钱，我就加入你们！"));
+        ChatWindow.GI().addText(ChatWindow.GI().getRoleSayS(name, $"你若赠送我 {person.getYaoQingNum(Player.GetMeiLi())} 铜钱，我就加入你们！"));
     }
 
     /// <summary>Somebody will wander on; the server knows when.</summary>

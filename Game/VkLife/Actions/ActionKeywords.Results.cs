@@ -31,8 +31,10 @@ public static partial class ActionKeywords
         { "[收徒]", "a child of the place becomes the person's pupil", line => Rules.TakePupil(line.Person, line.Save) },
         { "[断交]", "the two forget each other", line =>
             {
+                var other = line.Initiator.m_bIsPlayer ? line.Receiver : line.Initiator;
+                VK_Game.ForgetPupil(other, line.Save);
                 Engine.RemoveRel(line.Initiator, line.Receiver);
-                LifeSum.Part(line.Save, (line.Initiator.m_bIsPlayer ? line.Receiver : line.Initiator).getName());
+                LifeSum.Part(line.Save, other.getName());
             } },
         { "[和离]", "the two are no longer married, and remain what they were to each other", line =>
             Engine.Divorce(line.Initiator, line.Receiver, line.Save) },

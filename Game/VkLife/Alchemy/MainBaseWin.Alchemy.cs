@@ -92,7 +92,7 @@ public sealed partial class MainBaseWin
             var pool = pools.getD(cost.Key.Name());
             var rate = Math.Clamp((float)pool.getEffectNum() / cost.Value * 100, 0, 100);
             var shown = string.Create(CultureInfo.InvariantCulture, $"{rate:N1}%");
-            return $"\n{cost.Key} {cost.Value}/{pool.getEffectNum()}/{pool.sum}/{(rate < 100 ? $"[FF0000FF]{shown}[-]" : shown)}";
+            return $"\n{cost.Key} {cost.Value}/{pool.avg}/{pool.sum}/{(rate < 100 ? $"[FF0000FF]{shown}[-]" : shown)}";
         });
         var use = BonusOf(ManageExplains.GI().getExplainByName(s)!) is { Length: > 0 } bonus ? bonus.Replace("。\n", "。").Replace("\n", "，") + "\n\n" : "";
         if (PawnPrice(s) is { Length: > 0 } price) use = use.TrimEnd() + $"\n{price}\n\n";
@@ -106,7 +106,7 @@ public sealed partial class MainBaseWin
     {
         var pools = getPD().m_oLC_D;
         List<BR_WXType> thin = [.. needed.Keys.Where(element => pools.getD(element.Name()).avg < needed[element])];
-        if (thin.Count == 0) return "";
+        if (thin.Count == 0) return needed.Any(cost => pools.getD(cost.Key.Name()).sum < cost.Value) ? "\n\n浓淡够了，总量不够一炉，再投一份。" : "";
         List<VK_GenOneD> wares = [.. VK_Gen.GI().getSellList().Select(good => VK_Gen.GI().SmeltingYield(good.name, getPD())!)];
         List<string> advice = [.. thin.GroupBy(element => wares.Where(good => good[element] >= needed[element]).MinBy(good => good.getSum()) ?? wares.MaxBy(good => good[element])!)
             .Where(best => best.Any(element => best.Key[element] > pools.getD(element.Name()).avg))

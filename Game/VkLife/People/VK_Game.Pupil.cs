@@ -27,4 +27,10 @@ public sealed partial class VK_Game
         var news = $"徒弟说他叫{pupil.getName()}，{AgeOfPupil}岁。鞋大了两号，后跟塞着炭灰。（“关系”里有他，每年能指点他一回。）";
         Loom.QueueOnMainThread(() => Session.Current.Screen.Tell(news)); // after the tale of how he came
     }
+
+    /// <summary>Of a pupil who was sent away no more stories are told, and another may come.</summary>
+    internal static void ForgetPupil(M_PData person, SaveData sd)
+    {
+        if (IsPupil(person, sd.m_oPlayer!)) sd.m_dicEvent.Remove($"[{Teaching}]");
+    }
 }

@@ -114,10 +114,14 @@ public sealed partial class MainBaseWin
     string Company(VK_RelationActionOneD row) =>
         row.withSpouse != null && VK_Game.GI().getPD_List4Rel("夫妻", getSD()) is [var spouse, ..] ? row.withSpouse.Replace("[伴侣]", spouse.getName()) + "\n" : "";
 
-    /// <summary>What is asked again is asked in other words.</summary>
-    string? WordsOf(VK_RelationActionOneD row) =>
-        row.showText_again is { Count: > 0 } again && getSD().m_dicTold.GetValueOrDefault(row.name) is > 0 and var asked
-            ? again[(asked - 1) % again.Count] : row.showText;
+    /// <summary>What is asked again is asked in other words, and in none of those who have died.</summary>
+    string? WordsOf(VK_RelationActionOneD row)
+    {
+        if (row.showText_again is not { Count: > 0 } again) return row.showText;
+        var asked = getSD().m_dicTold.GetValueOrDefault(row.name);
+        var next = asked == 0 ? again.Prepend(row.showText ?? "") : again.Skip((asked - 1) % again.Count);
+        return next.Concat(again).FirstOrDefault(text => StillHere.IsTrue(text, getSD())) ?? row.showText;
+    }
 
     /// <summary>A button of such a card was tapped.</summary>
     public void DoAction(string a_n, CharacterWin win)

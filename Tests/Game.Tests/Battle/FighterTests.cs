@@ -71,13 +71,15 @@ public sealed class FighterTests : IDisposable
         Assert.Equal(value, Assert.Single(effects.listREEO).value);
     }
 
-    [Fact]
-    public void A_wounded_person_is_a_wounded_fighter()
+    [Theory]
+    [InlineData(10, 10)]
+    [InlineData(1200, 1000)] // he has taken his armour off since
+    public void A_wounded_person_is_a_wounded_fighter(int left, int expected)
     {
         var person = FewTables.Person(2000);
-        person.m_uPD_NowHP = 10;
+        person.m_uPD_NowHP = left;
         var fighter = Calculate.getBRD_ByPData(person, true);
-        Assert.Equal((10, 1000), (fighter.hp, fighter.max_hp));
+        Assert.Equal((expected, 1000), (fighter.hp, fighter.max_hp));
     }
 
     [Fact]

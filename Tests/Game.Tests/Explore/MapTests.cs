@@ -279,10 +279,12 @@ public class MapTests : StoryFixture
     }
 
     [Fact]
-    public void A_walk_leads_through_the_parts_of_the_map()
+    public void A_walk_leads_through_the_parts_of_the_map_whatever_is_tapped_on_the_way()
     {
         Enter(2, 1);
         UIManage.GI().ShowPlayerMove([new() { toPart = 2, x = 0, y = 2, m_fMoveTime = 1, m_fDelayTime = 1 }, new() { toPart = 3, x = -1, y = 2, m_fMoveTime = 1, m_fDelayTime = 1 }]);
+        Session.Stage.Step();
+        Map.getKuang()[PlaceKey.Of(0, 1)].Click();
         Session.Stage.Settle();
         Assert.Equal((3, (-1, 2)), (Manage.GI().m_uChapterPart, Map.getNowPos()));
         Assert.NotEmpty(Map.m_ListNPCBtn);

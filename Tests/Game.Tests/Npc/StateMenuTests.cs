@@ -217,7 +217,7 @@ public sealed class StateMenuTests : PlayerTests
     [Fact]
     public void A_salve_leaves_no_wound_behind()
     {
-        player.addGoods4Bag("疗伤丹", 2);
+        player.addGoods4Bag("疗伤丹", 3);
         player.m_uPD_NowHP = 1;
         PD_SD tired = new() { n = "阿飞", m_body = 3000, m_uXiuZhen = 3000, nowSD_HP = -1, nowSD_MP = 1 };
         ManageSave.GI().SavePD_SD(tired);
@@ -227,6 +227,9 @@ public sealed class StateMenuTests : PlayerTests
         player.m_uPD_NowHP = -1;
         BagL_Click.Click(SWBPOneClickType.使用, "疗伤丹", null, 1, null);
         Assert.Equal((-1, -1), (player.m_uPD_NowHP, player.m_uPD_NowMP));
+        tired.Heal();
+        BagL_Click.Click(SWBPOneClickType.使用, "疗伤丹", null, 1, null);
+        Assert.Equal(1, player.getGoodNum("疗伤丹")); // nobody needs the last one
     }
 
     [Fact]

@@ -5,10 +5,10 @@ namespace Varnok.Tests;
 /// <summary>The server tells what the player's values are.</summary>
 public sealed class ValueTests : IDisposable
 {
-    readonly Session session = Session.Open(world: World.Above);
+    readonly FewTables tables = new(World.Above);
     readonly M_PData player = New.Player();
 
-    public void Dispose() => session.Dispose();
+    public void Dispose() => tables.Dispose();
 
     /// <summary>What a push changes: its record, what was said, and one value afterwards.</summary>
     public static TheoryData<Push, string, string, Func<M_PData, object>, object> Pushes => new()
@@ -20,6 +20,7 @@ public sealed class ValueTests : IDisposable
         { ValueMessages.Experience, """{"add_b":5}""", "你获得了 5 炼体经验。", p => p.BodyExp, 105.0 },
         { ValueMessages.Experience, """{"add_x":-3}""", "你失去了 3 修真经验。", p => p.XiuZhenExp, 97.0 },
         { ValueMessages.Experience, """{"add_x":10,"now_x":500}""", "你获得了 10 修真经验。", p => p.XiuZhenExp, 500.0 },
+        { ValueMessages.Experience, """{"add_x":20000}""", "你获得了 20000 修真经验。", p => p.XiuZhenExp, 12000.0 }, // he hasn't stood in the thunder yet
         { ValueMessages.Crafts, """{"isSuc":true,"ld_zz":7}""", "", p => (p.m_oLS.ld_zz, p.m_oLS.lq_zz), (7, 60) },
         { ValueMessages.Stance, """{"add_lc":-7}""", "你获得了7点邪恶值。", p => p.m_uLiChang, -100 },
         { ValueMessages.Aptitude, """{"n":"修真","now":61}""", "", p => (p.XiuZhenZhiZi, p.GetWH_ZZ("修真")), (61, 0) },
@@ -36,7 +37,7 @@ public sealed class ValueTests : IDisposable
         player.m_oLS = new() { ld_zz = 60, lq_zz = 60 };
         player.m_dicGoodsNum["剑"] = new() { num = 1 };
         push.Receive(record);
-        session.Stage.Step();
+        Session.Current.Stage.Step();
         Assert.Equal(expected, value(player));
         Assert.Equal(told, Regex.Replace(string.Concat(ManageSave.GI().getSaveData().m_oListAddText), @"\[[^\]]*\]", ""));
     }
@@ -45,7 +46,7 @@ public sealed class ValueTests : IDisposable
     public void A_push_without_a_record_changes_nothing()
     {
         foreach (var push in Messages.All.OfType<Push>()) push.Receive("null");
-        session.Stage.Step();
+        Session.Current.Stage.Step();
         Assert.Empty(ManageSave.GI().getSaveData().m_oListAddText);
     }
 }

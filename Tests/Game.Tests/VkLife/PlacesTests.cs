@@ -29,6 +29,15 @@ public sealed class PlacesTests : LifeFixture
     }
 
     [Fact]
+    public void Whatever_an_answer_asks_for_can_be_bought_brewed_or_won()
+    {
+        string[] sources = [.. VK_Gen.GI().getSellList().Select(good => good.name), .. VK_Gen.GI().getListD("丹药")!.Select(pill => pill.name),
+            .. VK_HuoDong.GI().getList4P("副本")!.SelectMany(dungeon => dungeon.r_name!)];
+        foreach (var row in VK_Relation_Action.GI().getDic().Values)
+            Assert.All(row.condiK?.Where(word => ManageExplains.GI().getExplainByName(word) != null) ?? [], goods => Assert.Contains(goods, sources));
+    }
+
+    [Fact]
     public void A_lost_dungeon_leaves_one_breath()
     {
         var dungeon = VK_HuoDong.GI().getList4P("副本")![^1];

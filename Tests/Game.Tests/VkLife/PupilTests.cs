@@ -26,6 +26,25 @@ public sealed class PupilTests : LifeFixture
     }
 
     [Fact]
+    public void Of_a_pupil_who_was_sent_away_nothing_more_is_told_and_another_may_come()
+    {
+        World.m_dicEvent["[壮年]"] = new("[壮年]", "默认", false);
+        VK_Game.GI().RunVK_R_D("蹲了三天的孩子·考他一句", Player, Player, World, null);
+        Assert.NotNull(Storyteller());
+        Assert.DoesNotContain("敲门", MeetTheForger());
+
+        var pupil = Pupil();
+        VK_Game.GI().RunVK_R_D("断交", Player, World.m_dicPD[pupil], World, null);
+        Assert.Null(Storyteller());
+        Assert.Contains("敲门", MeetTheForger());
+        Assert.NotEqual(pupil, Pupil());
+
+        M_PData? Storyteller() => VK_Game.GI().InitiatorOf(VK_Relation_Action.GI().Find("先抢出来的茶杯")!, Player, World);
+        string MeetTheForger() => VK_Game.GI().RunVK_R_D("冒名的丹·去摊子上看看", Player, Player, World, null)!.tag;
+        string Pupil() => Player.m_oRelation_D.dic.Values.Single(one => one.relation == VK_Game.Teaching).n;
+    }
+
+    [Fact]
     public void Nobody_courts_his_pupil_however_old_he_gets()
     {
         VK_Game.GI().TakePupil(Player, World);

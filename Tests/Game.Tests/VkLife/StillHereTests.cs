@@ -17,6 +17,20 @@ public sealed class StillHereTests : LifeFixture
         Assert.Null(VK_Game.GI().InitiatorOf(visit, Player, World));
     }
 
+    [Fact]
+    public void Whoever_proposes_late_in_life_meets_no_dead_on_the_way()
+    {
+        Player.m_uAge = 80;
+        Happened("[婆婆睡了]");
+        foreach (var card in (string[])["求亲", "复合"])
+            for (var asked = 0; asked < 4; asked++)
+            {
+                World.m_dicTold[card] = asked;
+                Screen.ShowDoActionWin(VK_Relation_Action.GI().getD4Name(card)!, Player, World.m_dicPD["纪小灯"], true, null);
+                Assert.DoesNotContain("迟婆婆", Card!.m_oLabel.Text);
+            }
+    }
+
     [Theory, InlineData("大殿漏雨", true), InlineData("漏雨的那半边", false)]
     public void A_roof_once_paid_for_is_remembered(string visit, bool isBefore)
     {

@@ -87,6 +87,7 @@ public sealed class ArtTests : WorldTests
         Assert.False((await guest.Ask(SheetMessages.TurnExperience, new() { num = 1000, pd_n = "甲" })).isSuc);
         Assert.Equal(50, (await guest.Ask(SheetMessages.TurnExperience, new() { num = 50, pd_n = "甲" })).exp);
         var price = await guest.Ask(SheetMessages.RaiseElement, new() { n = "金", pd_n = "甲", isPre = true });
+        Assert.Contains("五行经验还差", (await guest.Ask(SheetMessages.RaiseElement, new() { n = "金", pd_n = "甲" })).tips);
         await world.Change("甲", who => who.Person.addGoods4Bag(price.ls_name, 1));
         var raised = await guest.Ask(SheetMessages.RaiseElement, new() { n = "金", pd_n = "甲" });
         Assert.True(raised.isSuc, raised.tips);

@@ -501,10 +501,12 @@ public sealed class FamilyTests : WorldTests
             who.Person.TakeUp(ManageWuGong.GI().getBRByName(rare)!);
             who.Person.m_oZM_SK.m_oDic[skill] = new() { name = skill, lv = 7 };
             (who.Person.m_oLS.ld_sld, who.Person.m_oJD.m_uPJ_Num) = (90, 4);
+            (who.Person.m_oWH_D.m_oDic["金"], who.Person.m_oWH_D.m_oExp) = (300, 40);
         });
         await Succeed(isFromOtherRealm ? await SendChildToOtherRealm() : null);
         var heir = (await Save()).m_oPlayer!;
         Assert.Equal((5, 1, 7, 90, 4), (heir.getWGData(known)?.lsLV, heir.getWGData(rare)?.lsLV, heir.getZM_SK_LV(skill), heir.m_oLS.ld_sld, heir.JD_getPJ_Num()));
+        Assert.Equal((300, 40), (heir.GetWH("金"), heir.m_oWH_D.m_oExp));
         Assert.NotNull(heir.OuterArtIn(0)); // nobody has to look for his fists first
         if (!isFromOtherRealm) Assert.Equal((companion, hat), (heir.getAryDW().Single().n, heir.getPDEDByName(hat)?.lsName));
     }

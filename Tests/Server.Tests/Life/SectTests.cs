@@ -224,6 +224,32 @@ public sealed class SectTests : WorldTests
     }
 
     [Fact]
+    public async Task After_a_lesson_the_page_tells_what_the_next_one_asks()
+    {
+        await Found();
+        await world.Change("甲", who =>
+        {
+            who.Person.m_oZM_SK.m_oDic["种植"] = new() { name = "种植", lv = 10 };
+            world.Rules.Data.Change($"INSERT INTO sect_skill (sect, name, lv) SELECT sect, '种植', 50 FROM sect_member WHERE c = {who.Id}");
+            world.Rules.Data.Change($"UPDATE sect_member SET gx = 1000");
+            world.Rules.Data.Change($"UPDATE sect SET energy = 1000");
+        });
+        using var game = await world.PlayApart("甲");
+        game.Run(() => ZM_WuDao.Ask(isLearn: true, ""));
+        Playing.Until(game, () => ZM_WuDao.GI() != null);
+        game.Run(() =>
+        {
+            ZM_WuDao.GI()!.listP.Single(row => row.m_sName == "种植").m_oBtn.Click();
+            Assert.Equal("难度:2", ZM_WuDao.GI()!.m_oSk_Hard.Text);
+            ZM_WuDao.GI()!.m_oYanXiC.Click();
+            game.Stage.Settle();
+            ConfirmWin.GI()!.m_oOk.Click();
+        });
+        Playing.Until(game, () => UIManage.GI().LastCenterText == "学习成功");
+        game.Run(() => Assert.Equal("难度:3", ZM_WuDao.GI()!.m_oSk_Hard.Text));
+    }
+
+    [Fact]
     public async Task Whoever_waits_for_the_thunder_cannot_found_one_yet()
     {
         const int endOfGoldenCore = 30_000;
@@ -249,6 +275,8 @@ public sealed class SectTests : WorldTests
             await world.Rules.Do(world.Rules.Tick); // whoever is here leaves the sect alone, and is seen all the same
         }
         Assert.Equal(leader, (await member.Ask(SectMessages.Look, new())).zm_rc.dicHX_PD["宗主"].Single().name);
+        await member.Ask(ChatMessages.Unread, new());
+        Assert.Equal(!isHere, member.Heard.Any(msg => msg.data?.Contains("椅子：宗主") == true));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using CommunityToolkit.Mvvm.ComponentModel;
 
 namespace Varnok;
@@ -21,7 +22,16 @@ public sealed partial class ZM_BaseInfo : TopWinTitleWin<ZM_PD_One>
             SectKeywords.Show(rc.zm_id); // with him among them
         }));
         Own(Tabs, Sel);
-        (m_oMin_FT_L.Text, m_oRightTopL.Text, m_oRightDownL.Text, m_oTitleL.Text) = ($"战力要求：{min_ft}", $"总人数:{rc.numPD}", $"灵石:{(long)rc.ls}", rc.zm_name);
+        (m_oMin_FT_L.Text, m_oRightDownL.Text, m_oTitleL.Text) = ($"战力要求：{min_ft}", $"灵石:{(long)rc.ls}", rc.zm_name);
+        Flush();
+    }
+
+    /// <summary>Who holds which office, and what is to be known of the sect.</summary>
+    [MemberNotNull(nameof(ListHX), nameof(Facts))]
+    void Flush()
+    {
+        var rc = m_oRC;
+        m_oRightTopL.Text = $"总人数:{rc.numPD}";
         var core = ZM_PD_BaseC.getList(rc.dicHX_PD);
         ListHX = [.. core.Select(office => new ZM_BI_One(this, office))];
         Facts =
@@ -48,8 +58,10 @@ public sealed partial class ZM_BaseInfo : TopWinTitleWin<ZM_PD_One>
     [ObservableProperty]
     public partial string Page { get; private set; } = Core;
 
-    public IReadOnlyList<ZM_BI_One> ListHX { get; }
-    public IReadOnlyList<ValueLabel> Facts { get; }
+    [ObservableProperty]
+    public partial IReadOnlyList<ZM_BI_One> ListHX { get; private set; }
+    [ObservableProperty]
+    public partial IReadOnlyList<ValueLabel> Facts { get; private set; }
 
     public static ZM_BaseInfo? GI() => Session.Current.Stage.Find<ZM_BaseInfo>();
 
@@ -85,6 +97,9 @@ public sealed partial class ZM_BaseInfo : TopWinTitleWin<ZM_PD_One>
     {
         m_oAllRC.list.RemoveAll(member => member.id == id);
         FlushAllPD(m_oAllRC);
+        foreach (var holders in m_oRC.dicHX_PD.Values) holders.RemoveAll(holder => holder.id == id);
+        m_oRC.numPD--;
+        Flush();
     }
 }
 

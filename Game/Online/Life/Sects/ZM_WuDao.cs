@@ -216,7 +216,7 @@ public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>
         UIManage.GI().ShowCenterText("学习成功");
         (m_oRC.lq, m_oRC.gx) = (done.lq, done.gx);
         SectLesson.Take(m_oPD, skill.name);
-        flushLearnInfo();
+        SelSkill(skill.name);
         flushLS();
         int at = listP.ToList().FindIndex(row => row.m_sName == skill.name);
         if (at >= 0) listP[at] = RowOf(skill);

@@ -8,7 +8,7 @@ public sealed partial class PlayerAction
     {
         MATimePADataType.EveryDay => condi_parts.Contains(time.fDayPart) && time.getTimeWeekCount() >= FirstWeek,
         MATimePADataType.Time => condi_parts.Contains(time.toNumber()),
-        _ => condi_parts.Any(code => IsInWeek(code, time)),
+        _ => !ManageTime.GI().IsMonth && condi_parts.Any(code => IsInWeek(code, time)), // a month is planned in one, and no market lasts that long
     };
 
     /// <summary>What happens every day stands between what comes before it and what may wait.</summary>

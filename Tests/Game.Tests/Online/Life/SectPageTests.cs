@@ -25,14 +25,25 @@ public sealed class SectPageTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false, true)]
-    [InlineData(true, false)] // whoever is sent away isn't asked
-    public void Whoever_leaves_reads_first_that_his_contribution_stays(bool isSentAway, bool isTold)
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_leaves_reads_what_he_leaves_there(bool isShownTheDoor)
+    {
+        session.StartGame();
+        SectKeywords.Leave(isShownTheDoor, id: 1);
+        session.Stage.Settle();
+        Assert.Equal(!isShownTheDoor, ConfirmWin.GI()!.m_oTitleL.Text.Contains("攒下的贡献"));
+    }
+
+    [Fact]
+    public void Whoever_was_shown_the_door_holds_no_office_on_the_page()
     {
         session.StartGame();
         New.Player();
-        SectKeywords.Leave(isSentAway, id: 1);
-        session.Stage.Settle();
-        Assert.Equal(isTold, ConfirmWin.GI()!.m_oTitleL.Text.Contains("贡献"));
+        var page = new ZM_BaseInfo(new() { numPD = 2, dicHX_PD = new() { ["宗主"] = [new() { id = 1, name = "甲" }], ["长老"] = [new() { id = 2, name = "乙" }] } }, min_ft: 0);
+        session.Stage.Add(page);
+        page.SubOneID(2);
+        Assert.Equal(["甲"], page.ListHX.Select(row => row.m_oName.Text).Where(name => name != ZM_PD_BaseC.Vacant));
+        Assert.StartsWith("1 /", page.Facts.Single(fact => fact.Text == "总人数").V.Text);
     }
 }

@@ -34,6 +34,22 @@ public sealed class AlchemyScreenTests : PlayerTests
     }
 
     [Fact]
+    public void Whatever_a_pill_of_the_furnace_promises_to_lift_rises()
+    {
+        var pills = VK_Gen.GI().getListD("丹药")!.ConvertAll(recipe => ManageExplains.GI().getExplainByName(recipe.name)!)
+            .FindAll(pill => ManageExplains.GI().isTeShuDanYao(pill.name));
+        Assert.NotEmpty(pills);
+        foreach (var pill in pills)
+        {
+            var promised = pill.getAddKV(1)!.Split('+')[0];
+            VK_Game.GI().SetOne(promised, 50, player);
+            player.addGoods4Bag(pill.name, 1);
+            BagL_Click.Click(SWBPOneClickType.使用, pill.name, null, 1, null);
+            Assert.True(VK_Game.GI().getOne(promised, player) > 50, pill.name);
+        }
+    }
+
+    [Fact]
     public void The_surest_recipes_come_first_when_the_player_wants_it_and_next_time_too()
     {
         Fill("木", 20, 3);
