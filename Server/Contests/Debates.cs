@@ -16,7 +16,7 @@ sealed class Debates : LifeRoom
             list = TeamOf(deed.Me).ConvertAll(one => new WS_LD_PD_ListRC_One
             {
                 n = one.getName(),
-                is_full_jd = one.JD_getPJ_Num() <= one.JD_getAdd()
+                is_full_jd = one.JD_getFree() == 0
             })
         });
         On(DebateMessages.Copy, (deed, ask) => new()

@@ -172,8 +172,11 @@ sealed class Sieges : LifeRoom
         if (town.Owner?.Id != me.Id) throw new Refused("这座城不是你的。");
         if (Data.Number($"SELECT count(*) FROM garrison WHERE c = {me.Id} AND pos = {town.Pos} AND name <> {ask.n}") >= Seats)
             throw Rules.Words.No("人数已满");
+        string? before = Data.First($"SELECT pos FROM garrison WHERE c = {me.Id} AND name = {ask.n}", row => row.GetString(0));
         Data.Change($"INSERT OR REPLACE INTO garrison (c, name, pos) VALUES ({me.Id}, {ask.n}, {town.Pos})");
         me.Faction.dicPD_Name[ask.n] = town.Pos;
+        foreach (var held in new[] { before, town.Pos }.OfType<string>().Distinct().Select(pos => City(me, pos)))
+            Tell(deed, held, me.FactionName, TruceOf(held), null); // whoever thinks of attacking reads how strong it is
         return new() { n = ask.n, to = ask.to };
     }
 
@@ -291,7 +294,7 @@ sealed class Sieges : LifeRoom
     /// <summary>Everybody of the world sees the map change, and reads who did it.</summary>
     void Tell(Deed deed, Town town, string owner, ShiLiEndInfo? truce, ChatRC_One4AtkCity? news)
     {
-        int people = Rules.Lands.PeopleOf(town.World, town.Pos);
+        int people = Rules.Lands.PeopleOf(town.World, town.Pos), strength = StrengthOf(Read(town.World, town.Row));
         foreach (var player in Rules.Here)
             if (Rules.Characters.Here(player.Character)?.World == town.World)
                 deed.Call.Tell(player.Account, SiegeMessages.Changed, new()
@@ -299,7 +302,8 @@ sealed class Sieges : LifeRoom
                     pos = town.Pos,
                     name = owner,
                     slei = truce,
-                    people = people
+                    people = people,
+                    strength = strength
                 });
         if (news == null) return;
         (news.n, news.pd_id, news.pos) = (deed.Me.Name, deed.Me.Account, town.Pos);

@@ -64,7 +64,7 @@ public sealed class LifeHands(Session session, Random taste) : Hands(session, ta
             card.Buttons.Find(button => button.Text == action)?.Click();
             Stage.Settle();
             while (ConfirmWin.GI() is { } question) { question.m_oOk.Click(); Stage.Settle(); }
-            if (card.IsInFront) card.TapGround();
+            if (Stage.Top is CharacterWin still && still.getCharacterName() == person) still.TapGround(); // his card was drawn anew
         }
         Finish();
     }

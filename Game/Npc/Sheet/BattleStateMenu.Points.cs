@@ -47,7 +47,7 @@ public sealed partial class BattleStateMenu
     public BtnC ConfirmPoints { get; } = new() { Text = "确认加点", IsShown = false };
     public BtnC ForgetPoints { get; } = new() { Text = "恢复加点", IsShown = false };
 
-    int getCanAdd() => m_oPD.JD_getPJ_Num() - m_oPD.JD_getAdd();
+    int getCanAdd() => m_oPD.JD_getFree();
 
     void SetUpPoints()
     {
@@ -116,7 +116,7 @@ public sealed partial class BattleStateMenu
     {
         m_oLianTi.Set((long)m_oPD.BodyExp);
         m_oXiuZhen.Set((long)m_oPD.XiuZhenExp);
-        m_oMaxJD.Set(m_oPD.JD_getMax() - m_oPD.JD_getAdd());
+        m_oMaxJD.Set(Math.Max(0, m_oPD.JD_getMax() - m_oPD.JD_getAdd()));
         m_oUseJD.Set(getCanAdd());
         m_oPJ.V.Text = RatedRealm()?.name[..2] + "期";
         foreach (var row in Points) (row.V.Text, row.V.Colour) = ($"{m_oPD.JD_getPD(row.Name)}", dicJiaDian.ContainsKey(row.Name) ? "00FF00" : "");

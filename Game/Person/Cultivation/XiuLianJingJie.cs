@@ -52,13 +52,14 @@ public sealed partial class XiuLianJingJie
         _ => null,
     };
 
-    /// <summary>What somebody at the end of his realm has to do next; empty for everybody else.</summary>
+    /// <summary>What somebody at the end of his realm has to do next, and in what he stands there; empty for everybody else.</summary>
     public string BottleneckOf(M_PData person)
     {
-        if (RoomFor("修真经验", person) > 0 && RoomFor("炼体经验", person) > 0) return "";
-        return NextThunder(person) is { } next
-            ? $"你到了瓶颈，经验不再增长。再往上要渡劫（活动，修炼，渡劫），有{next.yaoV}颗{next.yaoK}更稳。"
-            : "你到了这个世界的尽头，再往上没有路了。";
+        var full = string.Join('、', new[] { Discipline.Cultivation, Discipline.Body }.Where(one => RoomFor(one.Experience, person) <= 0).Select(one => one.Name));
+        if (full == "") return "";
+        var next = getCanToJJ(person.m_uJJ_Idx);
+        return IsLast(person) ? $"你的{full}到了这个世界的尽头，再往上没有路了。"
+            : $"你的{full}到了瓶颈，经验不再增长。再往上要渡劫（活动，修炼，渡劫），有{next.yaoV}颗{next.yaoK}更稳。";
     }
 
     /// <summary>Where the great realm of an experience ends (筑基, 金丹 ...).</summary>
@@ -68,6 +69,9 @@ public sealed partial class XiuLianJingJie
             if (experience <= end) return end;
         return 0;
     }
+
+    /// <summary>He grows through the last realm there is. One more thunder makes him stronger, but opens nothing.</summary>
+    public bool IsLast(M_PData person) => getCanToJJ(person.m_uJJ_Idx) == Top;
 
     /// <summary>The end of somebody's realm, where the next tribulation waits; null when there is none beyond it.</summary>
     public JingJieOneData? NextThunder(M_PData person) => getCanToJJ(person.m_uJJ_Idx, isB: false, isHaveMax: false);

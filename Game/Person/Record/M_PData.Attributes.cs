@@ -31,7 +31,10 @@ public sealed partial class M_PData
         return true;
     }
 
-    public bool JD_isCanAdd(string s, int d) => d <= Math.Min(JD_getMax(), m_oJD.m_uPJ_Num) - JD_getAdd();
+    /// <summary>Points that he can spend now. Whoever was granted more at home than his own realm bears has to grow first.</summary>
+    public int JD_getFree() => Math.Max(0, Math.Min(JD_getMax(), m_oJD.m_uPJ_Num) - JD_getAdd());
+
+    public bool JD_isCanAdd(string s, int d) => d <= JD_getFree();
 
     public void JD_add(string s, int d) => m_oJD.m_oDicJD[s] = JD_get(s) + d;
 

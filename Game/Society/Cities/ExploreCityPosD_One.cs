@@ -19,7 +19,7 @@ public sealed class ExploreCityPosD_One
     public int Population, Prosperity;
     /// <summary>One of its own people guards a village; in a town it's three.</summary>
     public bool isVillage;
-    /// <summary>The strength of those who hold it, as a shared world tells it at the beginning; 0 where nobody says.</summary>
+    /// <summary>The strength of those who hold it, as a shared world tells it; 0 where nobody says.</summary>
     public int strength;
     /// <summary>Its truce in the shared world.</summary>
     public ShiLiEndInfo? slei;

@@ -38,6 +38,6 @@ public sealed class WS_FreeChangeCityC
     /// <summary>The city, and its owner; empty for nobody.</summary>
     public string pos = "", name = "";
     public ShiLiEndInfo? slei;
-    /// <summary>How many live there now; 0 says nothing about it.</summary>
-    public int people;
+    /// <summary>How many live there now, and how strong those are who hold it; 0 says nothing about it.</summary>
+    public int people, strength;
 }

@@ -39,7 +39,7 @@ public sealed partial class ShiLiMa
     {
         if (Manage.GI().m_uZY == 0 || Told(change.pos) is not { } city) return;
         if (change.people > 0) city.Population = change.people;
-        city.strength = 0; // others hold it now
+        city.strength = change.strength; // others hold it now
         if (change.name.Length == 0)
         {
             Leave(city);

@@ -95,7 +95,7 @@ public static partial class ActionKeywords
         if (!person.m_bIsPlayer && now > cap) cap = Math.Max(cap, XiuLianJingJie.GI().EndOfRealm(now));
         add(person, Math.Clamp(line.Amount, -now, Math.Max(0, cap - now)));
         if (person.m_bIsPlayer && now < cap && read(person) == cap) // said once; the seal beside the realm stays
-            UIManage.GI().Refuse($"{line.BaseName}已到上限，需渡劫才可提升");
+            UIManage.GI().Refuse($"{line.BaseName}已到上限，{(XiuLianJingJie.GI().IsLast(person) ? "再往上没有路了" : "需渡劫才可提升")}");
     }
 
     static void Wound(ResultLine line)

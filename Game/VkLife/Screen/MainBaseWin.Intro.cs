@@ -2,7 +2,7 @@ namespace Varnok;
 
 public sealed partial class MainBaseWin
 {
-    const string ThisLife = "这一生";
+    const string ThisLife = "这一生", Opening = "开场";
     public const string LifeIsOver = "你的这一生已经结束，请点击确定开始新的人生！";
 
     const string Intro = """
@@ -25,8 +25,18 @@ public sealed partial class MainBaseWin
     public static void ShowInit()
     {
         GI()?.IsActive = false;
-        UIManage.GI().ShowContinueWin(Intro, Show, isSkip: true);
+        UIManage.GI().ShowContinueWin(Intro, EndInit, isSkip: true);
     }
+
+    /// <summary>Whoever leaves before he has read how it began reads it next time.</summary>
+    static void EndInit()
+    {
+        Show();
+        GI()?.getSD().m_dicTold.TryAdd(Opening, 1);
+        Session.Current.AskForSave();
+    }
+
+    bool KnowsHowItBegan => getSD().m_uYear > 1 || getSD().m_dicTold.ContainsKey(Opening);
 
     /// <summary>Shows the screen again.</summary>
     public static void Show() => GI()?.IsActive = true;

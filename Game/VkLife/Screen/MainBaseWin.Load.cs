@@ -52,6 +52,7 @@ public sealed partial class MainBaseWin
         LifeSum.TakeOver(getSD());
         VK_Game.GI().TakeOverFriends(getSD());
         initText();
+        if (!KnowsHowItBegan) ShowInit();
         if (m_oPD!.m_uAge >= EndAge) StartLastRound();
         else AskAgain();
     }

@@ -46,6 +46,16 @@ public sealed class SheetAboveTests : IDisposable
         Assert.Equal(("6", power, false), (Sheet.m_oUseJD.V.Text, Sheet.Numbers.m_oWuAtkL.V.Text, Sheet.ConfirmPoints.IsShown));
     }
 
+    [Theory]
+    [InlineData(1, "0", "0")]
+    [InlineData(2, "2", "2")]
+    public void Whoever_was_granted_more_than_his_realm_bears_is_offered_what_he_can_spend(int tribulations, string most, string free)
+    {
+        player.m_uJJ_Idx = tribulations;
+        Sheet.Flush();
+        Assert.Equal((most, free), (Sheet.m_oMaxJD.V.Text, Sheet.m_oUseJD.V.Text));
+    }
+
     [Fact]
     public void What_happens_to_him_meanwhile_shows_beside_the_points_that_are_tried_out()
     {

@@ -25,6 +25,33 @@ public sealed class BottleneckTests : LifeFixture
         Assert.Contains("还差1颗", Card.m_oLabel.Text);
     }
 
+    [Theory]
+    [InlineData(true, false, "你的修真到了瓶颈")]
+    [InlineData(false, true, "你的炼体到了瓶颈")]
+    [InlineData(true, true, "你的修真、炼体到了瓶颈")]
+    public void Whoever_can_still_grow_in_one_of_the_two_is_not_told_that_he_is_stuck_in_both(bool isMindFull, bool isBodyFull, string told)
+    {
+        if (isMindFull) Player.XiuZhenExp = Cap;
+        if (isBodyFull) Player.BodyExp = Cap;
+        Screen.Me();
+        Assert.Contains(told, Card!.m_oLabel.Text);
+    }
+
+    [Fact]
+    public void The_last_thunder_is_not_said_to_open_a_realm()
+    {
+        Player.m_uJJ_Idx = XiuLianJingJie.GI().getMaxKey();
+        Player.XiuZhenExp = Cap - 1;
+        Screen.Practise("修真");
+        Tap("吐纳");
+        Assert.Contains(World.m_oListAddText, line => line.Contains("你感觉到了尽头"));
+        Assert.DoesNotContain(World.m_oListAddText, line => line.Contains("渡劫"));
+        ConfirmWin.GI()!.m_oOk.Click();
+        Screen.Practise("修真");
+        Assert.Contains("走到头", Card!.m_oLabel.Text);
+        Assert.Equal("六项属性各+3", VK_RelationGen.GI().AfterTribulation(Player));
+    }
+
     [Fact]
     public void Nobody_repeats_a_practice_that_brings_nothing()
     {

@@ -30,6 +30,43 @@ public sealed class PlayedLifeTests
         Assert.InRange(realms.Order().ElementAt(realms.Length / 2), lowest, highest);
     }
 
+    [Fact]
+    public void Who_closes_the_game_before_he_has_read_how_it_began_reads_it_next_time()
+    {
+        var folder = Directory.CreateTempSubdirectory("varnok").FullName;
+        try
+        {
+            Assert.True(Tells(isRead: false));
+            Assert.True(Tells(isRead: true));
+            Assert.False(Tells(isRead: false));
+        }
+        finally { Directory.Delete(folder, recursive: true); }
+
+        bool Tells(bool isRead)
+        {
+            using var life = new Life(5, "lazy", folder);
+            var stage = Session.Current.Stage;
+            stage.Add(new MainBaseWin());
+            stage.Settle();
+            var isTold = stage.Top is ContinuePlot;
+            if (isRead) life.Hands.Finish();
+            ManageSave.GI().Finish();
+            return isTold;
+        }
+    }
+
+    [Fact]
+    public void Who_wants_one_thing_of_a_friend_does_nothing_else_on_his_card()
+    {
+        using var life = new Life(3, "good");
+        life.Begin();
+        var answered = new List<string>();
+        life.Hands.Prefer = card => { answered.Add(card.getCharacterName()); return []; };
+        life.Hands.Relate(life.Hands.Player.m_oRelation_D.dic.Values.Single(known => known.relation == "师徒").n, "陪坐");
+        Assert.Empty(answered);
+        Assert.IsType<MainBaseWin>(Session.Current.Stage.Top);
+    }
+
     [Theory]
     [InlineData("good")]
     [InlineData("random")]

@@ -63,7 +63,8 @@ public sealed class SiegeTests : WorldTests
         string home = await HomeOf(good);
         await Take(good, home);
         Assert.EndsWith("_" + good.Ticket!.id, (string)(await City(evil, home))["appertain"]![0]!);
-        Assert.Contains(evil.Heard, msg => msg.eTag == WS_Enum.WS_FreeChangeCity);
+        var change = G_Fun.getObFromJosn<WS_FreeChangeCityC>(evil.Heard.Single(msg => msg.eTag == WS_Enum.WS_FreeChangeCity).data!)!;
+        Assert.Equal((int)(await City(evil, home))["strength"]!, change.strength);
         Assert.DoesNotContain(good.Heard, msg => msg.eTag == WS_Enum.WS_FreeChangeCity); // he hasn't seen the end yet
         await good.Ask(FightMessages.Seen, new());
         Assert.Contains(good.Heard, msg => msg.eTag == WS_Enum.WS_FreeChangeCity);
@@ -244,6 +245,7 @@ public sealed class SiegeTests : WorldTests
         Assert.False((await good.Ask(FactionMessages.Send, new() { n = "林小", to = home })).isSuc);
         Assert.True((await good.Ask(FactionMessages.Send, new() { n = "林大", to = home })).isSuc);
         Assert.Equal(["林大"], (await evil.Ask(SiegeMessages.Garrison, new() { pos = home })).def);
+        Assert.Equal((int)(await City(evil, home))["strength"]!, G_Fun.getObFromJosn<WS_FreeChangeCityC>(evil.Heard.Last(msg => msg.eTag == WS_Enum.WS_FreeChangeCity).data!)!.strength);
         Assert.True((await evil.Ask(SiegeMessages.Defender, new() { pos = home, n = "林大", type = "进攻" })).isSuc);
 
         await Child(good, who => who.Save.m_dicPD_SD["林大"].e = PD_SD_E.PD_Son);

@@ -48,12 +48,13 @@ public sealed partial class VK_RelationGen
     }
 
     internal string AfterTribulation(M_PData person) =>
-        $"往后能修到{XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx + XiuLianJingJie.BetweenThunders).name}，六项属性各+{XiuLianJingJie.BetweenThunders}";
+        (XiuLianJingJie.GI().IsLast(person) ? "" : $"往后能修到{XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx + XiuLianJingJie.BetweenThunders).name}，")
+        + $"六项属性各+{XiuLianJingJie.BetweenThunders}";
 
     /// <summary>What somebody who can't grow any more does next: this year, next year, or never.</summary>
     internal string WayOn(M_PData person)
     {
-        if (XiuLianJingJie.GI().NextThunder(person) is not { } cap) return "再往上没有路了，你是走到头的人。";
+        if (XiuLianJingJie.GI().IsLast(person) || XiuLianJingJie.GI().NextThunder(person) is not { } cap) return "再往上没有路了，你是走到头的人。";
         if (IsThunderOver(person)) return ThunderIsOver;
         if (getDuJieRate(person) == 0) return $"得先渡劫，可眼下接不住。{TribulationPower(person)}战力靠兵甲和功法涨，拍卖会买得着，自己的炉子也炼得出。";
         return $"得先渡劫：空手有{getDuJieRate(person)}%的把握，备足{TribulationPills(person, cap)}，有{getDuJieUpRate(person)}%。{MissingPills(person, cap)}";
