@@ -34,8 +34,19 @@ public sealed partial class ManageSave
     /// <summary>Talks and rewards begin anew, and the player is rested.</summary>
     public void DayEnd()
     {
-        foreach (string list in listsOfTheDay) getSaveData().m_dicSaveP.Remove(list);
+        ForgetDay(getSaveData());
         ManagePerson.GI().m_oPlayerPD.m_uXingDongLi = ActionPointsOfADay;
+    }
+
+    /// <summary>Midnight in the shared world: the same for the player himself, whoever he is at the moment.</summary>
+    public void Midnight()
+    {
+        if ((SD_Back4FB ?? SD) is { } own) ForgetDay(own);
+    }
+
+    static void ForgetDay(SaveData life)
+    {
+        foreach (string list in listsOfTheDay) life.m_dicSaveP.Remove(list);
     }
 
     static void AddOnce(Dictionary<string, List<string>> lists, string list, string text)

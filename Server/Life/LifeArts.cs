@@ -88,7 +88,8 @@ sealed class LifeArts : LifeRoom
         var part = Rules.Maps.Of(deed.Me.Place);
         var answers = part.Node(ask.a_id)?.rewardName;
         if (answers?.Contains("性格_邀请") == true) throw Rules.Words.No("走不开"); // he has his own place here
-        if (answers?.Contains(Invitation) != true || !part.Speaks(ask.n, ask.a_id, deed.Save.getFuBenCondi()))
+        bool isFollower = deed.Me.Kind == SaveDataE.YueKa_Son && deed.Save.m_dicPD_SD.ContainsKey(ask.n); // he came to stay, and no map knows him
+        if (answers?.Contains(Invitation) != true || !isFollower && !part.Speaks(ask.n, ask.a_id, deed.Save.getFuBenCondi()))
             throw Rules.Words.No("找不到人");
         if (ask.instead.Length > 0) Leave(deed, ask.instead);
         if (deed.Person.getDW().Count >= DW_Ma.Most) throw new Refused("你的队友已经满员，请遣散一个队友。");

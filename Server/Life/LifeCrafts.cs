@@ -5,7 +5,7 @@ sealed class LifeCrafts : LifeRoom
 {
     const string Brewing = "炼丹", Forging = "炼器", Cooking = "烹饪", Talisman = "炼器符", Iron = "陨铁", Drawing = "图纸", Dishes = "做菜";
     const int Try = 3, Lesson = 5, Points = 10, Sure = 100, GradeFor = 50, BestGrade = 10, DishesADay = 10;
-    const int IronForGrade = 5, LevelsForGrade = 10, Spread = 20;
+    const int Spread = 20;
 
     public LifeCrafts(Rules rules, Answers answers) : base(rules, answers)
     {
@@ -119,9 +119,9 @@ sealed class LifeCrafts : LifeRoom
     WS_NormalRC MakeTalisman(Deed deed)
     {
         var person = deed.Person;
-        Need(person, Forging, LevelsForGrade);
-        int grade = person.getZM_SK_LV(Forging) / LevelsForGrade;
-        Begin(deed, [Iron], [grade * IronForGrade], points: grade);
+        Need(person, Forging, CraftMessages.LevelsForGrade);
+        int grade = person.getZM_SK_LV(Forging) / CraftMessages.LevelsForGrade;
+        Begin(deed, [Iron], [grade * CraftMessages.IronForGrade], points: grade);
         var made = new LianQiFuID
         {
             quality = person.m_oLS.lq_zz + Manage.Next(0, Spread + 1),

@@ -182,7 +182,7 @@ sealed class LifeSects : LifeRoom
         if (Data.Number($"SELECT until FROM sect_ban WHERE c = {deed.Me.Id} AND sect = {sect.Id}") > Now)
             throw new Refused("5天内无法再次加入该宗门。");
         if (Count(sect.Id) >= sect.MostMembers) throw Rules.Words.No("人数已满");
-        if (sect.Threshold > 0 && deed.Person.getTeamFT() <= sect.Threshold) throw new Refused("战力不足。");
+        if (sect.Threshold > 0 && deed.Person.getSumFT(true) <= sect.Threshold) throw new Refused("战力不足。");
         if (!ask.isCheck)
         {
             Enter(deed.Me, sect.Id);

@@ -7,6 +7,9 @@ public static class CraftMessages
     public static readonly Request<WS_FreeLS_LianQiC, WS_FreeLS_LianQiRC> Forge = new(WS_Enum.WS_FreeLS_LianQi);
     public static readonly Request<WS_FreeLS_LianDanC, WS_FreeLS_LianQiRC> Strengthen = new(WS_Enum.WS_FreeLS_QiangHua);
 
+    /// <summary>A talisman gets better with so many levels of forging, and takes so much more iron and one action point more.</summary>
+    public const int LevelsForGrade = 10, IronForGrade = 5;
+
     /// <summary>Makes a talisman by which others can forge.</summary>
     public static readonly Request<WS_NormalRC> Talisman = new(WS_Enum.WS_FreeLS_LianQiFu);
 }

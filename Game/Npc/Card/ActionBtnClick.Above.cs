@@ -18,6 +18,7 @@ public sealed partial class ActionBtnClick
         if (!KV.isAbove || Card.Check4RunPos() || Cards.getOneD(m_uIdx) is not { } target || CharacterWin.IsTooWeak && CharacterWin.IsFight(target)) return false;
         if (target.isCostNet) AskErrand(target);
         else if (target.isFangQi) GiveUp(target);
+        else if (target.DiaoLuoID > 0) HandOver(target);
         else if (IsDecidedAbove(target)) RunOne(target, isLY: false);
         else return false;
         return true;
@@ -68,6 +69,14 @@ public sealed partial class ActionBtnClick
     static (int x, int y)? Destination(MC_ActionOne_D target) =>
         target.rewardName?.FindLast(word => word.Contains(WalksTo)) is { } walk ? PlaceKey.Cell(walk[(walk.LastIndexOf("_x_", StringComparison.Ordinal) + 1)..]) : null;
 
+    /// <summary>It may be more than last time, or something else: he reads what he gives. What he lacks he is told by the refusal.</summary>
+    void HandOver(MC_ActionOne_D target) => NodeMessages.Errand.Ask(new() { id = $"{target.DiaoLuoID}" }, told =>
+    {
+        var (goods, number) = (told.fb_n.costName[0], told.fb_n.costNum[0]);
+        if (ManagePerson.GI().m_oPlayerPD.getGoodNum(goods) < number) RunOne(target, isLY: false);
+        else UIManage.GI().ShowConfirmWin($"把{number}个{goods}交给{target.name}吗？", () => RunOne(target, isLY: false));
+    });
+
     void AskErrand(MC_ActionOne_D target) => NodeMessages.Errand.Ask(new() { id = target.id ?? "" }, told =>
     {
         var errand = told.fb_n;
@@ -83,7 +92,7 @@ public sealed partial class ActionBtnClick
                 _ => $"我在寻找{what}。",
             } + TownWords.GI().WhereToFind(errand.costName[0]) + Pay(target),
         ];
-        Card.ClickAction(m_uIdx, isCheck: false);
+        Card.ClickAction(m_uIdx, isCheck: true);
     });
 
     /// <summary>What somebody gives for it, as far as it can be carried, and how often a sect still does today.</summary>

@@ -17,7 +17,7 @@ public sealed partial class CharacterWin
         PlantingMessages.Tend.Ask(new() { x = here.x, y = here.y, m_oE = care }, outcome =>
         {
             if (!string.IsNullOrEmpty(outcome.tips)) UIManage.GI().ShowCenterText(outcome.tips);
-            if (care == ZZ_E.收获) CharacterManage.GI().StartRemoveCharacterWin();
+            if (care == ZZ_E.收获) CharacterManage.GI().Close(this);
             else PlantingMessages.Look.Ask(new() { x = here.x, y = here.y }, found =>
             {
                 m_oLabel.Text = Describe(found);

@@ -6,7 +6,10 @@ public sealed partial class ManageCharacterAction
     /// <summary>Closes the card.</summary>
     internal const string Back = "100001";
 
-    const string GiveUp = "200500", Answer = "200501", GiveStones = "200502", LostDuel = "61004", LostFight = "61005";
+    /// <summary>Gives a remnant soul the stones that it asks for.</summary>
+    internal const string GiveStones = "200502";
+
+    const string GiveUp = "200500", Answer = "200501", LostDuel = "61004", LostFight = "61005";
 
     /// <summary>The table whose templates have been written out; that can be done once.</summary>
     MC_Action_D? writtenOut;

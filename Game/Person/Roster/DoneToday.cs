@@ -43,6 +43,7 @@ public sealed class DoneToday
 
     public void Hear(Dictionary<string, int> told, int until = 0)
     {
+        if (until > Until) ManageSave.GI().Midnight();
         (times, Until) = (told, until);
         Session.Current.Screen.Refresh();
         foreach (var window in Session.Current.Stage.Windows.ToArray()) window.HearOfToday();

@@ -67,9 +67,11 @@ public sealed partial class ShiLiMa
     /// <summary>Somebody says what he wants for coming along.</summary>
     public static void YaoQingHuaFei(string name)
     {
-        if (ManagePerson.GI().getPDByName(name, isCheckSon: true) is not { } person) return;
-        ChatWindow.GI().addText(ChatWindow.GI().getRoleSayS(name, $"你若赠送我 {person.getYaoQingNum(Player.GetMeiLi())} 铜钱，我就加入你们！"));
+        if (PriceOf(name) is { } price) ChatWindow.GI().addText(ChatWindow.GI().getRoleSayS(name, $"你若赠送我 {price} 铜钱，我就加入你们！"));
     }
+
+    /// <summary>How much copper that is; null for somebody unknown.</summary>
+    public static int? PriceOf(string name) => ManagePerson.GI().getPDByName(name, isCheckSon: true)?.getYaoQingNum(Player.GetMeiLi());
 
     /// <summary>Somebody will wander on; the server knows when.</summary>
     public static void YouLiPD(string name)

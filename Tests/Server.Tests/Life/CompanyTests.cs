@@ -123,6 +123,53 @@ public sealed class CompanyTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_brings_what_was_asked_for_reads_first_what_he_gives()
+    {
+        const string wanted = "像娘做的面";
+        await world.Change("甲", who =>
+        {
+            who.Person.addGoods4Bag(wanted, 2);
+            who.Save.AddFuBenCondi("副本_第二名下山");
+        });
+        using var game = await world.PlayApart("甲");
+        game.Run(() =>
+        {
+            var place = ExploreManage.GI()!.m_oMEP.m_oData.data.Values.First(one => one.name == "第二名");
+            CharacterManage.GI().ShowCharacterWin(new() { name = place.name }, menu: ManageCharacterAction.GI().getActionByID("10310", isAllowNull: false), COD: place);
+            game.Stage.Settle();
+            CharacterManage.GI().getTopWin()!.Buttons.Single(answer => answer.Text == "给予").Click();
+        });
+        Playing.Until(game, () => ConfirmWin.GI() != null);
+        game.Run(() =>
+        {
+            Assert.Equal($"把1个{wanted}交给第二名吗？", ConfirmWin.GI()!.m_oTitleL.Text);
+            game.Stage.Settle();
+            ConfirmWin.GI()!.m_oOk.Click();
+        });
+        Playing.Until(game, () => ManagePerson.GI().m_oPlayerPD.getGoodNum(wanted) == 1);
+    }
+
+    [Fact]
+    public void What_somebody_wants_is_told_late_and_chooses_nothing_on_the_next_card()
+    {
+        using var game = world.Play("甲");
+        game.Run(() =>
+        {
+            ManageCharacterAction.GI().getNowD().data["taken"] = new() { id = "taken", rewardName = ["副本添加_收下"] };
+            CharacterManage.GI().ShowCharacterWin(new() { name = "第二名" }, menu: new() { actionText = ["要什么"], resultTo = ["10323"] });
+            game.Stage.Settle();
+            CharacterManage.GI().getTopWin()!.Buttons[0].Click();
+            CharacterManage.GI().RemoveAllCharacterWin(); // the answer takes too long for him
+            CharacterManage.GI().ShowCharacterWin(new() { name = Friend }, menu: new() { actionText = ["收下"], resultTo = ["taken"] });
+            game.Stage.Settle();
+        });
+        bool isAnswered = false;
+        game.Run(() => LoginMessages.Ping.Ask(_ => isAnswered = true)); // whatever was asked before is answered by then
+        Playing.Until(game, () => isAnswered);
+        game.Run(() => Assert.False(ManageCharacterAction.IsMarked("副本_收下")));
+    }
+
+    [Fact]
     public void Neighbours_and_shops_have_names_that_somebody_gave_them()
     {
         using var game = world.Play("甲");

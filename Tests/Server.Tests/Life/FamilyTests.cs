@@ -371,6 +371,7 @@ public sealed class FamilyTests : WorldTests
         world.Pass(TimeSpan.FromDays(2)); // he waits for the next evening, and the one after
         Assert.Equal(3, (await guest.Ask(GuestMessages.List)).n.Count);
         Assert.True((await guest.Ask(GuestMessages.Invite, new() { name = name })).b);
+        Assert.Equal(name, (await guest.Ask(ArtMessages.Join, new() { n = name, fb_id = "1", a_id = "190002" })).n); // from the list of his people
         Assert.Equal(2, (await guest.Ask(GuestMessages.List)).n.Count);
         world.Pass(TimeSpan.FromDays(1));
         Assert.Equal(3, (await guest.Ask(GuestMessages.List)).n.Count);

@@ -51,6 +51,23 @@ public sealed class SectTests : WorldTests
     }
 
     [Fact]
+    public async Task A_sect_asks_how_strong_somebody_is_himself()
+    {
+        const string friend = "韩不挪";
+        int id = await Found(), own = 0;
+        await world.Change("乙", who =>
+        {
+            own = who.Person.getSumFT(true);
+            who.Save.m_dicPD_SD[friend] = new() { n = friend, m_uXiuZhen = 100_000 };
+            who.Person.AddDW(-1, true, friend);
+        });
+        Assert.True((await head.Ask(SectMessages.SetThreshold, new() { ft = own })).isSuc);
+        Assert.Equal("战力不足。", (await member.Ask(SectMessages.Join, new() { zm_id = id })).tips);
+        await head.Ask(SectMessages.SetThreshold, new() { ft = own - 1 });
+        Assert.True(await Join(id));
+    }
+
+    [Fact]
     public async Task Nobody_pays_for_a_second_chair_of_the_same_kind()
     {
         await Join(await Found());

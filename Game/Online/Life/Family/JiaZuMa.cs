@@ -48,20 +48,25 @@ public static class JiaZuMa
         {
             var lines = children.getCA(child.getNowAge(Manage.GI().m_uSeverStartT, TimeManage.GI().m_oD.m_uY)).speak;
             Say(name, lines[Manage.Next(0, lines.Count)]);
-            return;
         }
-        var (row, option) = children.getCAById(child.a);
-        string price = children.PriceOf(child.a, ManagePerson.GI().m_oPlayerPD.GetMeiLi()).ToString("0.#", CultureInfo.InvariantCulture);
-        Say(row.isMomRS ? Spouse.OtherParent(child) : name, $"{row.r_speek[option].Replace("\n", "")}需要花费 {price} 灵石。");
+        else Say(children.getCAById(child.a).Row.isMomRS ? Spouse.OtherParent(child) : name, WishOf(child));
+    }
+
+    /// <summary>The opportunity that waits for a child, and what it costs.</summary>
+    static string WishOf(PD_SD child)
+    {
+        var (row, option) = ChildMa.GI().getCAById(child.a);
+        string price = ChildMa.GI().PriceOf(child.a, ManagePerson.GI().m_oPlayerPD.GetMeiLi()).ToString("0.#", CultureInfo.InvariantCulture);
+        return $"{row.r_speek[option].Replace("\n", "")}需要花费 {price} 灵石。";
     }
 
     public static void SonGeiYu(string name)
     {
-        if (ManageSave.GI().getPD_SD(name) is not { a: not 0 }) UIManage.GI().Refuse("他现在还没有新的机遇。");
-        else FamilyMessages.Support.Ask(new() { n = name }, told =>
+        if (ManageSave.GI().getPD_SD(name) is not { a: not 0 } child) UIManage.GI().Refuse("他现在还没有新的机遇。");
+        else UIManage.GI().ShowConfirmWin($"{WishOf(child)}\n给他吗？", () => FamilyMessages.Support.Ask(new() { n = name }, told =>
         {
             if (!told.b) UIManage.GI().Refuse("金钱不足。");
-        });
+        }));
     }
 
     public static void YinJu(string name) => UIManage.GI().ShowConfirmWin("你确定让其隐居么？该操作不可返回。", () => FamilyMessages.LetGo.Ask(new() { n = name }, told =>

@@ -34,7 +34,13 @@ public static class ManageWS4DW
             ShiLiMa.YaoQingHuaFei(told.n); // who waits an hour can look for the money meanwhile
         });
 
-    public static void WS_FreeGetDW_ZengSong(string name) => GuestMessages.Give.Ask(new() { name = name }, told =>
+    public static void WS_FreeGetDW_ZengSong(string name)
+    {
+        if (ShiLiMa.PriceOf(name) is { } price) UIManage.GI().ShowConfirmWin($"{name}要{price}铜钱，你有{G_Fun.Told(ManagePerson.GI().m_oPlayerPD.getTongQian())}。给他么？", () => Give(name));
+        else Give(name);
+    }
+
+    static void Give(string name) => GuestMessages.Give.Ask(new() { name = name }, told =>
     {
         if (told.sub < 0)
         {

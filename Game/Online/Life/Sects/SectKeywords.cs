@@ -72,7 +72,7 @@ static class SectKeywords
         else SectMessages.Found.Ask(new() { name = name }, _ =>
         {
             UIManage.GI().ShowCenterText("创建宗门成功");
-            CharacterManage.GI().StartRemoveCharacterWin();
+            CharacterManage.GI().Close(call.Card);
         });
     }
 

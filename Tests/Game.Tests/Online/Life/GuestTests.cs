@@ -48,6 +48,26 @@ public class GuestTests
         Assert.Equal(why, string.Join(' ', CharacterManage.GI().getTopWin()!.Buttons.Take(2).Select(button => button.Price)));
     }
 
+    [Fact]
+    public void Whoever_pays_for_a_child_reads_first_how_much()
+    {
+        using var session = AtHomeAbove();
+        const int fishing = 20; // from three years on
+        ManageSave.GI().SavePD_SD(new() { n = "小石头", a = fishing, e = PD_SD_E.PD_Son, preE = PD_SD_E.PD_Son });
+        JiaZuMa.SonGeiYu("小石头");
+        session.Stage.Settle();
+        Assert.Contains("需要花费 5 灵石", ConfirmWin.GI()?.m_oTitleL.Text);
+    }
+
+    [Fact]
+    public void A_remnant_soul_says_beforehand_what_it_would_like()
+    {
+        using var session = AtHomeAbove();
+        CharacterManage.GI().start(Manage.OnlineChapter, MapPart.Home);
+        CharacterManage.GI().ShowCharacterWin(new() { name = "残魂" }, menu: new() { yq_num = 7, actionText = ["给予"], resultTo = ["200502"] });
+        Assert.Equal("7灵石", CharacterManage.GI().getTopWin()!.Buttons[0].Price);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -137,6 +137,20 @@ public sealed class NextThingTests : IDisposable
     }
 
     [Theory]
+    [InlineData(9, "消耗的行动力会更多。")]
+    [InlineData(35, "这一张要15块陨铁、3点行动力。")]
+    public void Whoever_makes_a_talisman_reads_first_what_it_takes(int level, string told)
+    {
+        New.Player().m_oZM_SK.m_oDic["炼器"] = new() { name = "炼器", lv = level };
+        session.Cards.start(100, 4);
+        session.Cards.ShowCharacterWin(new CharacterOne_D { name = "铁三娘" }, menu: ManageCharacterAction.GI().getActionByID("10200", isAllowNull: false));
+        session.Stage.Settle();
+        session.Cards.getTopWin()!.Buttons.Single(answer => answer.Text == "制炼器符").Click();
+        session.Stage.Settle();
+        Assert.EndsWith(told, ConfirmWin.GI()?.m_oTitleL.Text);
+    }
+
+    [Theory]
     [InlineData(2, null)]
     [InlineData(3, "今天白扫的回数用完了。再扫，一回花1点行动力。还扫么？")]
     public void Whoever_has_swept_enough_is_told_what_another_time_costs(int swept, string? question)
@@ -163,6 +177,22 @@ public sealed class NextThingTests : IDisposable
         Assert.Equal("投到别家", Red());
         DoneToday.GI().Hear(new() { [DoneToday.InSect] = 1 });
         Assert.Equal("去我的宗门", Red());
+    }
+
+    [Fact]
+    public void What_is_done_once_a_day_can_be_done_again_after_midnight()
+    {
+        const int day = 24 * 60 * 60;
+        New.Player();
+        session.Cards.start(100, 4);
+        ManageCharacterAction.GI().getNowD().data["duel"] = new() { id = "duel", isUnRepeatReward = true };
+        DoneToday.GI().Hear([], until: day);
+        ManageSave.GI().AddSaveP(ManageSave.Rewarded, "duel");
+        session.Cards.ShowCharacterWin(new() { name = "第二名" }, menu: new() { actionText = ["决斗"], resultTo = ["duel"] });
+        DoneToday.GI().Hear([], until: day);
+        Assert.False(session.Cards.getTopWin()!.Buttons[0].IsEnabled);
+        DoneToday.GI().Hear([], until: 2 * day);
+        Assert.True(session.Cards.getTopWin()!.Buttons[0].IsEnabled);
     }
 
     /// <summary>Who has come far before he first turns round gets all seven, one after the other.</summary>
