@@ -28,11 +28,13 @@ public sealed partial class CharacterManage
         initWH();
     }
 
-    /// <summary>Spouses and children have cards from the day on which they come.</summary>
+    /// <summary>Spouses, children and whoever else came to stay have cards from the day on which they come.</summary>
     public void MeetFamily()
     {
         foreach (var wife in ManageSave.GI().getPDByE(PD_SD_E.PD_Wife, HavePreE: true)) initWife(wife);
         foreach (var son in ManageSave.GI().getPDByE(PD_SD_E.PD_Son, HavePreE: true)) initSon(son);
+        if (!Manage.IsOnline) return;
+        foreach (string follower in ManageSave.GI().Playing?.m_dicPD_SD.Keys.Where(name => getDByName(name) == null).ToList() ?? []) initDW(follower);
     }
 
     /// <summary>Somebody's description: first of the map part, then of the chapter.</summary>
