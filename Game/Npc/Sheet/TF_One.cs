@@ -31,7 +31,7 @@ public sealed class TF_One : Widget
             UIManage.GI().ShowExplain(m_oN, talent.name, talent.explain, addV: ManageExplains.GI().getExplainByName(talent.name)?.getAddKV(1));
     }
 
-    /// <summary>Offers every talent of the person for this place.</summary>
+    /// <summary>Offers every talent of the person for this place. An essence lifts one by a whole level, so there is no experience to show.</summary>
     void Change()
     {
         var known = pd.m_oTF_D.learn_d.m_oHaveDic.Values;
@@ -45,7 +45,7 @@ public sealed class TF_One : Widget
             title = "选择天赋" + idx,
             colName = ["名称", "等级"],
             ClickText = "切换",
-            sel_listD = [.. known.Select(talent => new List<string> { talent.name, $"Lv.{talent.lv} ({talent.exp}/{XiuLianWuGong.GI().getDByLV(talent.lv)?.needExp})" })],
+            sel_listD = [.. known.Select(talent => new List<string> { talent.name, $"Lv.{talent.lv}" })],
             ClickCB = SWD_CB,
             ColCB = SWD_ClickCB,
         }, Window);

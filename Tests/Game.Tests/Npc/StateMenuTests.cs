@@ -287,7 +287,9 @@ public sealed class StateMenuTests : PlayerTests
         {
             sheet.Talents.Rows[slot].m_oChange.Click();
             session.Stage.Settle();
-            SimpleSelWin.GI()!.getList().Single(row => row.getN() == talent).m_oChange.Click();
+            var choice = SimpleSelWin.GI()!.getList().Single(row => row.getN() == talent);
+            Assert.Equal("Lv.1", choice.m_oLvExp.Text); // no experience: the next essence lifts it
+            choice.m_oChange.Click();
             session.Stage.Settle();
         }
     }
