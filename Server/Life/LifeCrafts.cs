@@ -20,10 +20,16 @@ sealed class LifeCrafts : LifeRoom
     static explainsData Recipe(string name) =>
         ManageExplains.GI().getExplainByName(name) is { MatK: not null } recipe ? recipe : throw new Refused("没有该物品");
 
-    /// <summary>Is there room, strength and everything that it needs? Then the materials are gone, or a share of them.</summary>
-    static void Begin(Deed deed, List<string>? materials, IEnumerable<double>? amounts, double points = 1, double share = 1)
+    /// <summary>Is there room for what will be made, and strength, and everything that it needs?</summary>
+    static void Begin(Deed deed, List<string>? materials, IEnumerable<double>? amounts, double points = 1)
     {
         if (deed.Person.IsBagFull) throw new Refused("背包已超出上限");
+        Spend(deed, materials, amounts, points);
+    }
+
+    /// <summary>If all the materials are there, they are gone now, or a share of them.</summary>
+    static void Spend(Deed deed, List<string>? materials, IEnumerable<double>? amounts, double points, double share = 1)
+    {
         var needs = (materials ?? []).Zip(amounts ?? []).ToList();
         if (needs.Exists(need => deed.Person.getGoodNum(need.First) < need.Second)) throw new Refused("材料不足。");
         deed.Spend(points);
@@ -110,7 +116,7 @@ sealed class LifeCrafts : LifeRoom
             throw new Refused("没有该物品");
         if (piece.lv >= LQ_QiangHuaMa.Peak) throw new Refused("已经满级！");
         bool isDone = IsLucky(LQ_QiangHuaMa.RateOf(piece.lv));
-        Begin(deed, item.QH_K, item.QH_V?.Select(amount => amount * piece.lv), points: 0, share: isDone ? 1 : 0.5);
+        Spend(deed, item.QH_K, item.QH_V?.Select(amount => amount * piece.lv), points: 0, share: isDone ? 1 : 0.5);
         if (isDone) piece.lv++;
         else deed.Call.Failure = "没敲进去。材料只费了一半。";
         return new() { n = ask.n };

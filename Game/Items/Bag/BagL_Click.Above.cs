@@ -43,7 +43,7 @@ public partial class BagL_Click
                 AskHowMany(item.type switch
                 {
                     "天赋" => $"你有{held}个该天赋，用1个{item.name}可以分解10个天赋碎片，请选择需要分解的数量。",
-                    "五行" => $"你有{held}个该物品，用1个{item.name}可以分解1.5个更低阶的属性灵石，请选择需要分解的数量。",
+                    "五行" => $"你有{held}个该物品，用1个{item.name}可以分解1.5个更低阶的属性灵石，请选择需要分解的数量。个数是单的，最后那半个就碎了。",
                     _ => $"你有{held}个该功法，用1个{item.name}可以分解20个该功法碎片，请选择需要分解的数量。",
                 }, held, count => Join(count, isHC: false));
                 break;

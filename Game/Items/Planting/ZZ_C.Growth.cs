@@ -34,11 +34,10 @@ public sealed partial class ZZ_C
     /// <summary>How long until it can be cared for again; 0 for now.</summary>
     public int WaitsFor(int t) => IsMature(t) || (t - startT) / part_t >= idx ? 0 : startT + idx * part_t - t;
 
-    /// <summary>Parts that went by without care cost their share. Tells whether there were any.</summary>
+    /// <summary>Parts that went by without care cost their share. Tells whether there were any. Once it is ripe, it lacks nothing.</summary>
     public bool FlushT(int t)
     {
-        var part = (t - startT) / part_t;
-        if (idx > Parts) return false;
+        var part = Math.Min(Parts, (t - startT) / part_t);
         var missed = part - idx;
         for (; idx < part; idx++) now = Math.Max(Withering, now - 1);
         if (missed > 0) NewState();

@@ -65,6 +65,15 @@ public sealed class ItemActionTests : PlayerTests
         Assert.Equal(1, player.getGoodNum("一阶金灵石"));
     }
 
+    [Fact]
+    public void Whoever_splits_stones_above_hears_that_half_a_stone_is_lost()
+    {
+        session.World = World.Above;
+        player.addGoods4Bag("二阶金灵石", 3);
+        Do(OpenBag("其他"), "二阶金灵石", SWBPOneClickType.分解);
+        Assert.EndsWith("最后那半个就碎了。", ConfirmWin.GI()!.m_oTitleL.Text);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

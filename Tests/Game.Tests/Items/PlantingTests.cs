@@ -80,6 +80,19 @@ public sealed class PlantingTests : PlayerTests, IMainScreen
     }
 
     [Fact]
+    public void A_ripe_plant_waits_for_whoever_comes_late()
+    {
+        FreeZZ.WS_ZZ_Plant(Seed, -1, 2);
+        foreach (int day in (int[])[100, 130, 160])
+        {
+            SetDay(day);
+            FreeZZ.WS_ZZ_Action(-1, 2, FreeZZ.WS_ZZ_TuRang(-1, 2).zz_c!.e);
+        }
+        SetDay(300);
+        Assert.Equal(3, FreeZZ.WS_ZZ_TuRang(-1, 2).zz_c!.now);
+    }
+
+    [Fact]
     public void Whoever_has_cared_for_a_plant_is_told_when_it_needs_him_again()
     {
         const int planted = 1000, hour = 3600;

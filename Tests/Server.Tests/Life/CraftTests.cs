@@ -25,6 +25,22 @@ public sealed class CraftTests : WorldTests
     }
 
     [Fact]
+    public async Task A_blade_is_strengthened_however_full_the_bag_is()
+    {
+        string key = "";
+        await world.Change("甲", who =>
+        {
+            who.Person.addGoods4Bag("青钢剑", 1);
+            (key, var sword) = who.Person.m_dicGoodsNum.Single(entry => entry.Value.IsForged);
+            foreach (string material in sword.toED(key)!.QH_K!) who.Person.addGoods4Bag(material, 99);
+            foreach (var piece in ManageExplains.GI().getTypeList(explainsData.Pieces).Take(101)) who.Person.addGoods4Bag(piece.name, 1);
+            Assert.True(who.Person.IsBagFull);
+        });
+        Assert.Null((await guest.Ask(CraftMessages.Strengthen, new() { n = key })).tips);
+        await world.Change("甲", who => Assert.Equal(2, who.Person.m_dicGoodsNum[key].lv));
+    }
+
+    [Fact]
     public async Task A_better_blade_makes_its_bearer_stronger_at_once()
     {
         string key = "";

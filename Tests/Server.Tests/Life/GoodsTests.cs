@@ -119,8 +119,10 @@ public sealed class GoodsTests : WorldTests
         Assert.Equal(3, await Num("洛阳铲"));
     }
 
-    [Fact]
-    public async Task A_bed_is_planted_tended_by_somebody_else_and_brought_in_a_half_day_later()
+    [Theory]
+    [InlineData(12)]
+    [InlineData(36)] // what is ripe waits
+    public async Task A_bed_is_planted_tended_by_somebody_else_and_brought_in_later(int hours)
     {
         string seed = "";
         await world.Change("甲", who => who.Person.addGoods4Bag(seed = ManageExplains.GI().getTypeList("种子")[0].name, 9));
@@ -133,7 +135,7 @@ public sealed class GoodsTests : WorldTests
         Assert.Equal(5, (await guest.Ask(PlantingMessages.Hire, new() { type = WS_ZZ_AutoC.Care })).num);
         Assert.False((await guest.Ask(PlantingMessages.Hire, new() { type = WS_ZZ_AutoC.Care })).isSuc); // he is at it already
         Assert.Equal("它还没有成熟", (await guest.Ask(PlantingMessages.Tend, new() { x = x, y = y, m_oE = ZZ_E.收获 })).tips);
-        world.Pass(TimeSpan.FromHours(12));
+        world.Pass(TimeSpan.FromHours(hours));
         Assert.Equal(15, (await guest.Ask(PlantingMessages.Hire, new() { type = WS_ZZ_AutoC.Harvest })).num); // three herbs of each: it lacked nothing
         Assert.Equal(15, await Num(seed.Replace("种子", "", StringComparison.Ordinal)));
         Assert.False((await guest.Ask(PlantingMessages.Hire, new() { type = WS_ZZ_AutoC.Harvest })).isSuc);
