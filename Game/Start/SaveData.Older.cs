@@ -52,12 +52,15 @@ public sealed partial class SaveData
     public static bool IsOlder(string? slot) =>
         slot != null && slot != MorningSlot && slot != Slots(World.Story).First();
 
-    /// <summary>
-    /// Keeps the story that was being played, before the opened one takes its place. Of too many the one that had come
-    /// least far makes room.
-    /// </summary>
-    public static void PutDown(string opened) =>
-        KeepIn(putDown.Where(slot => slot != opened).MinBy(slot => isFileExists(slot) ? DateOf(slot)?.getNum() ?? 0 : -1)!);
+    /// <summary>Keeps the story that was being played, before the opened one takes its place.</summary>
+    public static void PutDown(string opened) => KeepIn(PlaceFor(opened));
+
+    /// <summary>How far the story had come that is lost when this one is opened; null while there is room for all.</summary>
+    public static TimeData? MakesRoom(string opened) => DateOf(PlaceFor(opened));
+
+    /// <summary>Of too many the one that had come least far makes room.</summary>
+    static string PlaceFor(string opened) =>
+        putDown.Where(slot => slot != opened).MinBy(slot => isFileExists(slot) ? DateOf(slot)?.getNum() ?? 0 : -1)!;
 
     /// <summary>Keeps the story, as it was saved last, in another slot too.</summary>
     public static void KeepIn(string slot)
