@@ -184,4 +184,14 @@ public sealed class CutsceneTests : StoryFixture
             return question;
         }
     }
+
+    [Fact]
+    public void Who_begins_the_story_anew_hears_what_goes_with_it()
+    {
+        foreach (string slot in (string[])["jq_save01", "jq_kept1", "jq_kept2"]) Session.Saves.Save(slot: slot);
+        Session.Saves.Finish();
+        ResetGame.OnClick();
+        Session.Stage.Step();
+        Assert.EndsWith("剧情存档里的第一章结束、放下的故事也会一起没了。", ConfirmWin.GI()!.m_oTitleL.Text);
+    }
 }
