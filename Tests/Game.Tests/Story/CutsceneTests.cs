@@ -194,4 +194,21 @@ public sealed class CutsceneTests : StoryFixture
         Session.Stage.Step();
         Assert.EndsWith("剧情存档里的第一章结束、放下的故事也会一起没了。", ConfirmWin.GI()!.m_oTitleL.Text);
     }
+
+    [Fact]
+    public void A_story_that_cannot_be_kept_goes_on()
+    {
+        const string older = "jq_save01";
+        Session.Saves.Save(slot: older);
+        Session.Saves.Finish();
+        TimeManage.GI().DayEnd();
+        Session.Saves.Finish();
+        Directory.CreateDirectory(SaveData.PathOf("jq_kept1") + ".new"); // nothing can be written there
+        Manage.Enter(World.Story, older);
+        Session.Stage.Step();
+        Session.Current.StartGame();
+        Worlds.Enter(Session.Current);
+        Session.Current.Saves.Finish();
+        Assert.Equal((2, 2), (Today, SaveData.Load().m_uDay));
+    }
 }
