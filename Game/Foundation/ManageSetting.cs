@@ -158,7 +158,9 @@ public sealed class ManageSetting
             if (isOver) ResetSetting();
         }
         FlushSave();
-        if (isOver) Session.Current.Tell("今天出了好几次错，设置已恢复原样。账号都还在。");
+        if (!isOver) return;
+        Reset();
+        Session.Current.Tell("今天出了好几次错，设置已恢复原样。账号都还在。");
     }
 
     void ResetSetting()

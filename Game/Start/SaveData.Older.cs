@@ -52,18 +52,27 @@ public sealed partial class SaveData
     public static bool IsOlder(string? slot) =>
         slot != null && slot != MorningSlot && slot != Slots(World.Story).First();
 
-    /// <summary>
-    /// Keeps the story that was being played, before the opened one takes its place. Of too many the one that had come
-    /// least far makes room.
-    /// </summary>
-    public static void PutDown(string opened) =>
-        KeepIn(putDown.Where(slot => slot != opened).MinBy(slot => isFileExists(slot) ? DateOf(slot)?.getNum() ?? 0 : -1)!);
+    /// <summary>Keeps the story that was being played, before the opened one takes its place; false when the disk refuses.</summary>
+    public static bool PutDown(string opened) => KeepIn(PlaceFor(opened));
 
-    /// <summary>Keeps the story, as it was saved last, in another slot too.</summary>
-    public static void KeepIn(string slot)
+    /// <summary>How far the story had come that is lost when this one is opened; null while there is room for all.</summary>
+    public static TimeData? MakesRoom(string opened) => DateOf(PlaceFor(opened));
+
+    /// <summary>Of too many the one that had come least far makes room.</summary>
+    static string PlaceFor(string opened) =>
+        putDown.Where(slot => slot != opened).MinBy(slot => isFileExists(slot) ? DateOf(slot)?.getNum() ?? 0 : -1)!;
+
+    /// <summary>Keeps the story, as it was saved last, in another slot too; false when the disk refuses, and the player knows.</summary>
+    public static bool KeepIn(string slot)
     {
         string played = Slots(World.Story).First();
-        if (!KV.GI().bIsSaveData || !isFileExists(played)) return;
-        SaveFiles.Write(PathOf(slot), SaveFiles.Read(PathOf(played)));
+        if (!KV.GI().bIsSaveData || !isFileExists(played)) return true;
+        try { SaveFiles.Write(PathOf(slot), SaveFiles.Read(PathOf(played))); }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
+        {
+            Session.Current.SavingFailed(PathOf(slot), problem);
+            return false;
+        }
+        return true;
     }
 }

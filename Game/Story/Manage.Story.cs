@@ -19,9 +19,10 @@ public sealed partial class Manage
         (m_uNowChapter, m_uChapterPart) = (1, 1);
         (Session.Current.Ahead, Session.Current.Wanted) = (NextSteps.GI().Ahead, NextSteps.GI().AnswerOf);
         ManagePerson.GI().SetHero(HeroOfTheStory);
-        ManagePerson.GI().Load(ManageSave.GI().Load(isOnlyLoad: false, slot), isAllowNameAgain: false);
+        var story = ManageSave.GI().Load(isOnlyLoad: false, slot);
         if (slot != null && (slot == SaveData.AutomaticSlot || !SaveData.isFileExists(slot))) slot = null; // a damaged one was put aside: what he played goes on
-        if (SaveData.IsOlder(slot)) SaveData.PutDown(slot!);
+        if (SaveData.IsOlder(slot) && !SaveData.PutDown(slot!)) (story, slot) = (ManageSave.GI().Load(isOnlyLoad: false), null); // and so does what can't be kept
+        ManagePerson.GI().Load(story, isAllowNameAgain: false);
         ExploreManage.GI()?.m_oTextList.GoOn(ManageSave.GI().getSaveData().m_oListAddText);
         bool isNew = TimeManage.GI().m_oD.m_uM == -1;
         if (isNew) ManagePerson.GI().m_oPlayerPD.setXingDongLi(XiuLianManage.PointsOfADay);

@@ -20,12 +20,14 @@ public sealed partial class UIManage
     }
 
     /// <summary>
-    /// Before an older save of the story takes the place of the one that is played, the player hears both dates.
+    /// Before an older save of the story takes the place of the one that is played, the player hears both dates, and which
+    /// story is lost when there are too many.
     /// </summary>
     public void AskForOlder(string slot, Action go)
     {
         string played = SaveData.Slots(World.Story).First();
         if (!SaveData.IsOlder(slot) || !SaveData.isFileExists(played)) go();
-        else ShowConfirmWin($"从{SaveData.DateOf(slot)?.toTurnS()}接着过么？\n现在的故事走到{SaveData.DateOf(played)?.toTurnS()}，会留在剧情存档里。", go);
+        else ShowConfirmWin($"从{SaveData.DateOf(slot)?.toTurnS()}接着过么？\n现在的故事走到{SaveData.DateOf(played)?.toTurnS()}，会留在剧情存档里。"
+            + (SaveData.MakesRoom(slot) is { } lost ? $"\n那里放满了，放下的故事里走到{lost.toTurnS()}的那个就没了。" : ""), go);
     }
 }

@@ -11,6 +11,8 @@ public sealed class SettingTests : IDisposable
     {
         var settings = ManageSetting.GI();
         settings.SetInt("MusicUnOpen", 1);
+        settings.SetInt(ManageSetting.FastDays, 1);
+        settings.Reset();
         settings.SetString("user_device", "张三丰");
         settings.SetString("user_His_张三丰", "secret");
 
@@ -19,6 +21,7 @@ public sealed class SettingTests : IDisposable
 
         settings.AddErrorTimes();
         Assert.Equal(0, settings.GetInt("MusicUnOpen"));
+        Assert.False(KV.GI().bIsFastMode); // what the page says now is how the game runs
         Assert.Equal("张三丰", settings.GetString("user_device"));
         Assert.Equal("张三丰", Assert.Single(settings.getUserHis()).name);
     }

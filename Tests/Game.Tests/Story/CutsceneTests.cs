@@ -158,4 +158,57 @@ public sealed class CutsceneTests : StoryFixture
         Assert.Equal(1, SaveData.DateOf(SaveData.MorningSlot)!.m_uD); // who loses today comes back to today
         Assert.Equal(2, SaveData.DateOf(SaveData.getTitleList().Single(save => save.title == "放下的故事").path)!.m_uD);
     }
+
+    [Fact]
+    public void Who_opens_an_older_save_hears_which_story_has_no_room_left()
+    {
+        const string older = "jq_save01";
+        foreach (string slot in (string[])[older, "jq_kept1", "jq_kept2"]) Session.Saves.Save(slot: slot);
+        Session.Saves.Finish();
+        TimeManage.GI().DayEnd();
+        Session.Saves.Finish();
+        Assert.DoesNotContain("没了", Question());
+
+        Session.Saves.Save(slot: "jq_kept1");
+        Session.Saves.Save(slot: "jq_kept3");
+        Session.Saves.Finish();
+        Assert.Contains("走到1年1月1日的那个就没了", Question());
+
+        string Question()
+        {
+            Session.Ui.AskForOlder(older, () => { });
+            Session.Stage.Step();
+            string question = ConfirmWin.GI()!.m_oTitleL.Text;
+            ConfirmWin.GI()!.m_oCancel.Click();
+            Session.Stage.Step();
+            return question;
+        }
+    }
+
+    [Fact]
+    public void Who_begins_the_story_anew_hears_what_goes_with_it()
+    {
+        foreach (string slot in (string[])["jq_save01", "jq_kept1", "jq_kept2"]) Session.Saves.Save(slot: slot);
+        Session.Saves.Finish();
+        ResetGame.OnClick();
+        Session.Stage.Step();
+        Assert.EndsWith("剧情存档里的第一章结束、放下的故事也会一起没了。", ConfirmWin.GI()!.m_oTitleL.Text);
+    }
+
+    [Fact]
+    public void A_story_that_cannot_be_kept_goes_on()
+    {
+        const string older = "jq_save01";
+        Session.Saves.Save(slot: older);
+        Session.Saves.Finish();
+        TimeManage.GI().DayEnd();
+        Session.Saves.Finish();
+        Directory.CreateDirectory(SaveData.PathOf("jq_kept1") + ".new"); // nothing can be written there
+        Manage.Enter(World.Story, older);
+        Session.Stage.Step();
+        Session.Current.StartGame();
+        Worlds.Enter(Session.Current);
+        Session.Current.Saves.Finish();
+        Assert.Equal((2, 2), (Today, SaveData.Load().m_uDay));
+    }
 }
