@@ -56,14 +56,23 @@ public sealed partial class SaveData
     /// Keeps the story that was being played, before the opened one takes its place. Of too many the one that had come
     /// least far makes room.
     /// </summary>
-    public static void PutDown(string opened) =>
+    public static bool PutDown(string opened) =>
         KeepIn(putDown.Where(slot => slot != opened).MinBy(slot => isFileExists(slot) ? DateOf(slot)?.getNum() ?? 0 : -1)!);
 
-    /// <summary>Keeps the story, as it was saved last, in another slot too.</summary>
-    public static void KeepIn(string slot)
+    /// <summary>Keeps the story, as it was saved last, in another slot too. False when the disk refuses, which the player is told.</summary>
+    public static bool KeepIn(string slot)
     {
         string played = Slots(World.Story).First();
-        if (!KV.GI().bIsSaveData || !isFileExists(played)) return;
-        SaveFiles.Write(PathOf(slot), SaveFiles.Read(PathOf(played)));
+        if (!KV.GI().bIsSaveData || !isFileExists(played)) return true;
+        try
+        {
+            SaveFiles.Write(PathOf(slot), SaveFiles.Read(PathOf(played)));
+            return true;
+        }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
+        {
+            Session.Current.SavingFailed(PathOf(slot), problem);
+            return false;
+        }
     }
 }

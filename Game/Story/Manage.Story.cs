@@ -19,9 +19,14 @@ public sealed partial class Manage
         (m_uNowChapter, m_uChapterPart) = (1, 1);
         (Session.Current.Ahead, Session.Current.Wanted) = (NextSteps.GI().Ahead, NextSteps.GI().AnswerOf);
         ManagePerson.GI().SetHero(HeroOfTheStory);
-        ManagePerson.GI().Load(ManageSave.GI().Load(isOnlyLoad: false, slot), isAllowNameAgain: false);
+        var record = ManageSave.GI().Load(isOnlyLoad: false, slot);
         if (slot != null && (slot == SaveData.AutomaticSlot || !SaveData.isFileExists(slot))) slot = null; // a damaged one was put aside: what he played goes on
-        if (SaveData.IsOlder(slot)) SaveData.PutDown(slot!);
+        if (SaveData.IsOlder(slot) && !SaveData.PutDown(slot!)) // the next save would write over what he played
+        {
+            Session.Current.Tell("现在的故事没能留好，先接着它讲。");
+            (slot, record) = (null, ManageSave.GI().Load(isOnlyLoad: false));
+        }
+        ManagePerson.GI().Load(record, isAllowNameAgain: false);
         ExploreManage.GI()?.m_oTextList.GoOn(ManageSave.GI().getSaveData().m_oListAddText);
         bool isNew = TimeManage.GI().m_oD.m_uM == -1;
         if (isNew) ManagePerson.GI().m_oPlayerPD.setXingDongLi(XiuLianManage.PointsOfADay);
