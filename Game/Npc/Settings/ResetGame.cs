@@ -5,8 +5,8 @@ public static class ResetGame
 {
     public static void OnClick() => UIManage.GI().ShowConfirmWin("你确定重置游戏么？" + WhatStays, Again);
 
-    /// <summary>Only a life that was lived to its end becomes a book.</summary>
-    static string WhatStays => !Manage.IsLife ? ""
+    /// <summary>Only a life that was lived to its end becomes a book. Of the story nothing stays, whatever was put down.</summary>
+    static string WhatStays => !Manage.IsLife ? SaveData.getTitleList().Count > 1 ? "\n剧情存档里留着的故事，也会一起删掉。" : ""
         : ManageSave.GI().Playing is { isGameEnd: true } ? "\n这一生会留在书架上。" : "\n这一生还没有过完，书架上不会留它。";
 
     public static void Again() => Session.Current.Computer.Ads.Show(() =>

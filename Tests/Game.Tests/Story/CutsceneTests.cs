@@ -185,4 +185,19 @@ public sealed class CutsceneTests : StoryFixture
         Read();
         Assert.Single(Session.Stage.Windows.OfType<GameEndWin>());
     }
+
+    [Fact]
+    public void Who_begins_the_story_anew_hears_that_its_older_saves_go_too()
+    {
+        Session.Saves.Finish();
+        ResetGame.OnClick();
+        Session.Stage.Step();
+        Assert.DoesNotContain("剧情存档", ConfirmWin.GI()!.m_oTitleL.Text, StringComparison.Ordinal);
+        ConfirmWin.GI()!.Back();
+        Session.Saves.Save(slot: "jq_save01");
+        Session.Saves.Finish();
+        ResetGame.OnClick();
+        Session.Stage.Step();
+        Assert.Contains("剧情存档", ConfirmWin.GI()!.m_oTitleL.Text, StringComparison.Ordinal);
+    }
 }
