@@ -123,7 +123,7 @@ public class StartTests
         bool hasEntered = false;
         session.Stage.Add(new Loading(() => hasEntered = true));
         session.Stage.Step();
-        Assert.StartsWith("服务器连接失败，请查看是否连接网络。", ConfirmWin.GI()?.m_oTitleL.Text);
+        Assert.Contains("“http://example.org”", ConfirmWin.GI()?.m_oTitleL.Text, StringComparison.Ordinal); // his network is all right
         ConfirmWin.GI()!.m_oOk.Click();
         Assert.True(hasEntered); // one's own life needs no server
         session.Stage.Settle();
