@@ -58,7 +58,7 @@ public sealed class ServerSettings
     {
         if (Uri.CheckHostName(host) != UriHostNameType.Unknown && Uri.TryCreate($"{scheme}://{host}:{port}{path}", UriKind.Absolute, out var address))
             return fingerprint.Length == 0 && address.IsLoopback ? address : new UriBuilder(address) { Scheme = scheme + "s" }.Uri;
-        Distrust = $"server.json 里的 host 写着“{host}”，找不到路。那里只写名字或地址，前后什么也不加。";
+        if (host.Length > 0) Distrust = $"server.json 里的 host 写着“{host}”，找不到路。那里只写名字或地址，前后什么也不加。";
         return null;
     }
 

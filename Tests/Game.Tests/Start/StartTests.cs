@@ -116,6 +116,13 @@ public class StartTests
     }
 
     [Fact]
+    public void Without_a_server_nobody_hears_of_its_file()
+    {
+        var alone = new ServerSettings();
+        Assert.Equal((null, null, null), (alone.AddressOf("/MoreGame"), alone.Distrust, alone.Fault));
+    }
+
+    [Fact]
     public void A_server_whose_name_is_none_is_told_and_not_waited_for()
     {
         using var session = Session.Open();
