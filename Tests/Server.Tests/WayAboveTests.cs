@@ -91,6 +91,27 @@ public sealed class WayAboveTests : WorldTests
         finally { Directory.Delete(folder, recursive: true); }
     }
 
+    [Theory]
+    [InlineData("{\"host\":\"friends.example\" \"key\":\"k\"}")]
+    [InlineData("{\"host\":\"friends.example\"}")]
+    public void Whoever_has_a_broken_invitation_hears_that_he_comes_to_his_own_world(string invitation)
+    {
+        string folder = Directory.CreateTempSubdirectory("varnok").FullName;
+        try
+        {
+            File.WriteAllText(Path.Combine(folder, "server.json"), invitation);
+            using var session = Session.Open(new Computer { OwnWorld = world, DataFolder = folder }, World.Above);
+            session.KV.bIsLoadData = session.KV.bIsSaveData = false;
+            session.StartGame();
+            Worlds.Enter(session);
+            session.Stage.Step();
+            Assert.Contains("server.json", ConfirmWin.GI()!.m_oTitleL.Text, StringComparison.Ordinal);
+            session.Run(ConfirmWin.GI()!.m_oOk.Click);
+            Until(session, () => ManageSave.GI().HasGame);
+        }
+        finally { Directory.Delete(folder, recursive: true); }
+    }
+
     [Fact]
     public void At_a_friend_s_gate_one_says_who_one_is()
     {

@@ -38,6 +38,15 @@ public sealed class ServerSettings
     public byte[] Vector =>
         Convert.TryFromBase64String(vector, new byte[vector.Length], out _) ? Convert.FromBase64String(vector) : [];
 
+    /// <summary>There is a file, but somebody has written into it and it can't be read any more.</summary>
+    [JsonIgnore]
+    public bool IsBroken { get; private init; }
+
+    /// <summary>Why a friend's file leads nowhere; null when it is whole, or when there is none.</summary>
+    [JsonIgnore]
+    public string? Fault => IsBroken || host.Length > 0 && !IsWhole
+        ? "存档旁边的 server.json 读不懂，找不到朋友的世界，这回先进你自己的。\n请开服务器的朋友重新给一份。" : null;
+
     /// <summary>Hides and shows what travels to and from this server.</summary>
     public Frames Frames() => new(key, Vector);
 
@@ -45,12 +54,15 @@ public sealed class ServerSettings
     /// A page of the server, or its line; null when the host is no name and no address. Only what stays on this
     /// computer travels openly.
     /// </summary>
-    public Uri? AddressOf(string path, string scheme = "http") =>
-        Uri.CheckHostName(host) != UriHostNameType.Unknown && Uri.TryCreate($"{scheme}://{host}:{port}{path}", UriKind.Absolute, out var address)
-            ? fingerprint.Length == 0 && address.IsLoopback ? address : new UriBuilder(address) { Scheme = scheme + "s" }.Uri
-            : null;
+    public Uri? AddressOf(string path, string scheme = "http")
+    {
+        if (Uri.CheckHostName(host) != UriHostNameType.Unknown && Uri.TryCreate($"{scheme}://{host}:{port}{path}", UriKind.Absolute, out var address))
+            return fingerprint.Length == 0 && address.IsLoopback ? address : new UriBuilder(address) { Scheme = scheme + "s" }.Uri;
+        if (host.Length > 0) Distrust = $"server.json 里的 host 写着“{host}”，找不到路。那里只写名字或地址，前后什么也不加。";
+        return null;
+    }
 
-    /// <summary>Why nothing was told to whoever answered last; null when it was the right one, or nobody.</summary>
+    /// <summary>Why nothing was told to the server; null when it was the right one, or nobody answered.</summary>
     [JsonIgnore]
     public string? Distrust { get; private set; }
 
@@ -81,7 +93,7 @@ public sealed class ServerSettings
         catch (Exception problem) when (SaveFiles.IsUnreadable(problem))
         {
             GameLog.Current.Error($"{path} is not readable, so the game plays alone. {problem.Message}");
-            return new ServerSettings();
+            return new ServerSettings { IsBroken = true };
         }
     }
 }

@@ -69,7 +69,13 @@ public sealed class Login4UserName
         else if (Session.Current.Computer.OwnWorld is { } own)
         {
             KV.GI().isAutoLogin = false; // the next time he may choose anew
-            EnterOwnWorld(own, LifeHero.Read().Name);
+            void Enter() => EnterOwnWorld(own, LifeHero.Read().Name);
+            if (KV.GI().Server.Fault is { } fault) // otherwise he would take it for his friends' world
+            {
+                KV.GI().Server = new();
+                UIManage.GI().ShowConfirmWin(fault, Enter, OnlyOk: true);
+            }
+            else Enter();
         }
         else LoginWin.Open().Fail(LoginWin.Shut);
     }

@@ -115,6 +115,27 @@ public class StartTests
         Assert.True(hasEntered); // one's own life needs no server
     }
 
+    [Theory]
+    [InlineData("127.0.0.1", "指着这台电脑自己")] // as the server wrote it: nobody has put his address there
+    [InlineData("a.friend", "还没开门")]
+    public void Whom_no_server_answers_hears_what_may_be_the_reason(string host, string reason)
+    {
+        using var session = Session.Open();
+        var loading = session.Stage.Add(new Loading(() => { }));
+        session.Stage.Step();
+        session.KV.m_sURL = host;
+        loading.Answer(null);
+        session.Stage.Step();
+        Assert.Contains(reason, ConfirmWin.GI()!.m_oTitleL.Text, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void Without_a_server_nobody_hears_of_its_file()
+    {
+        var alone = new ServerSettings();
+        Assert.Equal((null, null, null), (alone.AddressOf("/MoreGame"), alone.Distrust, alone.Fault));
+    }
+
     [Fact]
     public void A_server_whose_name_is_none_is_told_and_not_waited_for()
     {
@@ -123,7 +144,7 @@ public class StartTests
         bool hasEntered = false;
         session.Stage.Add(new Loading(() => hasEntered = true));
         session.Stage.Step();
-        Assert.StartsWith("服务器连接失败，请查看是否连接网络。", ConfirmWin.GI()?.m_oTitleL.Text);
+        Assert.Contains("“http://example.org”", ConfirmWin.GI()?.m_oTitleL.Text, StringComparison.Ordinal); // his network is all right
         ConfirmWin.GI()!.m_oOk.Click();
         Assert.True(hasEntered); // one's own life needs no server
         session.Stage.Settle();

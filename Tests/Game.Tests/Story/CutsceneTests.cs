@@ -211,4 +211,46 @@ public sealed class CutsceneTests : StoryFixture
         Session.Current.Saves.Finish();
         Assert.Equal((2, 2), (Today, SaveData.Load().m_uDay));
     }
+
+    [Fact]
+    public void A_story_that_cannot_be_put_down_is_not_written_over()
+    {
+        const string older = "jq_save01";
+        Session.Saves.Save(slot: older);
+        TimeManage.GI().DayEnd();
+        Session.Saves.Finish();
+        foreach (string slot in SaveData.Slots(World.Story)) Directory.CreateDirectory(SaveData.PathOf(slot) + ".new"); // nothing can be written there
+        using var next = Session.StartAgain(slot: older);
+        next.StartGame();
+        Worlds.Enter(next);
+        foreach (string slot in SaveData.Slots(World.Story)) Directory.Delete(SaveData.PathOf(slot) + ".new");
+        next.Saves.Save();
+        next.Saves.Finish();
+        Assert.Equal((2, 2), (Today, SaveData.DateOf(SaveData.AutomaticSlot!)!.m_uD));
+    }
+
+    [Fact]
+    public void The_last_page_opens_on_a_full_disk_too()
+    {
+        Session.Saves.Finish();
+        Directory.CreateDirectory(SaveData.PathOf(ManageSave.getJuQingSaveName(2)) + ".new");
+        Session.Ui.ShowThirdEndWin();
+        Read();
+        Assert.Single(Session.Stage.Windows.OfType<GameEndWin>());
+    }
+
+    [Fact]
+    public void Who_begins_the_story_anew_hears_that_its_older_saves_go_too()
+    {
+        Session.Saves.Finish();
+        ResetGame.OnClick();
+        Session.Stage.Step();
+        Assert.DoesNotContain("剧情存档", ConfirmWin.GI()!.m_oTitleL.Text, StringComparison.Ordinal);
+        ConfirmWin.GI()!.Back();
+        Session.Saves.Save(slot: "jq_save01");
+        Session.Saves.Finish();
+        ResetGame.OnClick();
+        Session.Stage.Step();
+        Assert.Contains("剧情存档", ConfirmWin.GI()!.m_oTitleL.Text, StringComparison.Ordinal);
+    }
 }
