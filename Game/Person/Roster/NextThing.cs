@@ -55,7 +55,7 @@ public sealed class NextThing
         if (person.XiuZhenExp < FoundationAt && !today.IsOver(DoneToday.Chore)) return Find("杂活");
         if (IsReadyForThunder(person)) return Find("挨雷");
         bool isFull = IsFull(person);
-        if (!isFull && points >= PlentyOfPoints && today.HasTravelled) return Yard(person);
+        if (!isFull && points >= PlentyOfPoints && today.HasTravelled && !IsSavingForBook(person)) return Yard(person);
         if (Journey(person, points) is { } journey) return Find(journey.parent.Length == 0 ? "近差事" : "远差事", journey.name, journey.parent);
         if (isFull && points >= 1) return Find("旧日子");
         if (points >= PointsOfYard) return Yard(person);
@@ -111,6 +111,9 @@ public sealed class NextThing
 
     /// <summary>Nothing teaches him more before the thunder: what he still can use is stones.</summary>
     static bool IsFull(M_PData person) => XiuLianJingJie.GI().RoomFor("修真经验", person) == 0;
+
+    /// <summary>He has half of the stones for it: journeys bring the rest, and the yard is worth twice as much afterwards.</summary>
+    static bool IsSavingForBook(M_PData person) => LearnsSlowly(person) && person.getLS_Num() * 2 >= PriceOfBook;
 
     static bool KnowsOnlyBasics(M_PData person, string kind) => person.GetWuGong4Bag(kind)?.Exists(art => !Books.IsBasic(art.lsName)) != true;
 
