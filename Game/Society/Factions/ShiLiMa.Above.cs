@@ -17,10 +17,10 @@ public sealed partial class ShiLiMa
         return Around(pos).Any(land.Contains);
     }
 
-    /// <summary>The weakest city that the player may attack today, and what it takes; null when there is none.</summary>
+    /// <summary>The weakest of nobody's cities that the player may attack, and what it takes; null when there is none.</summary>
     public static (string Name, int Strength)? Weakest() =>
         Map?.getCityPosD()?.PosData.Values
-            .Where(city => city is { strength: > 0, Truce: null } && !city.isPlayerShiLi() && GetCanAtkCity((city.pos[0], city.pos[1])))
+            .Where(city => city.strength > 0 && city.getApperatain() is not { Count: > 0 } && GetCanAtkCity((city.pos[0], city.pos[1])))
             .MinBy(city => city.strength) is { } city ? (city.name, city.strength) : null;
 
     /// <summary>Adds the player's cities that lie side by side from there on.</summary>
@@ -39,7 +39,7 @@ public sealed partial class ShiLiMa
     {
         if (Manage.GI().m_uZY == 0 || Told(change.pos) is not { } city) return;
         if (change.people > 0) city.Population = change.people;
-        city.strength = change.strength; // others hold it now
+        city.strength = change.strength;
         if (change.name.Length == 0)
         {
             Leave(city);

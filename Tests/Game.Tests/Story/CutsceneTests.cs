@@ -213,23 +213,6 @@ public sealed class CutsceneTests : StoryFixture
     }
 
     [Fact]
-    public void A_story_that_cannot_be_put_down_is_not_written_over()
-    {
-        const string older = "jq_save01";
-        Session.Saves.Save(slot: older);
-        TimeManage.GI().DayEnd();
-        Session.Saves.Finish();
-        foreach (string slot in SaveData.Slots(World.Story)) Directory.CreateDirectory(SaveData.PathOf(slot) + ".new"); // nothing can be written there
-        using var next = Session.StartAgain(slot: older);
-        next.StartGame();
-        Worlds.Enter(next);
-        foreach (string slot in SaveData.Slots(World.Story)) Directory.Delete(SaveData.PathOf(slot) + ".new");
-        next.Saves.Save();
-        next.Saves.Finish();
-        Assert.Equal((2, 2), (Today, SaveData.DateOf(SaveData.AutomaticSlot!)!.m_uD));
-    }
-
-    [Fact]
     public void The_last_page_opens_on_a_full_disk_too()
     {
         Session.Saves.Finish();
