@@ -391,6 +391,15 @@ public sealed class StateMenuTests : PlayerTests
     }
 
     [Theory]
+    [InlineData(World.Life, true)]
+    [InlineData(World.Story, false)] // nobody there takes stones
+    public void The_gift_is_offered_where_it_buys_something(World world, bool isShown)
+    {
+        session.World = world;
+        Assert.Equal(isShown, Open("设置").Settings.m_oLiBao.IsShown);
+    }
+
+    [Theory]
     [InlineData(0, "入门教程")]
     [InlineData(2, "更新日志")]
     public void The_guides_open_over_the_menu_and_lead_back_to_it(int book, string title)
