@@ -149,7 +149,8 @@ public sealed partial class TablePersonInfo : TopWinBase
         dicUILable["m_uXiuZhenExp"].Set((long)_data.m_uXiuZhenExp);
         dicUILable["m_uSpar"].Set(_data.m_uSpar);
         dicUILable["ZhiZi"].Set(_data.m_uB_ZhiZi);
-        return [.. dicUILable.Values, Row("修真资质", _data.m_uX_ZhiZi), Row("魅力", _data.GetMeiLi())];
+        var known = dicUILable.Where(row => row.Key != "m_uSpar" || Manage.IsStoryOrEditor).Select(row => row.Value); // only the story's people earn spar
+        return [.. known, Row("修真资质", _data.m_uX_ZhiZi), Row("魅力", _data.GetMeiLi())];
     }
 
     /// <summary>What he is by himself, and what his gear adds.</summary>

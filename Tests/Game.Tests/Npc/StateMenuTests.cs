@@ -47,6 +47,16 @@ public sealed class StateMenuTests : PlayerTests
         Assert.Equal("炼气期", BattleStateMenu.GI()!.m_oPJ.V.Text);
     }
 
+    [Theory]
+    [InlineData(World.Life, false)]
+    [InlineData(World.Story, true)]
+    public void Spar_is_counted_where_people_earn_it(World world, bool isCounted)
+    {
+        session.World = world;
+        NC.DC().Post(NC_Msg.Show_PersonInfoWin, null, player);
+        Assert.Equal(isCounted, session.Stage.Find<TablePersonInfo>()!.Rows.Any(row => row.Text == "晶石"));
+    }
+
     [Fact]
     public void Who_has_company_finds_it_on_a_page_of_its_own()
     {
