@@ -58,6 +58,18 @@ public sealed class StateMenuTests : PlayerTests
     }
 
     [Fact]
+    public void Above_nobody_stands_among_people_of_the_story()
+    {
+        session.World = World.Above;
+        session.Cards.start(Manage.OnlineChapter, MapPart.Home);
+        NC.DC().Post(NC_Msg.Show_PersonInfoWin, null, player);
+        var table = session.Stage.Find<TablePersonInfo>()!;
+        table.Tabs.Single(tab => tab.Name == "排名").Click();
+        Assert.Contains(table.Rows, row => row.Text.EndsWith("采药老者", StringComparison.Ordinal));
+        Assert.DoesNotContain(table.Rows, row => row.Text.EndsWith("妹妹", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void Who_has_company_finds_it_on_a_page_of_its_own()
     {
         Assert.DoesNotContain(Open("状态").Tabs, tab => tab.Name == "队伍");
