@@ -40,4 +40,16 @@ public sealed class RealmNewsTests : IDisposable
         session.Stage.Step();
         Assert.Contains("筑基二重天", Told(4000));
     }
+
+    [Fact]
+    public void Whoever_begins_anew_in_another_world_is_told_again()
+    {
+        (Manage.GI().m_uNowChapter, Manage.GI().m_uChapterPart) = (Manage.OnlineChapter, MapPart.Home);
+        UIManage.GI().ShowXiuLianWin();
+        session.Stage.Step();
+        Assert.Equal("", Told(700));
+        ManageSave.GI().getSaveData().m_oBirthT = 7; // the first who comes has the same number everywhere
+        Assert.Equal("", Told(500));
+        Assert.Contains("炼气三重天", Told(700));
+    }
 }
