@@ -19,9 +19,8 @@ public sealed partial class ManageSave
             person.initWG(isAddBag: false);
             if (!person.m_bIsPlayer) person.m_uJJ_Idx = XiuLianJingJie.GI().TribulationsBehind(Math.Max(person.XiuZhenExp, person.BodyExp));
             else if (isStory) person.setLiChang(sd.m_uPlayerLiChang);
-            if (!person.m_bIsPlayer && !person.getName().Contains("雷劫", StringComparison.Ordinal) && ManagePerson.GI().Stances.TryGetValue(person.getName(), out int stance))
-                person.setLiChang(stance);
         }
+        ManagePerson.GI().TakeStances();
     }
 
     /// <summary>The two that face each other over the river, each with its own people at home.</summary>
