@@ -8,6 +8,7 @@ public sealed class RealmNewsTests : IDisposable
 
     public RealmNewsTests()
     {
+        session.KV.bIsLoadData = session.KV.bIsSaveData = false; // what the other test was told is remembered among the settings
         session.StartGame();
         player = New.Player();
     }
