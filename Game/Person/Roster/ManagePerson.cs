@@ -37,6 +37,13 @@ public sealed partial class ManagePerson
         m_dicAllID4PD.Add(pd.id.ToString(), pd);
     }
 
+    /// <summary>Somebody stands on this side, as his chapter describes him.</summary>
+    public void SetStance(string name, int stance)
+    {
+        Stances[name] = stance;
+        if (m_dicName4PD.TryGetValue(name, out var person) && !person.m_bIsPlayer) person.setLiChang(stance);
+    }
+
     public void ResetData()
     {
         m_dicRunningID4PD.Clear();
