@@ -64,6 +64,22 @@ public class GuestTests
     }
 
     [Fact]
+    public void Whoever_has_grown_up_leaves_his_room_the_same_day()
+    {
+        using var session = AtHomeAbove();
+        TimeManage.GI().SetTime(1, 1, 1);
+        Manage.GI().m_uNowChapter = Manage.OnlineChapter;
+        var map = session.Stage.Add(new ExploreManage());
+        Manage.GI().SetNowC_Part(new() { toPart = MapPart.Home });
+        bool IsAtHome(bool isGrown)
+        {
+            ManageWS.WS_FreePD_SD_Flush(new() { l_sd = [new() { n = "小石头", e = PD_SD_E.PD_Son, preE = PD_SD_E.PD_Son, isChengNian = isGrown }], isUnFlushMap = isGrown });
+            return map.getDicC_D().Values.Any(people => people.Exists(one => one.name == "小石头"));
+        }
+        Assert.Equal((true, false), (IsAtHome(isGrown: false), IsAtHome(isGrown: true)));
+    }
+
+    [Fact]
     public void Whoever_pays_for_a_child_reads_first_how_much()
     {
         using var session = AtHomeAbove();
