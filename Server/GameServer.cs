@@ -134,7 +134,6 @@ public sealed class GameServer : IAsyncDisposable
     {
         if (page.Request.Path == "/kiv_version")
             await Write(page, G_Fun.getObToJosn(new KivVersionData { version = Loading.nowV, isUnShowAds = true })).ConfigureAwait(false);
-        else if (page.Request.Path == "/MoreGame") await Write(page, "[]").ConfigureAwait(false);
         else if (page.Request.Path == LoginMessages.Login.Page) await Login(page).ConfigureAwait(false);
         else if (page.Request.Path == "/Chat"
             && page.WebSockets.IsWebSocketRequest

@@ -5,7 +5,7 @@ public sealed partial class ManageSave
 {
     static readonly string[] artsOfEverybody = ["普攻", "基础内功", "基础心法"], kindsOfArts = ["武技", "内功", "心法"];
 
-    /// <summary>Gives the story's people what they need to live in it: arts, factions and realms, and the player his stance.</summary>
+    /// <summary>Gives the story's people what they need to live in it: arts, factions, realms and stances.</summary>
     public void init()
     {
         var sd = getSaveData();
@@ -20,6 +20,7 @@ public sealed partial class ManageSave
             if (!person.m_bIsPlayer) person.m_uJJ_Idx = XiuLianJingJie.GI().TribulationsBehind(Math.Max(person.XiuZhenExp, person.BodyExp));
             else if (isStory) person.setLiChang(sd.m_uPlayerLiChang);
         }
+        ManagePerson.GI().TakeStances();
     }
 
     /// <summary>The two that face each other over the river, each with its own people at home.</summary>

@@ -64,7 +64,7 @@ public sealed class MarketOneSlider : Widget
     {
         if (!IsShown) return;
         Count();
-        if (use != null) ManageSetting.GI().SetInt(Setting + use, (int)MathF.Round(sli.Value * 100));
+        if (use != null) ManageSetting.GI().SetInt(Setting + use, 100 * m_uNum / maxNum); // rounded up it would offer one more next time
     }
 
     void Count()

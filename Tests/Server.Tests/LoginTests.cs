@@ -36,6 +36,13 @@ public sealed class LoginTests : WorldTests
     }
 
     [Fact]
+    public async Task A_friends_world_hides_no_other_games_that_an_edition_offers()
+    {
+        var list = world.Settings.AddressOf("/MoreGame?qu_dao=here")!;
+        Assert.Null(await G_Fun.GetHttpWebRequest(world.Settings, list, TimeSpan.FromSeconds(10))); // an empty list would take the place of theirs
+    }
+
+    [Fact]
     public async Task Who_guesses_too_often_waits()
     {
         using var visitor = new Visitor(world.Settings);

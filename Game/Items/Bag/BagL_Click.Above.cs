@@ -35,6 +35,9 @@ public partial class BagL_Click
             case SWBPOneClickType.升级:
                 AskHowMany($"你有{held}个该物品，请选择你要使用的个数。", held, count => Use(action, count));
                 break;
+            case SWBPOneClickType.合成 when item.type == "五行" && held < 2:
+                UIManage.GI().Refuse($"两个{item.name}才合得成一个，你只有{held}个。");
+                break;
             case SWBPOneClickType.合成 when item.type == "五行":
                 AskHowMany($"你有{held}个该物品，用2个{item.name}可以合成1个更高阶的属性灵石，请选择需要合成的数量。", held / 2,
                     count => Join(count, isHC: true));

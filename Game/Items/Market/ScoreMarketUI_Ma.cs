@@ -34,8 +34,13 @@ public sealed partial class ScoreMarketUI_Ma : TopWinTitleWin
     internal void BuyOne(explainsData goods)
     {
         var most = m_uScore / Math.Max(1, goods.buyScore);
+        if (most == 0)
+        {
+            UIManage.GI().Refuse($"一个{goods.name}要{goods.buyScore}积分，你还差{goods.buyScore - m_uScore}。");
+            return;
+        }
         UIManage.GI().AskForNumber($"购买一个{goods.name}需要{goods.buyScore}积分，你可以用积分兑换{most}个，请选择要兑换的数量。",
-            Math.Clamp(most, 1, 99), count => Exchange(goods, count));
+            Math.Min(most, 99), count => Exchange(goods, count));
     }
 
     static void Exchange(explainsData goods, int count) =>

@@ -17,9 +17,9 @@ public static class FreeZZ
         return new() { isSuc = true, zz_c = plot, nowT = Today };
     }
 
-    /// <summary>What has ripened since the last turn. Word of it gets round.</summary>
-    public static IEnumerable<string> Ripened(int since) =>
-        Plots.Values.Where(plot => plot.IsMature(Today) && !plot.IsMature(since)).Select(plot => $"世虞城窄巷后墙那垄地，{plot.Herb}熟了。罗老板替你守着，谁来看都只许看。");
+    /// <summary>What has ripened since the last turn. Word of it gets round, until no way leads there any more: the third chapter stays at home.</summary>
+    public static IEnumerable<string> Ripened(int since) => TimeManage.GI().getTimeVerion() == 3 ? []
+        : Plots.Values.Where(plot => plot.IsMature(Today) && !plot.IsMature(since)).Select(plot => $"世虞城窄巷后墙那垄地，{plot.Herb}熟了。罗老板替你守着，谁来看都只许看。");
 
     /// <summary>Takes a seed out of the bag and plants it. It takes a part of the day.</summary>
     public static WS_ZZ_PlantRC WS_ZZ_Plant(string seed, int x, int y)

@@ -22,7 +22,8 @@ public sealed partial class CharacterManage
         m_oFB_Data = idx == 1 ? null : PersonsOf(idx, part);
         m_oData = ByName(Manage.getTable<Character_D>("config_character_1.json"));
         foreach (var (name, person) in m_oData.name_data.Concat(m_oFB_Data?.name_data ?? []))
-            ManagePerson.GI().SetStance(name, person.LiChang);
+            ManagePerson.GI().Stances[name] = person.LiChang;
+        ManagePerson.GI().TakeStances();
         foreach (string companion in ListDW) initDW(companion);
         MeetFamily();
         initWH();

@@ -29,7 +29,7 @@ public sealed partial class SettingMa : Widget
     public void Open()
     {
         m_oMoreGame.IsShown = OwnList.Count > 0;
-        m_oGameLB.IsShown = m_oMoreGame.IsShown && !KV.isAbove;
+        m_oGameLB.IsShown = m_oMoreGame.IsShown && Manage.IsLife;
         m_oFastBattle.IsShown = m_oFastBlows.IsShown = !Manage.IsLife; // the life decides its fights by one roll
         m_oError.IsShown = KV.GI().Server.IsWhole;
         ShowGift();
@@ -41,8 +41,8 @@ public sealed partial class SettingMa : Widget
 
     public BtnC m_oFastBattle { get; } = new();
     public BtnC CloseMusic { get; } = new();
-    /// <summary>Above, a server keeps what he has.</summary>
-    public BtnC m_oLiBao { get; } = new() { Text = "领取礼包", IsShown = !KV.isAbove };
+    /// <summary>Above, a server keeps what he has, and in the story nobody takes stones.</summary>
+    public BtnC m_oLiBao { get; } = new() { Text = "领取礼包", IsShown = Manage.IsLife };
     /// <summary>The pages that explain the game.</summary>
     public BtnC m_oGuides { get; } = new() { Text = "翻开书架" };
     public BtnC m_oZhiZuo { get; } = new() { Text = "制作人员" };

@@ -149,7 +149,8 @@ public sealed partial class TablePersonInfo : TopWinBase
         dicUILable["m_uXiuZhenExp"].Set((long)_data.m_uXiuZhenExp);
         dicUILable["m_uSpar"].Set(_data.m_uSpar);
         dicUILable["ZhiZi"].Set(_data.m_uB_ZhiZi);
-        return [.. dicUILable.Values, Row("修真资质", _data.m_uX_ZhiZi), Row("魅力", _data.GetMeiLi())];
+        var known = dicUILable.Where(row => row.Key != "m_uSpar" || Manage.IsStoryOrEditor).Select(row => row.Value); // only the story's people earn spar
+        return [.. known, Row("修真资质", _data.m_uX_ZhiZi), Row("魅力", _data.GetMeiLi())];
     }
 
     /// <summary>What he is by himself, and what his gear adds.</summary>
@@ -225,8 +226,13 @@ public sealed partial class TablePersonInfo : TopWinBase
 
     /// <summary>What somebody has learned meanwhile, the save knows.</summary>
     static IEnumerable<M_PData> People() => ManageSave.GI().Playing is { m_dicPD.Count: > 0 } life ? life.m_dicPD.Values
-        : ManagePerson.GI().m_dicRunningID4PD.Values.Where(person => IsCounted(person) && CharacterManage.GI().getDByName(person.getName()) is { isRole: true })
+        : ManagePerson.GI().m_dicRunningID4PD.Values.Where(person => IsCounted(person) && IsMet(person.getName()))
             .Select(person => ManagePerson.GI().getPDByName(person.getName(), isCheckSon: true) ?? person);
+
+    /// <summary>Above, people are met where they live; those of the story are only known there.</summary>
+    static bool IsMet(string name) => KV.isAbove && !DW_Ma.IsCompanion(name)
+        ? CharacterManage.GI().m_oFB_Data?.name_data.GetValueOrDefault(name) is { isRole: true }
+        : CharacterManage.GI().getDByName(name) is { isRole: true };
 
     /// <summary>Beasts, and the other selves of people, are of no age in the story.</summary>
     static bool IsCounted(M_PData person) => !Manage.IsStory || person.m_uAge > 0;

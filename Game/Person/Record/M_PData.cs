@@ -1,3 +1,4 @@
+using System.ComponentModel;
 using Newtonsoft.Json;
 
 namespace Varnok;
@@ -45,8 +46,10 @@ public sealed partial class M_PData : BaseData
     public double m_uXingDongLi;
     /// <summary>Charm (魅力); read it with <see cref="GetMeiLi"/>.</summary>
     public int m_uMeiLi;
-    /// <summary>Current HP and MP; -1 is full.</summary>
-    public int m_uPD_NowHP = -1, m_uPD_NowMP = -1;
+    /// <summary>Current HP; -1 is full, and so is the 0 of a save: nobody stays lying there.</summary>
+    public int m_uPD_NowHP = -1;
+    /// <summary>Current MP; -1 is full.</summary>
+    [DefaultValue(-1)] public int m_uPD_NowMP = -1;
     /// <summary>Alignment (立场), -100..100.</summary>
     public int m_uLiChang;
     /// <summary>State of mind (心境), -100..100.</summary>

@@ -35,7 +35,7 @@ public sealed partial class PD_SD
         return person;
     }
 
-    /// <summary>Gives somebody of the roster what he had when the game was saved; 0 is not known.</summary>
+    /// <summary>Gives somebody of the roster what he had when the game was saved; of all but MP 0 is not known.</summary>
     public void Restore(M_PData person)
     {
         if (m_uXiuZhen != 0) person.m_uXiuZhenExp = m_uXiuZhen;
@@ -43,7 +43,7 @@ public sealed partial class PD_SD
         if (b_zz != 0) person.m_uB_ZhiZi = b_zz;
         if (x_zz != 0) person.m_uX_ZhiZi = x_zz;
         if (nowSD_HP != 0) person.m_uPD_NowHP = nowSD_HP;
-        if (nowSD_MP != 0) person.m_uPD_NowMP = nowSD_MP;
+        person.m_uPD_NowMP = nowSD_MP;
     }
 
     static void FollowPlayer(M_PData person, M_PData player)

@@ -1,3 +1,5 @@
+using System.ComponentModel;
+
 namespace Varnok;
 
 /// <summary>What the save keeps of a companion, spouse or child (SD = save data).</summary>
@@ -33,7 +35,8 @@ public sealed partial class PD_SD
     /// <summary>An opportunity that waits for the child.</summary>
     public int a;
     /// <summary>Current HP and MP; -1 is full.</summary>
-    public int nowSD_HP = -1, nowSD_MP = -1;
+    public int nowSD_HP = -1;
+    [DefaultValue(-1)] public int nowSD_MP = -1;
     public void Heal() => nowSD_HP = nowSD_MP = -1;
     /// <summary>Arts in use by type.</summary>
     public OrderedDictionary<string, PDWuGongData> m_dicWG = [];

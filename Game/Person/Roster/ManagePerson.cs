@@ -17,6 +17,14 @@ public sealed partial class ManagePerson
     /// <summary>The stance (立场) of everybody whom the chapter describes.</summary>
     public Dictionary<string, int> Stances { get; } = [];
 
+    /// <summary>Everybody thinks as the chapter says that is played now; only a thunderstorm has a mind of its own.</summary>
+    public void TakeStances()
+    {
+        foreach (var person in m_dicRunningID4PD.Values)
+            if (!person.m_bIsPlayer && !person.getName().Contains("雷劫", StringComparison.Ordinal) && Stances.TryGetValue(person.getName(), out int stance))
+                person.setLiChang(stance);
+    }
+
     public static ManagePerson GI() => Session.Current.Persons;
 
     public M_PData getStandardPD() => m_oStandardPD;
@@ -35,13 +43,6 @@ public sealed partial class ManagePerson
         pd.isRunning = true;
         m_dicRunningID4PD.Add(pd.id.ToString(), pd);
         m_dicAllID4PD.Add(pd.id.ToString(), pd);
-    }
-
-    /// <summary>Somebody stands on this side, as his chapter describes him.</summary>
-    public void SetStance(string name, int stance)
-    {
-        Stances[name] = stance;
-        if (m_dicName4PD.TryGetValue(name, out var person) && !person.m_bIsPlayer) person.setLiChang(stance);
     }
 
     public void ResetData()

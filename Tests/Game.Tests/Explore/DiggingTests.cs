@@ -9,7 +9,7 @@ public class DiggingTests : StoryFixture
     public void Everything_is_found_once_and_then_the_ground_is_empty()
     {
         Player.addGoods4Bag("洛阳铲", 500);
-        var buried = ManageExplains.GI().getExplainByPlaceName(Heap)!.Where(thing => !thing.name.Contains("空白") && thing.AddKey is not ("铜钱" or "灵石")).ToList();
+        var buried = ManageExplains.GI().getExplainByPlaceName(Heap)!.Where(thing => !thing.name.Contains("空白") && thing.AddKey != "铜钱").ToList();
         for (int i = 0; i < 400; i++)
         {
             Player.setXingDongLi(3);
@@ -17,6 +17,7 @@ public class DiggingTests : StoryFixture
         }
         Assert.All(buried, thing => Assert.Equal(1, Player.getGoodNum(thing.name)));
         Assert.InRange(500 - Player.getGoodNum("洛阳铲"), 150, 250); // every second dig breaks one
+        Assert.Equal(0, Player.getLS_Num()); // nobody in the story takes stones
     }
 
     static KuangMa Start(Session session)

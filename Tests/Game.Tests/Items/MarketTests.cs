@@ -46,6 +46,18 @@ public sealed class MarketTests : PlayerTests
     MarketOneClick? Mine(string name) => MarketWin.GI()!.listBagOneC.FirstOrDefault(cell => cell.name == name);
 
     [Theory]
+    [InlineData(7, "一个淬体丹要8积分，你还差1。", null)]
+    [InlineData(17, "", 2)]
+    public void The_days_score_is_asked_for_no_number_that_it_cannot_pay(int score, string told, int? most)
+    {
+        var market = session.Stage.Add(new ScoreMarketUI_Ma());
+        market.Init(new() { score = score });
+        market.BuyOne(market.Goods.Single(goods => goods.Text == "淬体丹").Item);
+        session.Stage.Step();
+        Assert.Equal((told, most), (session.Ui.LastCenterText, ConfirmWin.GI()?.m_oSlider.maxNum));
+    }
+
+    [Theory]
     [InlineData(100, 2, 20, 2, "你获得了门钉x2")]
     [InlineData(120, 3, 0, 3, "你获得了门钉x3")]
     [InlineData(39, 1, 39, 0, "金钱不足~")]

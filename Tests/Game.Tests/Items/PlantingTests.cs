@@ -53,6 +53,17 @@ public sealed class PlantingTests : PlayerTests, IMainScreen
     }
 
     [Theory]
+    [InlineData(811, 901, 1)]
+    [InlineData(871, 961, 0)]
+    public void Nobody_is_called_to_a_garden_that_he_cannot_reach_any_more(int planted, int ripe, int calls)
+    {
+        SetDay(planted);
+        FreeZZ.WS_ZZ_Plant(Seed, -1, 2);
+        SetDay(ripe);
+        Assert.Equal(calls, FreeZZ.Ripened(since: ripe - 30).Count());
+    }
+
+    [Theory]
     [InlineData(3, 0, Seed, "只能在药圃中种植")]
     [InlineData(1, -1, Seed, "只能在药圃中种植")]
     [InlineData(3, -5, Seed, "这里已经种植了药草")]

@@ -56,6 +56,19 @@ public sealed class SheetAboveTests : IDisposable
         Assert.Equal((most, free), (Sheet.m_oMaxJD.V.Text, Sheet.m_oUseJD.V.Text));
     }
 
+    [Theory]
+    [InlineData(1, null)] // nothing can be made of it
+    [InlineData(5, 2)]
+    public void Nobody_is_asked_how_many_where_he_can_make_none(int held, int? most)
+    {
+        player.addGoods4Bag("一阶金灵石", held);
+        BagL_Click.Of(player.m_dicGoodsNum["一阶金灵石"], owner: player.getName()).Tap();
+        session.Stage.Settle();
+        session.Stage.Find<WinClickShow>()!.Buttons.Single(button => button.m_oEnum == SWBPOneClickType.合成).Click();
+        session.Stage.Settle();
+        Assert.Equal(most, ConfirmWin.GI()?.m_oSlider.maxNum);
+    }
+
     [Fact]
     public void What_happens_to_him_meanwhile_shows_beside_the_points_that_are_tried_out()
     {

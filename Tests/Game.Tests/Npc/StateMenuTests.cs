@@ -47,6 +47,28 @@ public sealed class StateMenuTests : PlayerTests
         Assert.Equal("炼气期", BattleStateMenu.GI()!.m_oPJ.V.Text);
     }
 
+    [Theory]
+    [InlineData(World.Life, false)]
+    [InlineData(World.Story, true)]
+    public void Spar_is_counted_where_people_earn_it(World world, bool isCounted)
+    {
+        session.World = world;
+        NC.DC().Post(NC_Msg.Show_PersonInfoWin, null, player);
+        Assert.Equal(isCounted, session.Stage.Find<TablePersonInfo>()!.Rows.Any(row => row.Text == "晶石"));
+    }
+
+    [Fact]
+    public void Above_nobody_stands_among_people_of_the_story()
+    {
+        session.World = World.Above;
+        session.Cards.start(Manage.OnlineChapter, MapPart.Home);
+        NC.DC().Post(NC_Msg.Show_PersonInfoWin, null, player);
+        var table = session.Stage.Find<TablePersonInfo>()!;
+        table.Tabs.Single(tab => tab.Name == "排名").Click();
+        Assert.Contains(table.Rows, row => row.Text.EndsWith("采药老者", StringComparison.Ordinal));
+        Assert.DoesNotContain(table.Rows, row => row.Text.EndsWith("妹妹", StringComparison.Ordinal));
+    }
+
     [Fact]
     public void Who_has_company_finds_it_on_a_page_of_its_own()
     {
@@ -388,6 +410,15 @@ public sealed class StateMenuTests : PlayerTests
         for (int i = 0; i < 2; i++) card.Buttons[0].Click();
         session.Stage.Settle();
         Assert.Equal((1000, false), (player.getLS_Num(), settings.m_oLiBao.IsEnabled));
+    }
+
+    [Theory]
+    [InlineData(World.Life, true)]
+    [InlineData(World.Story, false)] // nobody there takes stones
+    public void The_gift_is_offered_where_it_buys_something(World world, bool isShown)
+    {
+        session.World = world;
+        Assert.Equal(isShown, Open("设置").Settings.m_oLiBao.IsShown);
     }
 
     [Theory]

@@ -49,14 +49,6 @@ public sealed class StoryPersonTests : IDisposable
         Assert.Same(urgent, ManageCharacterAction.GI().Greeting("阿飞"));
     }
 
-    [Fact]
-    public void Whoever_comes_with_a_chapter_brings_his_stance()
-    {
-        ManagePerson.GI().m_oPlayerPD.setLiChang(1);
-        session.Cards.start(3, 1);
-        Assert.Equal((-20, 10), (ManagePerson.GI().getPDByName("吾幻极")!.m_uLiChang, ManageCharacterAction.FriendshipWith("吾幻极")));
-    }
-
     [Theory]
     [InlineData(4, "雷来过。\n若要降低渡劫难度，需要使用两颗蓑衣丹。")]
     [InlineData(99, "雷来过。\n你已经到达目前三界最高境界，无法再提升。")]

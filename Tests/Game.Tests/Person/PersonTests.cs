@@ -30,13 +30,13 @@ public sealed class PersonTests : IDisposable
     public void A_save_keeps_a_person()
     {
         var person = FewTables.Person(12, 34);
-        person.m_uPD_NowMP = 5;
-        person.m_uPD_NowHP = 0; // the form of saves reads this as full
+        person.m_uPD_NowMP = 0; // whoever is spent doesn't recover by closing the game
+        person.m_uPD_NowHP = 0; // but nobody stays lying there
         person.m_uJJ_Idx = 3;
         person.addGoods4Bag("灵石", 7);
         person.initWG(false);
         var again = G_Fun.getObFromJosn<M_PData>(G_Fun.getObToJosn(person))!;
-        Assert.Equal((12, 34, -1, 5, 3, 7), (again.m_uBodyExp, again.m_uXiuZhenExp, again.m_uPD_NowHP, again.m_uPD_NowMP, again.m_uJJ_Idx, again.getLS_Num()));
+        Assert.Equal((12, 34, -1, 0, 3, 7), (again.m_uBodyExp, again.m_uXiuZhenExp, again.m_uPD_NowHP, again.m_uPD_NowMP, again.m_uJJ_Idx, again.getLS_Num()));
         Assert.Equal("基础心法", again.GetEquipWuGong4Bag("心法")!.lsName);
         Assert.Equal(Calculate.getFT(person), Calculate.getFT(again));
     }

@@ -34,6 +34,17 @@ public class TurnTests : StoryFixture
     }
 
     [Fact]
+    public void Whom_a_new_chapter_sees_in_another_light_is_seen_so_at_once()
+    {
+        static int StanceOf(string name) => Math.Sign(ManagePerson.GI().getPDByName(name)!.m_uLiChang);
+        Assert.Equal(-1, StanceOf("凌霸"));
+        WakeUpOn(61);
+        Assert.Equal(0, StanceOf("凌霸"));
+        WakeUpOn(931);
+        Assert.Equal(-1, StanceOf("吾幻极"));
+    }
+
+    [Fact]
     public void What_a_month_has_brought_is_read_before_anybody_greets()
     {
         WakeUpOn(61);

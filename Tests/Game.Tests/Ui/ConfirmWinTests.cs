@@ -72,6 +72,16 @@ public sealed class ConfirmWinTests : IDisposable
         Assert.Equal(offered + "个", question.m_oSlider.NumberLabel.Text);
     }
 
+    [Theory]
+    [InlineData(2, 3)]
+    [InlineData(3, 7)]
+    [InlineData(98, 99)]
+    public void Whoever_has_as_many_as_last_time_is_offered_the_same_number(int chosen, int most)
+    {
+        session.Ui.AskForNumber("?", most, _ => { }, "出售").m_oSlider.sli.Value = (float)chosen / most;
+        Assert.Equal(chosen, session.Ui.AskForNumber("?", most, _ => { }, "出售").getSliderNum());
+    }
+
     [Fact]
     public void The_slider_reaches_everything_from_one_to_the_most()
     {
