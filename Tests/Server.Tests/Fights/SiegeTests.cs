@@ -263,7 +263,7 @@ public sealed class SiegeTests : WorldTests
         await Child(good, who =>
         {
             Grow(who, Weak);
-            for (var experience = Weak; Reach(who) < part * (int)city["strength"]!; experience += experience / 10) Grow(who, experience);
+            for (var experience = Weak; Reach(who) < part * (int)city["strength"]!; experience += experience / 4) Grow(who, experience);
         });
         var told = await Strike(good, home, Attack);
         Assert.Equal(isWon, G_Fun.getObFromJosn<MB_RecData>(told.recData)!.isLeftWin);
