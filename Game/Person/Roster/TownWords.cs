@@ -35,11 +35,17 @@ public sealed class TownWords
 
     public string FaceOf(string name) => OwnOf(居民长相, name);
 
-    /// <summary>His own one. Two friends who look at each other don't read the same: then it is the next one about one of them.</summary>
+    /// <summary>
+    /// His own one. Two friends who look at each other don't read the same, and no two guests in the hall are alike: then it is the
+    /// next one about one of them.
+    /// </summary>
     static string OwnOf(List<string> texts, string name)
     {
+        var guests = ManageCharacterAction.GI().DW_Data;
+        var told = guests.Take(guests.IndexOf(name)).Select(guest => OwnOf(texts, guest)).ToHashSet();
         string own = G_Fun.OwnOf(texts, name), viewer = ManagePerson.GI().m_oPlayerPD.getName();
-        return string.CompareOrdinal(name, viewer) > 0 && own == G_Fun.OwnOf(texts, viewer) ? texts[(texts.IndexOf(own) + 1) % texts.Count] : own;
+        if (string.CompareOrdinal(name, viewer) > 0) told.Add(G_Fun.OwnOf(texts, viewer));
+        return texts.Skip(texts.IndexOf(own)).Concat(texts).FirstOrDefault(text => !told.Contains(text), own);
     }
 
     /// <summary>The sign over a shop; without one, the seller's own name.</summary>
