@@ -46,8 +46,7 @@ public sealed class OtherRealmTests : IDisposable
         New.Player();
         var stories = TownWords.GI().居民["新来"];
         var alike = RandName.sSurnames.Select(name => name + "白").GroupBy(name => G_Fun.OwnOf(stories, name)).First(names => names.Count() >= 3).Take(3).ToList();
-        ManageCharacterAction.GI().DW_Data.AddRange(alike);
-        Assert.Equal(3, alike.Select(name => TownWords.GI().About(name, "他", 0).Replace(name, "")).Distinct().Count());
+        Assert.Equal(3, alike.Select(name => TownWords.GI().About(name, "他", 0, alike).Replace(name, "")).Distinct().Count());
     }
 
     [Fact]
