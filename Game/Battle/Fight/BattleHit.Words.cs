@@ -8,6 +8,9 @@ public sealed partial class BattleHit
 
     static readonly string[] ProtectorsWords = ["可以别打脸么？", "你居然打我朋友。", "你等着。必将加倍报还。"];
 
+    /// <summary>Who has said something about it.</summary>
+    internal List<BattleRoleC> Speakers { get; } = [];
+
     bool IsBasicAttack => Action.fA_ID == BattleRoleData_A.BasicAttack;
 
     /// <summary>A critical hit is announced, and whoever steps in for another has a word to say.</summary>
@@ -19,8 +22,11 @@ public sealed partial class BattleHit
             Say(one.m_oDef, ProtectorsWords[(one.m_uBody + Defender.m_oBRD.hp) % ProtectorsWords.Length]);
     }
 
+    /// <summary>Whoever strikes several at once says it once.</summary>
     void Say(BattleRoleC speaker, string words)
     {
+        if (Attacker.m_oInitMB.IsSpeaking(speaker)) return;
+        Speakers.Add(speaker);
         var watcher = Attacker.m_oInitMB.Watcher!;
         watcher.Tells(UI_Fun.getUILabelString(new(1, 0.6f, 0), $"{speaker.m_oBRD.getNickName()}：{words}"));
         watcher.Says(speaker, words);
