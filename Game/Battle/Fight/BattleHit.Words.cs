@@ -37,7 +37,8 @@ public sealed partial class BattleHit
         if (Absorbed != 0) yield return Plain($"{(ByTeamShield != 0 ? Defender.m_oBRD.getTeamBuff()?.name + "和" : "")}{Name(Defender)}的真气抵消了 ") + $"{Absorbed} 点伤害。";
         foreach (var one in Protectors) yield return ProtectorLine(one);
         if (MainLine() is { } line) yield return line;
-        if (IsFatal) yield return Plain(Name(Defender) + "失去了战斗力。");
+        foreach (var fighter in Protectors.Select(one => one.m_oDef).Prepend(Defender))
+            if (fighter.IsNewlyFallen()) yield return Plain(Name(fighter) + "失去了战斗力。");
     }
 
     string? MainLine()
