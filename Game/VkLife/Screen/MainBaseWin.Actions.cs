@@ -247,7 +247,11 @@ public sealed partial class MainBaseWin
             return false;
         }
         var outcome = VK_Game.GI().RunVK_R_D(row, initiator, receiver, getSD(), options);
-        if (outcome == null) return false; // it has opened a card of its own
+        if (outcome == null) // it has opened a card of its own
+        {
+            Save(true);
+            return false;
+        }
         if (outcome.e == VK_Rel_A_E.基础消耗不满足)
         {
             UIManage.GI().Refuse(outcome.tag);

@@ -1,3 +1,5 @@
+using Varnok.Tools;
+
 namespace Varnok.Tests;
 
 /// <summary>The main screen: bars, log, years and the end of a life.</summary>
@@ -207,6 +209,18 @@ public sealed class MainBaseWinTests : LifeFixture
         Assert.Null(World.m_oOpenEvent);
         Screen.AskAgain();
         Assert.Null(Card);
+    }
+
+    [Fact]
+    public void Who_closes_the_game_in_front_of_a_second_card_finds_that_one_again()
+    {
+        var folder = Directory.CreateTempSubdirectory("varnok").FullName;
+        using var life = new Life(seed: 3, "lazy", folder);
+        life.Begin();
+        VK_Game.GI().RunVK_R_D("今天先考一题", life.Hands.Player, life.Hands.Player, life.Hands.Save, null);
+        Tap("请他出题");
+        Assert.Equal("大勺一问", ManageSave.GI().Load(isOnlyLoad: true).m_oOpenEvent!.row);
+        Directory.Delete(folder, recursive: true);
     }
 
     [Theory]
