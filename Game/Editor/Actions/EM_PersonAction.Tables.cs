@@ -77,7 +77,7 @@ public sealed partial class EM_PersonAction
             [Amounts] = new(50, m_oSaveMCA.rewardNum?.ConvertAll(amount => amount.ToString(CultureInfo.InvariantCulture)) ?? m_oSaveMCA.rewardName?.ConvertAll(_ => "-1"), new() { init_v = "1" }),
             [Chances] = new(50, G_Fun.List_Int2String(m_oSaveMCA.rewardRand), number),
             [Kinds] = new(50, G_Fun.List_Int2String(m_oSaveMCA.rewardType), number),
-        }, RewardCB, new() { isShowLimit = false, about = "“关闭对话框”是话说完了。概率写1到100，0是一定给。类型写0。" });
+        }, RewardCB, new() { isShowLimit = false, about = "概率写1到100，0是一定给。类型留着0就行。每样给一回；试玩时想再领，去“副本事件”删掉那一行。" });
     }
 
     /// <summary>Whatever can be given, and what else can happen.</summary>
