@@ -10,7 +10,10 @@ public sealed partial class EM_PersonAction
     /// <summary>What a node can bring besides goods.</summary>
     static readonly OrderedDictionary<string, string> rewardList = new()
     {
-        [MapTables.Close] = "话说完了。", ["铜钱"] = "给玩家的钱。多少文，数量里写。", [CardKeywords.Friendship] = "往后亲近些。", [Battle] = "话不投机，动手。",
+        [MapTables.Close] = "话说完了。",
+        ["铜钱"] = "给玩家的钱。多少文，数量里写。",
+        [CardKeywords.Friendship] = "往后亲近些。",
+        [Battle] = "话不投机，动手。",
     };
 
     void Ask(string title, string column, List<string>? texts, string hint, Func<List<string>, bool> save, string about = "") =>
