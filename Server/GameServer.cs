@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
@@ -34,6 +35,9 @@ public sealed class GameServer : IAsyncDisposable
 
     /// <summary>Ends when the world can be entered. Who comes earlier waits.</summary>
     public Task Ready => rules.Ready;
+
+    /// <summary>All addresses of this computer. Many a home can only be reached by one of the newer kind.</summary>
+    public static IPAddress Everywhere => Socket.OSSupportsIPv6 ? IPAddress.IPv6Any : IPAddress.Any;
 
     /// <summary>Opens the world of a folder; a new one if nothing is there. It listens before its rules are read.</summary>
     /// <param name="folder">Where the world is kept.</param>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Net;
 using System.Runtime.InteropServices;
 
 namespace Varnok.Server;
@@ -36,7 +35,7 @@ static class Program
         {
             try
             {
-                await using var server = await GameServer.Start(folder, port, IPAddress.Any, time, troubled: Console.Error.WriteLine);
+                await using var server = await GameServer.Start(folder, port, GameServer.Everywhere, time, troubled: Console.Error.WriteLine);
                 await server.Ready;
                 _ = Rehearsal.Play(server);
                 Console.WriteLine($"The world of {folder} listens at port {server.Settings.port}.");

@@ -52,22 +52,36 @@ public sealed partial class SaveData
     public static bool IsOlder(string? slot) =>
         slot != null && slot != MorningSlot && slot != Slots(World.Story).First();
 
-    /// <summary>Keeps the story that was being played, before the opened one takes its place; false when the disk refuses.</summary>
-    public static bool PutDown(string opened) => KeepIn(PlaceFor(opened));
+    /// <summary>
+    /// Keeps the story that was being played, before the opened one takes its place; false when the disk refuses. One that was put
+    /// down before changes places with it.
+    /// </summary>
+    public static bool PutDown(string opened) => !putDown.Contains(opened) ? KeepIn(PlaceForOne) : WithPlayed(opened, played =>
+    {
+        string between = PathOf(MorningSlot); // whenever the program ends, both lie in some slot
+        SaveFiles.Write(between, SaveFiles.Read(played));
+        File.Move(PathOf(opened), played, overwrite: true);
+        File.Move(between, PathOf(opened));
+    });
 
     /// <summary>How far the story had come that is lost when this one is opened; null while there is room for all.</summary>
-    public static TimeData? MakesRoom(string opened) => DateOf(PlaceFor(opened));
+    public static TimeData? MakesRoom(string opened) => putDown.Contains(opened) ? null : DateOf(PlaceForOne);
 
     /// <summary>Of too many the one that had come least far makes room.</summary>
-    static string PlaceFor(string opened) =>
-        putDown.Where(slot => slot != opened).MinBy(slot => isFileExists(slot) ? DateOf(slot)?.getNum() ?? 0 : -1)!;
+    static string PlaceForOne => putDown.MinBy(slot => isFileExists(slot) ? DateOf(slot)?.getNum() ?? 0 : -1)!;
 
-    /// <summary>Keeps the story, as it was saved last, in another slot too; false when the disk refuses, and the player knows.</summary>
-    public static bool KeepIn(string slot)
+    /// <summary>Keeps the story, as it was saved last, in another slot too; false when the disk refuses.</summary>
+    public static bool KeepIn(string slot) =>
+        WithPlayed(slot, played => SaveFiles.Write(PathOf(slot), SaveFiles.Read(played)));
+
+    /// <summary>
+    /// Brings the file of the story that is played into a slot, if there is one; false when the disk refuses, and the player knows.
+    /// </summary>
+    static bool WithPlayed(string slot, Action<string> keep)
     {
-        string played = Slots(World.Story).First();
-        if (!KV.GI().bIsSaveData || !isFileExists(played)) return true;
-        try { SaveFiles.Write(PathOf(slot), SaveFiles.Read(PathOf(played))); }
+        string played = PathOf(Slots(World.Story).First());
+        if (!KV.GI().bIsSaveData || !File.Exists(played)) return true;
+        try { keep(played); }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
         {
             Session.Current.SavingFailed(PathOf(slot), problem);

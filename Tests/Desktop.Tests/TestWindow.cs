@@ -56,6 +56,12 @@ sealed class TestWindow : IDisposable
     public T Find<T>(Func<T, bool> isWanted) where T : Control =>
         window.GetVisualDescendants().OfType<T>().First(control => control.IsEffectivelyVisible && isWanted(control));
 
+    /// <summary>Texts that run over their edge by half a character or more: nobody can read how they end.</summary>
+    public IEnumerable<string> CutOff =>
+        from text in window.GetVisualDescendants().OfType<TextBlock>()
+        where text.IsEffectivelyVisible && text.TextLayout.TextLines.Any(line => line.Width > text.Bounds.Width + text.FontSize / 2)
+        select text.Inlines is { Count: > 0 } parts ? parts.Text! : text.Text!;
+
     public void Tap(Control control)
     {
         var point = control.TranslatePoint(new Point(control.Bounds.Width / 2, control.Bounds.Height / 2), window)!.Value;

@@ -20,13 +20,27 @@ public partial class ViewTests
     public void Every_sample_opens_and_goes_back()
     {
         using var game = new TestWindow();
+        List<string> cut = [];
         foreach (var name in Samples.Names)
         {
             Samples.Close();
             Samples.Open(name);
             game.Pass(0.5f);
+            cut.AddRange(game.CutOff.Select(text => $"{name}: {text}"));
         }
         Assert.Empty(Pictures.Missing);
+        Assert.Empty(cut);
+    }
+
+    [AvaloniaFact]
+    public void Stories_that_were_put_down_on_one_day_of_theirs_can_be_told_apart()
+    {
+        using var game = new TestWindow();
+        foreach (string slot in (string[])["jq_kept1", "jq_kept2"]) SaveFiles.Write(SaveData.PathOf(slot), """{"m_uYear":1,"m_uMonth":1,"m_uDay":31}""");
+        UIManage.GI().ShowMiniWin(MiniWin.StorySaves);
+        game.Pass(0.5f);
+        Assert.Contains("点", MiniWin.GI()!.listP[0].Text, StringComparison.Ordinal);
+        Assert.Empty(game.CutOff);
     }
 
     [AvaloniaFact]

@@ -122,6 +122,28 @@ public sealed class GroundTests : IDisposable
         await Open();
     }
 
+    [Theory]
+    [InlineData("127.0.0.1")]
+    [InlineData("::1")] // as a computer names itself: many homes can only be reached by such an address
+    [InlineData("[::1]")]
+    public async Task Friends_come_by_addresses_of_both_kinds(string host)
+    {
+        Assert.SkipUnless(host == "127.0.0.1" || HasNewAddress(), "This computer has no address of the newer kind.");
+        await using var server = await GameServer.Start(folder, 0, GameServer.Everywhere);
+        server.Settings.host = host;
+        using var friend = new Visitor(server.Settings);
+        Assert.True((await friend.Login("somebody", "secret1")).isSuc);
+        Assert.NotNull((await friend.Come()).loginVC);
+
+        static bool HasNewAddress()
+        {
+            using var door = new TcpListener(IPAddress.IPv6Loopback, 0);
+            try { door.Start(); }
+            catch (SocketException) { return false; }
+            return true;
+        }
+    }
+
     [Fact]
     public async Task Friends_speak_with_their_own_server_and_no_other_unheard()
     {

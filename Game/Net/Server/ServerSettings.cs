@@ -56,7 +56,8 @@ public sealed class ServerSettings
     /// </summary>
     public Uri? AddressOf(string path, string scheme = "http")
     {
-        if (Uri.CheckHostName(host) != UriHostNameType.Unknown && Uri.TryCreate($"{scheme}://{host}:{port}{path}", UriKind.Absolute, out var address))
+        string name = host.Contains(':') ? $"[{host.Trim('[', ']')}]" : host; // nobody has to know how an address of the newer kind stands before a port
+        if (Uri.CheckHostName(host) != UriHostNameType.Unknown && Uri.TryCreate($"{scheme}://{name}:{port}{path}", UriKind.Absolute, out var address))
             return fingerprint.Length == 0 && address.IsLoopback ? address : new UriBuilder(address) { Scheme = scheme + "s" }.Uri;
         if (host.Length > 0) Distrust = $"server.json 里的 host 写着“{host}”，找不到路。那里只写名字或地址，前后什么也不加。";
         return null;

@@ -23,7 +23,7 @@ static class RealmNews
     static bool IsNew(JingJieOneData realm, out JingJieOneData before)
     {
         var settings = ManageSetting.GI();
-        string key = Manage.GI().m_sID + Told + realm.getType();
+        string key = $"{Manage.GI().m_sID}_{ManageSave.GI().getSaveData().m_oBirthT}{Told}{realm.getType()}"; // an heir, or somebody in another world, has his own way before him
         int told = settings.GetInt(key);
         before = XiuLianJingJie.GI().getD(told - 1, realm.getType());
         if (told > realm.from) return false;

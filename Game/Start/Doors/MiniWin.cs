@@ -18,7 +18,7 @@ public sealed class MiniWin : TopWinTitleWin<MiniWinOne>
         saves = SaveData.getTitleList();
         var names = saves.ConvertAll(save => $"{save.title}\u3000{SaveData.DateOf(save.path)?.toTurnS()}".TrimEnd());
         for (int i = 0; i < saves.Count; i++)
-            listP.Add(new(this, names.FindAll(name => name == names[i]).Count < 2 ? names[i] : $"{names[i]}（{SaveData.WrittenAt(saves[i].path):M月d日H点m分}）", i));
+            listP.Add(new(this, names.FindAll(name => name == names[i]).Count < 2 ? names[i] : $"{names[i]}\n{SaveData.WrittenAt(saves[i].path):M月d日H点m分}放下", i));
     }
 
     /// <summary>A row was chosen.</summary>

@@ -8,6 +8,7 @@ public sealed class RealmNewsTests : IDisposable
 
     public RealmNewsTests()
     {
+        session.KV.bIsLoadData = session.KV.bIsSaveData = false; // what the other test was told is remembered among the settings
         session.StartGame();
         player = New.Player();
     }
@@ -39,5 +40,17 @@ public sealed class RealmNewsTests : IDisposable
         session.Stage.Top!.Destroy();
         session.Stage.Step();
         Assert.Contains("筑基二重天", Told(4000));
+    }
+
+    [Fact]
+    public void Whoever_begins_anew_in_another_world_is_told_again()
+    {
+        (Manage.GI().m_uNowChapter, Manage.GI().m_uChapterPart) = (Manage.OnlineChapter, MapPart.Home);
+        UIManage.GI().ShowXiuLianWin();
+        session.Stage.Step();
+        Assert.Equal("", Told(700));
+        ManageSave.GI().getSaveData().m_oBirthT = 7; // the first who comes has the same number everywhere
+        Assert.Equal("", Told(500));
+        Assert.Contains("炼气三重天", Told(700));
     }
 }

@@ -160,6 +160,31 @@ public sealed class CutsceneTests : StoryFixture
     }
 
     [Fact]
+    public void Two_stories_that_take_turns_change_places()
+    {
+        Session.Saves.Save(slot: "jq_save01");
+        Session.Saves.Finish();
+        TimeManage.GI().DayEnd();
+        Open("jq_save01");
+        foreach (int day in (int[])[2, 1, 2])
+        {
+            Open(PutDown());
+            Assert.Equal((day, 3 - day), (Today, SaveData.DateOf(PutDown())!.m_uD));
+        }
+
+        static string PutDown() => Assert.Single(SaveData.getTitleList(), save => save.title == "放下的故事").path;
+
+        static void Open(string slot)
+        {
+            Manage.Enter(World.Story, slot);
+            Session.Current.Stage.Step();
+            Session.Current.StartGame();
+            Worlds.Enter(Session.Current);
+            Session.Current.Saves.Finish();
+        }
+    }
+
+    [Fact]
     public void Who_opens_an_older_save_hears_which_story_has_no_room_left()
     {
         const string older = "jq_save01";
