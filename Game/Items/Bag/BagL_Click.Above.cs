@@ -71,8 +71,7 @@ public partial class BagL_Click
     };
 
     /// <summary>Nobody gets back what a new art takes the place of.</summary>
-    string WhatIsForgotten(explainsData book) =>
-        ManageSave.GI().getPD_SD(TagName) is { } person && Gifts.DisplacedBy(book, person) is { } art ? $"原来的【{art}】就忘了。" : "";
+    string WhatIsForgotten(explainsData book) => Gifts.DisplacedBy(book, TagName) is { } art ? $"原来的【{art}】就忘了。" : "";
 
     static void Ask(string question, Action then) => UIManage.GI().ShowConfirmWin(question, then);
 
@@ -80,7 +79,7 @@ public partial class BagL_Click
 
     void Give(int count) => MarketMessages.Deal.Ask(new() { name = Key, e = SWBPOneClickType.赠送, tagN = TagName, lv = m_uLV, m_oType = MarketTypeE.GiveGongFa, num = count }, outcome =>
     {
-        if (outcome.isSuc) Say($"{TagName}收下了。");
+        if (outcome.isSuc) Say(Gifts.IsTaken(TagName));
         else UIManage.GI().Refuse(outcome.tag);
         ShowChange();
     });
@@ -100,6 +99,7 @@ public partial class BagL_Click
                 UIManage.GI().ShowConfirmWin("改名后需重进游戏，点击确定后将重进游戏。", Manage.GI().LoginAgain);
                 return;
             }
+            if (granted.isTold && action == SWBPOneClickType.参悟) Say(explainsData.HasPondered); // a companion did
             if (!granted.isTold && Player.m_dicGoodsNum.GetValueOrDefault(key) is { } goods && goods.toED(key) is { } item) Do(action, item, goods, key, count);
             ShowChange();
         });

@@ -31,13 +31,15 @@ public sealed partial class explainsData
         return null;
     }
 
+    internal const string HasPondered = "参悟成功，人物战斗界面可加新的属性";
+
     /// <summary>Whoever thinks about an art long enough has a point more to spend.</summary>
     Refusal? Ponder(GoodsUse use)
     {
         if (WhyNoPoint(use.Person, use.Person.getGoodNum(use.Key)) is { } reason) return reason;
         use.Person.JD_addPJ_Num(1);
         use.UseUp(PriceOfPoint);
-        use.News.Add("参悟成功，人物战斗界面可加新的属性");
+        use.News.Add(HasPondered);
         return null;
     }
 
