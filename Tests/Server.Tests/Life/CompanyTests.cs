@@ -170,6 +170,20 @@ public sealed class CompanyTests : WorldTests
     }
 
     [Fact]
+    public void What_a_place_tells_too_late_is_not_written_on_somebodys_card()
+    {
+        using var game = world.Play("甲");
+        game.Run(() =>
+        {
+            var cards = CharacterManage.GI();
+            game.Keywords.Services.Find("查看子嗣")!(new(new(), (kind, about) => cards.ShowCharacterWin(new() { name = "菜篮子" }, _cbd: about, type: kind)));
+            cards.ShowCharacterWin(new() { name = Friend, explain = "他在等水开。" });
+        });
+        WaitForAnswers(game);
+        game.Run(() => Assert.Equal("他在等水开。", CharacterManage.GI().getTopWin()!.m_oLabel.Text));
+    }
+
+    [Fact]
     public void Neighbours_and_shops_have_names_that_somebody_gave_them()
     {
         using var game = world.Play("甲");
