@@ -225,6 +225,25 @@ public sealed class CompanyTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_is_sent_home_says_a_word_that_can_be_read()
+    {
+        await world.Change("甲", who => who.Person.AddDW(-1, true, Friend));
+        using var game = world.Play("甲");
+        game.Run(() =>
+        {
+            CharacterManage.GI().ShowCharacterWin(new() { name = Friend }, type: CW_TypeEnum.free_me_队友);
+            game.Stage.Settle();
+            CharacterManage.GI().getTopWin()!.Buttons.Single(answer => answer.Text == "遣散").Click();
+        });
+        WaitForAnswers(game);
+        game.Run(() =>
+        {
+            game.Stage.Settle();
+            Assert.Equal((false, true), (DW_Ma.IsCompanion(Friend), CharacterManage.GI().getTopWin()?.IsReply));
+        });
+    }
+
+    [Fact]
     public async Task A_companion_turns_to_another_inner_art()
     {
         await world.Change("甲", who => who.Person.AddDW(-1, true, Friend));
