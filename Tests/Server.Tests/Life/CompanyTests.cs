@@ -24,7 +24,7 @@ public sealed class CompanyTests : WorldTests
         {
             who.Person.addGoods4Bag(Permit, 2);
             var part = world.Rules.Maps.Of(who.Place);
-            place = part.Schedule.data.Values.First(entry => entry is { name.Length: > 0, isRunShow: false } && ManagePerson.GI().getPDByName(entry.name, isCheck: false) != null);
+            place = SomebodyOf(part);
             Write(part.Menus.m_oData, place.name!);
         });
         using var game = await world.PlayApart("甲");
@@ -41,6 +41,39 @@ public sealed class CompanyTests : WorldTests
         });
         Playing.Until(game, () => BattleWin.GI() != null);
         await world.Change("甲", who => Assert.Equal(1, who.Person.getGoodNum(Permit)));
+    }
+
+    static ExplorePosC_One_D SomebodyOf(LifePart part) =>
+        part.Schedule.data.Values.First(entry => entry is { name.Length: > 0, isRunShow: false } && ManagePerson.GI().getPDByName(entry.name, isCheck: false) != null);
+
+    [Fact]
+    public async Task Whoever_buys_for_coins_pays_once()
+    {
+        static void Write(MC_Action_D menus, string seller)
+        {
+            menus.data["stall"] = new() { id = "stall", name = seller, maxFriend = 100, actionText = ["喝一碗"], resultTo = ["tea"] };
+            menus.data["tea"] = new() { id = "tea", rewardName = ["关闭对话框"], costName = ["铜钱"], costNum = [30] };
+        }
+        ExplorePosC_One_D place = null!;
+        await world.Change("甲", who =>
+        {
+            who.Person.setTongQian(100);
+            var part = world.Rules.Maps.Of(who.Place);
+            place = SomebodyOf(part);
+            Write(part.Menus.m_oData, place.name!);
+        });
+        using var game = world.Play("甲");
+        game.Run(() =>
+        {
+            var menus = ManageCharacterAction.GI().getNowD();
+            Write(menus, place.name!);
+            CharacterManage.GI().ShowCharacterWin(new() { name = place.name }, menu: menus.data["stall"], COD: place);
+            game.Stage.Settle();
+            CharacterManage.GI().getTopWin()!.Buttons[0].Click();
+        });
+        WaitForAnswers(game);
+        game.Run(() => Assert.Equal(70, ManagePerson.GI().m_oPlayerPD.getTongQian()));
+        await world.Change("甲", who => Assert.Equal(70, who.Person.getTongQian()));
     }
 
     /// <summary>Whatever was asked before is answered by then.</summary>
