@@ -90,20 +90,6 @@ public sealed class PlayerTurnTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1)]
-    [InlineData(2)] // the blow meant for her comes when she lies already
-    public void The_log_tells_once_who_fell_for_a_companion(int targets)
-    {
-        var turn = FirstTurn();
-        var (fight, companion) = (turn.Fighter.getInitA(), turn.Fighter.getInitA().getBR("她_r_1")!);
-        (companion.m_oBRD.hp, companion.m_oBRD.m_uProtectRate, turn.Technique.uTargetNum) = (10, 100, targets);
-        turn.Strike(fight.getBR("他_r_0")!);
-        for (var i = 0; i < 60; i++) fight.Step();
-        Assert.Equal(targets, spectator.Landed.Count);
-        Assert.Single(spectator.Lines, "她失去了战斗力。");
-    }
-
-    [Theory]
     [InlineData(-50, -20, "50 物理伤害 20 魔法伤害")]
     [InlineData(0, -20, "20 魔法伤害")]
     [InlineData(0, 0, "0 物理伤害")] // others stepped in for him
@@ -112,6 +98,26 @@ public sealed class PlayerTurnTests : IDisposable
         var turn = FirstTurn();
         new BattleHit { Attacker = turn.Fighter, Defender = turn.Targets[0], Action = turn.Technique, Body = body, Mofa = spell, Protectors = [], Buffs = [] }.Land();
         Assert.EndsWith("造成 " + told, Assert.Single(spectator.Lines));
+    }
+
+    [Fact]
+    public void Whoever_strikes_several_at_once_boasts_once()
+    {
+        Arena.Learn(arena.Add("我", true, one => (one.m_bIsPlayerC, one.m_fSpeed, one.m_uBaoJiRate) = (true, 0.03f, 100)), Arena.Art(new() { m_fBodyAtk_BodyRate = 1, uTargetNum = 3 }));
+        foreach (var name in new[] { "他", "她", "它" }) arena.Add(name, false, one => one.m_uProtectRate = 100);
+        var fight = arena.Begin(spectator);
+        while (fight.Turn == null) fight.Step();
+        fight.Turn.Strike(fight.Turn.Targets[0], onTime: true);
+        Assert.Equal("他 她 它 我", string.Join(' ', spectator.Lines.Select(line => line.Split('：')[0]).Order(StringComparer.Ordinal)));
+    }
+
+    [Fact]
+    public void The_log_tells_once_of_everybody_who_falls_also_for_a_companion()
+    {
+        Arena.Learn(arena.Add("我", true, one => one.body_atk = 5000), Arena.Art(new() { m_fBodyAtk_BodyRate = 1, uTargetNum = 2 }));
+        foreach (var name in new[] { "他", "她", "它" }) arena.Add(name, false, one => (one.m_uProtectRate, one.m_fSpeed) = (100, 0.001f));
+        arena.Begin(spectator).Finish();
+        Assert.Equal(["他", "她", "它"], spectator.Lines.Where(line => line.EndsWith("失去了战斗力。", StringComparison.Ordinal)).Select(line => line[..1]).Order(StringComparer.Ordinal));
     }
 
     [Fact]
