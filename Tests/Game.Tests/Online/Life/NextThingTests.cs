@@ -87,12 +87,16 @@ public sealed class NextThingTests : IDisposable
     public void The_next_city_lies_beside_ones_own(string home, string way)
     {
         New.Player();
-        Manage.GI().m_uNowChapter = Manage.OnlineChapter;
+        (Manage.GI().m_uNowChapter, Manage.GI().m_sNickName) = (Manage.OnlineChapter, "韩雪");
         session.Stage.Add(new ExploreManage());
         Manage.GI().SetNowC_Part(new() { toPart = 2 });
         var cities = ExploreManage.GI()!.getCityPosD()!.PosData.Values;
         ManageSave.GI().getSaveData().m_dicShiLiD[ShiLiMa.OwnFaction] = new() { BaseCampPosS = cities.Single(city => city.name == home).getPosS() };
-        foreach (var city in cities) city.strength = city.name == "城北村庄" ? 1 : 2;
+        foreach (var city in cities)
+        {
+            city.BelongToNobody();
+            city.strength = city.name == "城北村庄" ? 1 : 2;
+        }
         Assert.Equal(way, ShiLiMa.Weakest()!.Value.Way);
     }
 
