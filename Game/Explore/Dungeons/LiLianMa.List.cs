@@ -28,8 +28,8 @@ public class LiLianOne : Widget
         bool isDone = DoneToday.GI().IsOver(DoneToday.Journey + dungeon.id);
         if (isDone) m_oDoneL.Text = "今天走过了";
         m_oJinJieL.Text = XiuLianJingJie.GI().getD(dungeon.jingjie, JJEnum.修真, isTo: true).getColS("", isName: true)
-            + $"，修真{dungeon.jingjie}为宜"
-            + ((dungeon.jingjie - (int)ManagePerson.GI().m_oPlayerPD.XiuZhenExp) switch { <= 0 => "", _ when isDone => "", > FarOff => "，还早", var missing => $"，还差{missing}" });
+            + $"，修真、炼体{dungeon.jingjie}为宜"
+            + (dungeon.LackOf(ManagePerson.GI().m_oPlayerPD) switch { (<= 0, _) => "", _ when isDone => "", ( > FarOff, _) => "，还早", var (much, of) => $"，{of.Name}还差{much}" });
     }
 
     public FuBenOne_D D { get; }
