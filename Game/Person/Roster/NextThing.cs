@@ -33,7 +33,8 @@ public sealed class NextThing
     {
         double experience = person.XiuZhenExp;
         if (person.m_uJJ_Idx == 0 && experience < FoundationAt) return Find("筑基", (int)experience, FoundationAt);
-        if (BeforeThunder(person) is { } lack) return lack;
+        if (ThunderAhead.Of(person) is { } thunder && BeforeThunder(person) != null)
+            return thunder.Book is { } book ? Find("差一门", book.name) : Find("差筋骨", (int)person.BodyExp, thunder.Body);
         if (NeedsHat(person)) return LearnsSlowly(person) ? Unread(person) ?? Frog(person) : Find("斗笠", (int)person.getLS_Num(), PriceOfHat);
         if (XiuLianJingJie.GI().NextThunder(person) is not { } cap) return null;
         return Find(experience < cap.to ? "渡劫之前" : "渡劫", (int)experience, cap.to, (int)person.getGoodNum(cap.yaoK ?? ""), cap.yaoV, cap.yaoK ?? "");
