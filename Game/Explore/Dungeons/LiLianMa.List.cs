@@ -31,7 +31,7 @@ public class LiLianOne : Widget
             + dungeon.LackOf(ManagePerson.GI().m_oPlayerPD) switch
             {
                 _ when isDone => $"，{dungeon.jingjie}为宜",
-                (<= 0, _) => $"，修真、炼体{dungeon.jingjie}为宜",
+                ( <= 0, _) => $"，修真、炼体{dungeon.jingjie}为宜",
                 ( > FarOff, _) => $"，{dungeon.jingjie}为宜，还早",
                 var (much, of) => $"，{dungeon.jingjie}为宜，{of.Name}还差{much}",
             };
