@@ -17,11 +17,11 @@ public sealed partial class ShiLiMa
         return Around(pos).Any(land.Contains);
     }
 
-    /// <summary>The weakest of nobody's cities that the player may attack, and what it takes; null when there is none.</summary>
-    public static (string Name, int Strength)? Weakest() =>
+    /// <summary>The weakest of nobody's cities that the player may attack, and how strong it might be for his people; null when there is none.</summary>
+    public static (string Name, int Strength, int Reach)? Weakest() =>
         Map?.getCityPosD()?.PosData.Values
             .Where(city => city.strength > 0 && city.getApperatain() is not { Count: > 0 } && GetCanAtkCity((city.pos[0], city.pos[1])))
-            .MinBy(city => city.strength) is { } city ? (city.name, city.strength) : null;
+            .MinBy(city => city.strength) is { } city ? (city.name, city.strength, SiegeTrial.Reach(city.LocalGuards)) : null;
 
     /// <summary>Adds the player's cities that lie side by side from there on.</summary>
     public static void getDicRoundPZY(string posS, HashSet<string> land)

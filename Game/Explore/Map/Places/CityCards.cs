@@ -31,8 +31,8 @@ static class CityCards
     {
         if (city.strength == 0 || city.isPlayerShiLi()) return "";
         if (!ShiLiMa.GetCanAtkCity((city.pos[0], city.pos[1]))) return "\n这儿还挨不着你家的地，先打近处的。";
-        int own = ManagePerson.GI().m_oPlayerPD.getTeamFT();
-        return $"\n守城战力{city.strength}，你这队{own}{(own < city.strength ? "，还不够" : "")}。";
+        int reach = SiegeTrial.Reach(city.getDefend()?.Count ?? city.LocalGuards);
+        return $"\n守城战力{city.strength}，你这队攻得下{reach}{(reach < city.strength ? "，还不够" : "")}。";
     }
 
     /// <summary>Until when nobody may attack it, in a shared world.</summary>
