@@ -29,10 +29,16 @@ public sealed partial class BattleHit
     IEnumerable<string> Lines()
     {
         if (Absorbed != 0) yield return Plain($"{(ByTeamShield != 0 ? Defender.m_oBRD.getTeamBuff()?.name + "和" : "")}{Name(Defender)}的真气抵消了 ") + $"{Absorbed} 点伤害。";
-        foreach (var one in Protectors) yield return ProtectorLine(one);
+        foreach (var one in Protectors)
+        {
+            yield return ProtectorLine(one);
+            if (one.IsFatal) yield return Fall(one.m_oDef);
+        }
         if (MainLine() is { } line) yield return line;
-        if (IsFatal) yield return Plain(Name(Defender) + "失去了战斗力。");
+        if (IsFatal) yield return Fall(Defender);
     }
+
+    static string Fall(BattleRoleC fighter) => Plain(Name(fighter) + "失去了战斗力。");
 
     string? MainLine()
     {

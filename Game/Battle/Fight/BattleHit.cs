@@ -41,7 +41,7 @@ public sealed partial class BattleHit
     /// <summary>Energy for the shield of the attacker's side.</summary>
     public int TeamShield { get; init; }
 
-    /// <summary>The defender falls.</summary>
+    /// <summary>The defender falls by it.</summary>
     public bool IsFatal { get; init; }
 
     /// <summary>Seconds from its beginning until it lands, at the usual pace.</summary>
@@ -68,4 +68,5 @@ public sealed partial class BattleHit
 /// <param name="m_uBody">Physical damage he took.</param>
 /// <param name="m_uMofa">Spell damage he took.</param>
 /// <param name="m_oSubMP">MP that his inner arts spent on it.</param>
-public sealed record BRC_Protect(BattleRoleC m_oDef, int m_uBody, int m_uMofa, int m_oSubMP);
+/// <param name="IsFatal">He fell by it.</param>
+public sealed record BRC_Protect(BattleRoleC m_oDef, int m_uBody, int m_uMofa, int m_oSubMP, bool IsFatal);
