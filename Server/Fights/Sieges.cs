@@ -281,7 +281,8 @@ sealed class Sieges : LifeRoom
     /// <summary>Everybody of the world sees the map change, and reads who did it.</summary>
     void Tell(Deed deed, Town town, string owner, ShiLiEndInfo? truce, ChatRC_One4AtkCity? news)
     {
-        int people = Rules.Lands.PeopleOf(town.World, town.Pos), strength = StrengthOf(Read(town.World, town.Row));
+        var held = Read(town.World, town.Row);
+        int people = Rules.Lands.PeopleOf(town.World, town.Pos), strength = StrengthOf(held);
         foreach (var player in Rules.Here)
             if (Rules.Characters.Here(player.Character)?.World == town.World)
                 deed.Call.Tell(player.Account, SiegeMessages.Changed, new()
@@ -290,7 +291,8 @@ sealed class Sieges : LifeRoom
                     name = owner,
                     slei = truce,
                     people = people,
-                    strength = strength
+                    strength = strength,
+                    zy = held.Owner?.Camp ?? 0
                 });
         if (news == null) return;
         (news.n, news.pd_id, news.pos) = (deed.Me.Name, deed.Me.Account, town.Pos);

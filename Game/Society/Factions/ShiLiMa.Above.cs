@@ -45,6 +45,7 @@ public sealed partial class ShiLiMa
             Leave(city);
             return;
         }
+        if (change.zy != 0) Manage.GI().dic_ZY[G_Fun.getAppID(change.name)] = change.zy;
         if (city.getApperatain()?.Contains(change.name) != true) city.SetDefend([ExploreCityPosD_One.Local]); // he has sent nobody yet
         AtkCity(change.pos, change.name, [], change.slei ?? new() { isEnd = true });
     }

@@ -64,7 +64,7 @@ public sealed class SiegeTests : WorldTests
         await Take(good, home);
         Assert.EndsWith("_" + good.Ticket!.id, (string)(await City(evil, home))["appertain"]![0]!);
         var change = G_Fun.getObFromJosn<WS_FreeChangeCityC>(evil.Heard.Single(msg => msg.eTag == WS_Enum.WS_FreeChangeCity).data!)!;
-        Assert.Equal((int)(await City(evil, home))["strength"]!, change.strength);
+        Assert.Equal(((int)(await City(evil, home))["strength"]!, 1), (change.strength, change.zy));
         Assert.DoesNotContain(good.Heard, msg => msg.eTag == WS_Enum.WS_FreeChangeCity); // he hasn't seen the end yet
         await good.Ask(FightMessages.Seen, new());
         Assert.Contains(good.Heard, msg => msg.eTag == WS_Enum.WS_FreeChangeCity);

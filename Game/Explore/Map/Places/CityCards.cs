@@ -43,8 +43,10 @@ static class CityCards
     static string Owners(ExploreCityPosD_One city)
     {
         if (city.getApperatain() is not { Count: > 0 } owners) return "无";
-        return string.Join(' ', owners.Select(G_Fun.getAppName).Select(name =>
-            CharacterManage.GI().getSLColorByName(name) is { Length: > 0 } colour ? $"[{colour}]{UI_Fun.Quote(name)}[-]" : UI_Fun.Quote(name)));
+        return string.Join(' ', owners.Select(owner =>
+            CharacterManage.GI().getSLColorByName(G_Fun.getAppID(owner)) is { Length: > 0 } colour ? $"[{colour}]{Name(owner)}[-]" : Name(owner)));
+
+        static string Name(string owner) => UI_Fun.Quote(G_Fun.getAppName(owner));
     }
 
     /// <summary>How many hold it: a besieger who is told of none would be deceived.</summary>
