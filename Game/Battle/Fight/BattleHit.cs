@@ -41,9 +41,6 @@ public sealed partial class BattleHit
     /// <summary>Energy for the shield of the attacker's side.</summary>
     public int TeamShield { get; init; }
 
-    /// <summary>The defender falls by it.</summary>
-    public bool IsFatal { get; init; }
-
     /// <summary>Seconds from its beginning until it lands, at the usual pace.</summary>
     public float Flight => Action.isMoFaAction ? SpellFlight : BlowFlight;
 
@@ -68,5 +65,4 @@ public sealed partial class BattleHit
 /// <param name="m_uBody">Physical damage he took.</param>
 /// <param name="m_uMofa">Spell damage he took.</param>
 /// <param name="m_oSubMP">MP that his inner arts spent on it.</param>
-/// <param name="IsFatal">He fell by it.</param>
-public sealed record BRC_Protect(BattleRoleC m_oDef, int m_uBody, int m_uMofa, int m_oSubMP, bool IsFatal);
+public sealed record BRC_Protect(BattleRoleC m_oDef, int m_uBody, int m_uMofa, int m_oSubMP);

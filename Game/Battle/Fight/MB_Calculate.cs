@@ -23,8 +23,8 @@ public static class MB_Calculate
         if (sums is { Body: 0, Mofa: 0, TeamShield: 0, AddMP: 0 } && protectors.Count == 0) return result;
 
         if (isWatched) defender.Await(_def.hp);
-        var isFatal = Hurt(_def, sums.Body + sums.Mofa);
-        if (isWatched) attacker.m_oInitMB.Strike(sums.ToHit(attacker, defender, protectors, isFatal));
+        _def.SetHP(_def.hp - sums.Body - sums.Mofa);
+        if (isWatched) attacker.m_oInitMB.Strike(sums.ToHit(attacker, defender, protectors));
         return result;
     }
 
@@ -74,14 +74,6 @@ public static class MB_Calculate
         return gained;
     }
 
-    /// <summary>Takes HP; answers whether he fell by it. Whoever lies already can't fall again.</summary>
-    static bool Hurt(BattleRoleData fighter, int damage)
-    {
-        var stood = !fighter.getIsDead();
-        fighter.SetHP(fighter.hp - damage);
-        return stood && fighter.getIsDead();
-    }
-
     /// <summary>Companions who stepped in take their share. Whoever fell meanwhile takes none.</summary>
     static List<BRC_Protect> Protect(BattleRoleC defender, BattleOneResult result, bool isWatched)
     {
@@ -89,10 +81,11 @@ public static class MB_Calculate
         foreach (var (key, effects) in result.m_dic_protect)
         {
             if (defender.m_oInitMB.getBR(key) is not { } protector || protector.m_oBRD.getIsDead()) continue;
-            var (body, mofa, mp) = (Sum(RE_Type.hp_sub_body), Sum(RE_Type.hp_sub_mofa), Sum(RE_Type.mp_sub4NG));
+            var one = new BRC_Protect(protector, Sum(RE_Type.hp_sub_body), Sum(RE_Type.hp_sub_mofa), Sum(RE_Type.mp_sub4NG));
+            protectors.Add(one);
             if (isWatched) protector.Await(protector.m_oBRD.hp);
-            protector.m_oBRD.SetMP(protector.m_oBRD.mp - mp);
-            protectors.Add(new(protector, body, mofa, mp, IsFatal: Hurt(protector.m_oBRD, Math.Max(0, body + mofa))));
+            protector.m_oBRD.SetMP(protector.m_oBRD.mp - one.m_oSubMP);
+            protector.m_oBRD.SetHP(protector.m_oBRD.hp - Math.Max(0, one.m_uBody + one.m_uMofa));
 
             int Sum(RE_Type kind) => effects.TryGetValue(kind, out var all) ? all.Sum(effect => effect.value) : 0;
         }
@@ -117,7 +110,7 @@ public static class MB_Calculate
             defender.m_oBRC!.addBuff(buff);
         }
 
-        public readonly BattleHit ToHit(BattleRoleC attacker, BattleRoleC defender, List<BRC_Protect> protectors, bool isFatal) => new()
+        public readonly BattleHit ToHit(BattleRoleC attacker, BattleRoleC defender, List<BRC_Protect> protectors) => new()
         {
             Attacker = attacker,
             Defender = defender,
@@ -133,7 +126,6 @@ public static class MB_Calculate
             Protectors = protectors,
             Buffs = buffs,
             TeamShield = TeamShield,
-            IsFatal = isFatal,
         };
     }
 }
