@@ -78,8 +78,11 @@ public sealed partial class ShiLiMa
     public static void YouLiPD(string name)
     {
         LastYouLiS = name;
-        FactionMessages.Stay.Ask(new() { name = name }, told => TellDate($"【{LastYouLiS}】将于", told.t, " 离开此地。"));
+        FactionMessages.Stay.Ask(new() { name = name }, told => TellDate($"【{LastYouLiS}】将于", told.t, $" 离开此地。照你那边的钟，还有{HowLong(TimeSpan.FromSeconds(told.t))}。"));
     }
+
+    static string HowLong(TimeSpan left) =>
+        left.TotalDays >= 1 ? $"{Numerals.Count((int)Math.Round(left.TotalDays))}天" : $"{Numerals.Whole(Math.Max(1, (int)left.TotalHours))}个小时";
 
     /// <summary>The player has begun to befriend somebody.</summary>
     /// <param name="name">Whom.</param>
