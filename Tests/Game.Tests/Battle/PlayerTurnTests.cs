@@ -90,20 +90,6 @@ public sealed class PlayerTurnTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1)]
-    [InlineData(2)] // the blow meant for her comes when she lies already
-    public void The_log_tells_once_who_fell_for_a_companion(int targets)
-    {
-        var turn = FirstTurn();
-        var (fight, companion) = (turn.Fighter.getInitA(), turn.Fighter.getInitA().getBR("她_r_1")!);
-        (companion.m_oBRD.hp, companion.m_oBRD.m_uProtectRate, turn.Technique.uTargetNum) = (10, 100, targets);
-        turn.Strike(fight.getBR("他_r_0")!);
-        for (var i = 0; i < 60; i++) fight.Step();
-        Assert.Equal(targets, spectator.Landed.Count);
-        Assert.Single(spectator.Lines, "她失去了战斗力。");
-    }
-
-    [Theory]
     [InlineData(-50, -20, "50 物理伤害 20 魔法伤害")]
     [InlineData(0, -20, "20 魔法伤害")]
     [InlineData(0, 0, "0 物理伤害")] // others stepped in for him

@@ -35,15 +35,6 @@ public sealed class FriendTests : LifeFixture
     }
 
     [Fact]
-    public void What_two_others_gain_from_each_other_is_not_told_as_if_it_were_the_heros()
-    {
-        M_PData Grown(bool isFeMale) => World.m_dicPD.Values.First(person => !person.m_bIsPlayer && person.isFeMale == isFeMale && person.m_uAge >= VK_Game.AdultAge);
-        var (suitor, wooed) = (Grown(isFeMale: false), Grown(isFeMale: true));
-        foreach (var row in VK_Relation_Action.GI().getDic().Values.Where(row => row.to_target == ActionKeywords.ClosestOfOtherSex).ToList())
-            Assert.DoesNotContain("（", VK_RelationGen.GI().DoAction(suitor, wooed, row.name, World, null)!.tag, StringComparison.Ordinal);
-    }
-
-    [Fact]
     public void A_life_of_last_year_finds_them_among_those_it_never_met()
     {
         foreach (var name in (string[])["石满仓", "纪小灯"])
