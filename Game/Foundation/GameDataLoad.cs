@@ -1,5 +1,6 @@
 using Newtonsoft.Json;
 using System.Collections.Concurrent;
+using System.Text;
 
 namespace Varnok;
 
@@ -65,7 +66,14 @@ public sealed class GameDataLoad
     {
         if (name.StartsWith(Root, StringComparison.Ordinal)) name = name[Root.Length..];
         name = name.TrimStart('/');
-        return paths.TryGetValue(name, out string? path) ? dicS.GetOrAdd(name, _ => File.ReadAllText(path)) : null;
+        return paths.TryGetValue(name, out string? path) ? dicS.GetOrAdd(name, _ => Text(path)) : null;
+    }
+
+    /// <summary>Decoded in one go, since a start reads three megabytes; a text that begins with a mark says itself how it is written.</summary>
+    static string Text(string path)
+    {
+        var bytes = File.ReadAllBytes(path);
+        return bytes is [0xEF or 0xFE or 0xFF, ..] ? File.ReadAllText(path) : Encoding.UTF8.GetString(bytes);
     }
 
     /// <summary>

@@ -48,12 +48,7 @@ public sealed partial class ManageSave
     }
 
     /// <summary>Gives one of them a new name.</summary>
-    public void ChangePD_SD(string old, string now)
-    {
-        if (!getPD_SD().Remove(old, out var person)) return;
-        person.n = now;
-        getPD_SD()[now] = person;
-    }
+    public void ChangePD_SD(string old, string now) => getSaveData().Rename(old, now);
 
     /// <summary>Notes somebody's experience in body or cultivation.</summary>
     public void SaveXiuLian(string name, JJEnum kind, double value)

@@ -19,4 +19,21 @@ public sealed partial class SaveData
         SaveFriend(name, now);
         return Math.Max(0, now - old);
     }
+
+    /// <summary>
+    /// Wherever somebody who lives with the player is known by his name, he has another one; where he has none, his place is free.
+    /// </summary>
+    public void Rename(string name, string? now)
+    {
+        if (m_dicPD_SD.Remove(name, out var person) && now != null)
+        {
+            person.n = now;
+            m_dicPD_SD[now] = person;
+        }
+        foreach (var (place, one) in m_oPlayer!.getDW().ToList())
+            if (one.n == name && now == null) m_oPlayer.subDW(place);
+            else if (one.n == name) one.n = now!;
+        foreach (var faction in m_dicShiLiD.Values)
+            if (faction.dicPD_Name.Remove(name, out string? city) && now != null) faction.dicPD_Name[now] = city;
+    }
 }

@@ -231,9 +231,6 @@ sealed class LifeFamily : LifeRoom
         if (child.n != child.borthN || family.ContainsKey(ask.newN) || ask.newN == deed.Me.Name || !Rules.Accounts.IsFree(ask.newN)
             || Rules.Accounts.IsSomebody(ask.newN)) // he may go out under that name, where others live
             return new() { n = ask.n, newN = ask.newN };
-        family.Remove(ask.n);
-        child.n = ask.newN;
-        family[ask.newN] = child;
         Replace(deed.Me, ask.n, ask.newN);
         return new() { isSuc = true, n = ask.n, newN = ask.newN };
     }
@@ -247,19 +244,12 @@ sealed class LifeFamily : LifeRoom
     }
 
     /// <summary>Somebody of his family goes his own way.</summary>
-    public void Part(Character me, string name)
-    {
-        me.Save.m_dicPD_SD.Remove(name);
-        Replace(me, name, null);
-    }
+    public void Part(Character me, string name) => Replace(me, name, null);
 
     /// <summary>Wherever somebody is known by his name, he has another one; where he has none, his place is free.</summary>
     void Replace(Character me, string name, string? now)
     {
-        foreach (var (place, one) in me.Person.getDW().ToList())
-            if (one.n == name && now == null) me.Person.subDW(place);
-            else if (one.n == name) one.n = now!;
-        if (me.Faction.dicPD_Name.Remove(name, out string? city) && now != null) me.Faction.dicPD_Name[now] = city;
+        me.Save.Rename(name, now);
         if (now == null)
         {
             Data.Change($"DELETE FROM garrison WHERE c = {me.Id} AND name = {name}");

@@ -152,6 +152,9 @@ static partial class ActionChecks
             if (row.auto_key == "时间" && (string.IsNullOrEmpty(row.auto_data) || row.auto_rand < 1))
                 yield return tables.Actions.Problem(key, "auto_data",
                     "a dated row needs its date and an auto_rand of 1 or more.");
+            if (!string.IsNullOrEmpty(row.to_target) && row.success?.Exists(text => text.Contains("[奖励]", StringComparison.Ordinal)) == true)
+                yield return tables.Actions.Problem(key, "success",
+                    "this happens between two others, and the player would take [奖励] for his own. Leave it out.");
             if (row.r_num_s?.Contains("0") == true)
                 yield return tables.Actions.Problem(key, "r_num_s",
                     "a result of 0 gives nothing. Leave the result out.");

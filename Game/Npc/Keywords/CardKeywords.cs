@@ -66,7 +66,7 @@ static class CardKeywords
         };
         if (thanks.Length > 0) Say(call, thanks);
         if (why.Length > 0) ChatWindow.GI().addText(why); // nobody says that aloud
-        UIManage.GI().ShowCenterText($"该人物对你好友度 +{call.Amount * rate}");
+        UIManage.GI().ShowCenterText($"该人物对你好友度 +{(int)(call.Amount * rate)}");
         return rate;
     }
 

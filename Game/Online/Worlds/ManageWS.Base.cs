@@ -27,17 +27,18 @@ public static partial class ManageWS
     public static void WS_FreePD_SD_Flush(WS_FreePD_SD_FlushRC people)
     {
         if (!ManageSave.GI().HasGame || ManageSave.getSDE() == SaveDataE.Pk_Son && Manage.GI().m_uZY == 0) return;
-        bool hasJoined = false;
+        bool hasMoved = false;
         foreach (var person in people.l_sd ?? [])
         {
-            bool isNew = ManageSave.GI().getPD_SD(person.n)?.e != person.e;
+            var known = ManageSave.GI().getPD_SD(person.n);
+            bool isNew = known?.e != person.e;
             if (isNew && person.e == PD_SD_E.PD_Wife) ManageSave.GI().AddFriend(person.n, PD_SD.LikesHisSpouse);
-            hasJoined |= isNew;
+            hasMoved |= isNew || known?.isChengNian != person.isChengNian;
             ManageSave.GI().SavePD_SD(person);
             BattleStateMenu.GI()?.Renew(person.n);
         }
         CharacterManage.GI().MeetFamily();
-        if (hasJoined) FlushNowMap(); // he has a place at home from now on
+        if (hasMoved) FlushNowMap(); // he has a place at home from now on, or has grown out of it
         if (!people.isUnFlushMap && people.l_sd != null) ExploreManage.GI()?.Refresh();
     }
 

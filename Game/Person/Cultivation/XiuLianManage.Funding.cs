@@ -84,9 +84,15 @@ public sealed partial class XiuLianManage
     /// <summary>What somebody reads who is about to step up.</summary>
     public static string BeforeThunder => PillsToWear + Forecast(GI().isUseDuJieDan || PillsToWear.Length > 0);
 
+    /// <summary>The world ends before the next thunder begins.</summary>
+    public static bool IsBelowThunder => Manage.GI().EndOfRealm is > 0 and var end && end <= XiuLianJingJie.GI().getCanToJJ(Player.m_uJJ_Idx).to;
+
     /// <summary>What he still lacks before any thunder looks for him; null when it does.</summary>
     public static string? TooEarly()
     {
+        if (IsBelowThunder)
+            return Player.XiuZhenExp >= Manage.GI().EndOfRealm ? "这处修真界到头了，雷打不下来。再往上，只有飞升。"
+                : $"这处修真界只到{Manage.GI().EndOfRealm}，还轮不到雷来找你。你现在是{(int)Player.XiuZhenExp}，满了就能飞升。";
         var cap = XiuLianJingJie.GI().getCanToJJ(Player.m_uJJ_Idx);
         return Player.XiuZhenExp >= cap.to ? null
             : $"修真满{cap.to}，雷才认得你。你现在是{(int)Player.XiuZhenExp}。" + (cap.yaoV > 0 ? $"到那天带上{Numerals.Count(cap.yaoV)}颗{cap.yaoK}。" : "");

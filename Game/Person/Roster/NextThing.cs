@@ -10,6 +10,7 @@ public sealed class NextThing
 
     const string Asked = "[下一件]";
     const string Knot = "副本_结", FirstHat = "斗笠丹", Frogs = "听蛙篇", Dough = "揉面养劲", Stones = "灵石", Points = "行动力", Cultivation = "心法", Inner = "内功";
+    const string ThirdFloor = "青龙-功法 Lv.1";
     const string Numerals = "一二三四五六七";
     const int FoundationAt = 2700, PriceOfHat = 40, PriceOfArt = 30, PriceOfBook = 45, Knots = 7, PointsOfYard = 8, PlentyOfPoints = 16;
 
@@ -75,13 +76,22 @@ public sealed class NextThing
     /// </summary>
     /// <param name="part">The part of the map where he is.</param>
     /// <param name="city">The weakest city that he may attack, and what it takes.</param>
-    public static NextThing? Abroad(int part, (string Name, int Strength)? city)
+    public static NextThing? Abroad(int part, (string Name, int Strength, int Reach)? city)
     {
         if (part == MapPart.Summit) return Find("下虚空");
         if (part is not (MapPart.OtherRealm or MapPart.Cities)) return null;
+        if (BookAbroad(ManagePerson.GI().m_oPlayerPD) is { } book) return book;
         if (city is not { } next) return Find(part == MapPart.Cities ? "回老宅" : "回上界");
-        int own = ManagePerson.GI().m_oPlayerPD.getTeamFT();
-        return Find(own < next.Strength ? "练兵" : "占城", next.Name, next.Strength, own);
+        return Find(next.Reach < next.Strength ? "练兵" : "占城", next.Name, next.Strength, next.Reach);
+    }
+
+    /// <summary>A kind of art of which he knows nothing: no journey makes him as strong as the first book about it.</summary>
+    static NextThing? BookAbroad(M_PData person)
+    {
+        var books = ManageExplains.GI().getExplainBySellerName(ThirdFloor)!.FindAll(book => KnowsOnlyBasics(person, book.type));
+        if (books.Find(book => person.getGoodNum(book.name) >= 1) is { } own) return Find("读书", own.name);
+        double copper = person.getTongQian();
+        return books.Find(book => book.buyMoney <= copper) is { } next ? Find("三楼", next.name, next.buyMoney, (int)copper) : null;
     }
 
     /// <summary>What he lacks to stand the thunder that is all that is left to him, apart from its pills; null when he would stand it, or it is far.</summary>

@@ -17,11 +17,11 @@ public sealed partial class ShiLiMa
         return Around(pos).Any(land.Contains);
     }
 
-    /// <summary>The weakest of nobody's cities that the player may attack, and what it takes; null when there is none.</summary>
-    public static (string Name, int Strength)? Weakest() =>
+    /// <summary>The weakest of nobody's cities that the player may attack, and how strong it might be for his people; null when there is none.</summary>
+    public static (string Name, int Strength, int Reach)? Weakest() =>
         Map?.getCityPosD()?.PosData.Values
             .Where(city => city.strength > 0 && city.getApperatain() is not { Count: > 0 } && GetCanAtkCity((city.pos[0], city.pos[1])))
-            .MinBy(city => city.strength) is { } city ? (city.name, city.strength) : null;
+            .MinBy(city => city.strength) is { } city ? (city.name, city.strength, SiegeTrial.Reach(city.LocalGuards)) : null;
 
     /// <summary>Adds the player's cities that lie side by side from there on.</summary>
     public static void getDicRoundPZY(string posS, HashSet<string> land)
@@ -45,6 +45,7 @@ public sealed partial class ShiLiMa
             Leave(city);
             return;
         }
+        if (change.zy != 0) Manage.GI().dic_ZY[G_Fun.getAppID(change.name)] = change.zy;
         if (city.getApperatain()?.Contains(change.name) != true) city.SetDefend([ExploreCityPosD_One.Local]); // he has sent nobody yet
         AtkCity(change.pos, change.name, [], change.slei ?? new() { isEnd = true });
     }
@@ -77,8 +78,11 @@ public sealed partial class ShiLiMa
     public static void YouLiPD(string name)
     {
         LastYouLiS = name;
-        FactionMessages.Stay.Ask(new() { name = name }, told => TellDate($"【{LastYouLiS}】将于", told.t, " 离开此地。"));
+        FactionMessages.Stay.Ask(new() { name = name }, told => TellDate($"【{LastYouLiS}】将于", told.t, $" 离开此地。照你那边的钟，还有{HowLong(TimeSpan.FromSeconds(told.t))}。"));
     }
+
+    static string HowLong(TimeSpan left) =>
+        left.TotalDays >= 1 ? $"{Numerals.Count((int)Math.Round(left.TotalDays))}天" : $"{Numerals.Whole(Math.Max(1, (int)left.TotalHours))}个小时";
 
     /// <summary>The player has begun to befriend somebody.</summary>
     /// <param name="name">Whom.</param>

@@ -21,7 +21,7 @@ public sealed partial class MainBaseWin
             name = string.IsNullOrEmpty(a_d.showTitle) ? shown.name : a_d.showTitle,
             explain = CardText(shown, f_pd, to_pd) + Instead(a_d, f_pd, to_pd),
             mainAnswer = MainAnswer(a_d, f_pd, to_pd),
-            outOfReach = [.. (a_d.resultTo ?? []).Index().Where(next => !CanTake(next.Item, f_pd, to_pd) || IsWasted(a_d, next.Item, f_pd)).Select(next => next.Index)],
+            outOfReach = OutOfReach(a_d, f_pd, to_pd),
         };
         a_d.actionText = a_d.actionText?.ConvertAll(button => VK_RelationGen.GI().ReplaceDoActionS(f_pd, to_pd, getSD(), button, "", "", ""));
         card.AddMCA(a_d.actionText ?? [], DoAction);
@@ -33,6 +33,18 @@ public sealed partial class MainBaseWin
         CharacterManage.GI().ShowCharacterWin(card,
             _cbd: new VK_DoAction { a_d = a_d, f_pd = f_pd, to_pd = to_pd, isGX = msg?.isGX == true },
             isCanClickBG: isCanClose);
+    }
+
+    HashSet<int> OutOfReach(VK_RelationActionOneD asked, M_PData initiator, M_PData receiver) =>
+        [.. (asked.resultTo ?? []).Index().Where(next => !CanTake(next.Item, initiator, receiver) || IsWasted(asked, next.Item, initiator)).Select(next => next.Index)];
+
+    /// <summary>The year's event asks before the year is paid: what he can afford by now is within his reach.</summary>
+    void ReachAnew()
+    {
+        if (CharacterManage.GI().getTopWin() is not { m_oPostData: VK_DoAction { a_d: { } asked, f_pd: { } initiator, to_pd: { } receiver } } card) return;
+        card.m_oC_D.mainAnswer = MainAnswer(asked, initiator, receiver);
+        var missing = OutOfReach(asked, initiator, receiver);
+        foreach (var answer in card.Buttons) answer.IsOutOfReach = missing.Contains(answer.m_uIdx);
     }
 
     /// <summary>
@@ -91,7 +103,7 @@ public sealed partial class MainBaseWin
 
     /// <summary>Pills that nobody grows by aren't swallowed.</summary>
     static bool IsWasted(VK_RelationActionOneD asked, string next, M_PData initiator) =>
-        next.EndsWith(WithPills, StringComparison.Ordinal) && IsHopeless(asked, initiator);
+        next.EndsWith(WithPills, StringComparison.Ordinal) && UsefulPills(asked.name, initiator) == 0;
 
     /// <summary>Where a better thing would be taken for one that he lacks, the card says so before he answers.</summary>
     static string Instead(VK_RelationActionOneD asked, M_PData initiator, M_PData receiver)
@@ -134,7 +146,7 @@ public sealed partial class MainBaseWin
             if (row.showText_again != null) G_Fun.addToDicInt(getSD().m_dicTold, row.name, 1);
             var next = G_Fun.getListOne4Idx(row.resultTo, i) ?? "无";
             if (next == Thunder) Practise(next);
-            else if (!next.EndsWith(WithPills, StringComparison.Ordinal) || PillsOf(row.name, initiator) == 0) Take();
+            else if (!next.EndsWith(WithPills, StringComparison.Ordinal) || !CanTake(next, initiator, receiver)) Take();
             else if (UsefulPills(row.name, initiator) is > 0 and var most) AskForPills(row.name, most, Take);
             else UIManage.GI().Refuse(IsHopeless(row, initiator) ? "瓶颈未破，吞多少颗都不长，丹先留着。" : "离瓶颈只差一步，空手就练得到，丹先留着。");
 
@@ -247,7 +259,11 @@ public sealed partial class MainBaseWin
             return false;
         }
         var outcome = VK_Game.GI().RunVK_R_D(row, initiator, receiver, getSD(), options);
-        if (outcome == null) return false; // it has opened a card of its own
+        if (outcome == null) // it has opened a card of its own
+        {
+            Save(true);
+            return false;
+        }
         if (outcome.e == VK_Rel_A_E.基础消耗不满足)
         {
             UIManage.GI().Refuse(outcome.tag);

@@ -28,8 +28,9 @@ public sealed partial class MainBaseWin
             if (NextJob() is not null) buttons.Insert(0, EnterText);
         }
         var card = Card(s, text, buttons, RankEnter);
-        if (IsNewcomer) card.outOfReach = [0];
-        if (IsNewcomer || getPD().getLS_Num() < Job()?.up_rank_ls || ChanceOfFirst() == 0) card.mainAnswer = buttons.Count - 1; // turned away, or in vain
+        var isTurnedAway = IsNewcomer || getPD().getLS_Num() < Job()?.up_rank_ls;
+        if (isTurnedAway && buttons.Count > 1) card.outOfReach = [0];
+        if (isTurnedAway || ChanceOfFirst() == 0) card.mainAnswer = buttons.Count - 1; // or in vain
         ShowCard(card);
     }
 

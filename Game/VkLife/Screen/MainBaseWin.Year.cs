@@ -27,6 +27,7 @@ public sealed partial class MainBaseWin
         if (isInit)
             Tell(Guide, LineKind.Notice);
         VK_Game.GI().RoundEnd(sd);
+        ReachAnew();
         flushPD();
         (sd.isFB_Battle, sd.isZM_Rank) = (false, false);
         getPD().flushHPMP();

@@ -121,7 +121,11 @@ public sealed partial class VK_Game
     static List<VK_TouXiangOneD> RarestFaces(bool isFeMale, SaveData sd)
     {
         var worn = sd.m_dicPD.Values.CountBy(person => person.m_sTouXiang).ToDictionary();
-        return [.. VK_TouXiang.GI().WithHair(isFeMale).GroupBy(face => worn.GetValueOrDefault(face.name)).MinBy(group => group.Key) ?? Enumerable.Empty<VK_TouXiangOneD>()];
+        List<VK_TouXiangOneD> faces = [.. VK_TouXiang.GI().WithHair(isFeMale)];
+        var fewest = faces.Select(Wearers).DefaultIfEmpty().Min();
+        return faces.FindAll(face => Wearers(face) == fewest);
+
+        int Wearers(VK_TouXiangOneD face) => worn.GetValueOrDefault(face.name);
     }
 
     static VK_JobOneD JobRow(string name) => VK_Job.GI().Row(name)

@@ -42,13 +42,14 @@ public sealed class CardResultTests : IDisposable
     }
 
     [Theory]
-    [InlineData(5, 70, "该人物对你好友度 +10")]
-    [InlineData(-5, 50, "")]
-    public void Above_whoever_gets_on_with_the_player_takes_to_heart_what_he_does(float change, int friendship, string told)
+    [InlineData("随和", 5, 70, "该人物对你好友度 +10")]
+    [InlineData("随和", -5, 50, "")]
+    [InlineData("较真", 15, 67, "该人物对你好友度 +7")] // halves don't count
+    public void Above_whoever_gets_on_with_the_player_takes_to_heart_what_he_does(string temper, float change, int friendship, string told)
     {
         var friend = New.Person("阿飞");
-        (friend.m_oTF_D.m_sTF_XG, player.m_oTF_D.m_sTF_XG) = ("护短", "随和");
-        XingGeData.GI().m_oData.name_data["护短"] = new() { name = "护短", xg_like = ["随和"] };
+        (friend.m_oTF_D.m_sTF_XG, player.m_oTF_D.m_sTF_XG) = ("护短", temper);
+        XingGeData.GI().m_oData.name_data["护短"] = new() { name = "护短", xg_like = ["随和"], xg_hate = ["较真"] };
         ManagePerson.GI().m_dicName4PD["阿飞"] = friend;
         Manage.GI().m_uNowChapter = Manage.OnlineChapter;
         session.Saves.SaveFriend("阿飞", 40); // besides the 20 that everybody begins with

@@ -40,6 +40,7 @@ public sealed class CheckDataTests : IDisposable
         (Actions, "\"把鸡蛋埋在面底下\"", "\"把鸡蛋埋在面底下（1块灵石）\"", "names a price that \"头一个生辰·把鸡蛋埋在面底下\" doesn't take"),
         (Actions, "\"r_name\": [\"[修真]\"]", "\"r_name\": [\"[修貞]\"]", "the rules know no \"[修貞]\". Did you mean \"[修真]\"?"),
         (Actions, "（[奖励]）", "（[奖历]）", "nothing replaces [奖历]. Did you mean \"[奖励]\"?"),
+        (Actions, "一直停到雪落厚了一寸。", "一直停到雪落厚了一寸。（[奖励]）", "the player would take [奖励] for his own"),
         (Actions, "\"[事件-成年]\"", "\"[事件-长大]\"", "no row ever records [事件-长大]"),
         (Actions, "\"game_time\": 2", "\"game_time\": 9", "this event can come again in the same life. Write 2."),
         (Actions, "\"addRoundType\": \"炉火上梁\"", "\"addRoundType\": \"炉火\"", "the answer 炉火上梁·扔灵草 doesn't count for this card"),

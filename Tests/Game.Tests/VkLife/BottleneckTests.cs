@@ -93,6 +93,7 @@ public sealed class BottleneckTests : LifeFixture
         var most = VK_RelationGen.GI().UsefulPills(Player, "心法", 8);
         Assert.Equal(isAsked, most > 0);
         Screen.Practise("修真");
+        Assert.Equal(isAsked, !Card!.Buttons.Single(button => button.Text == "服丹").IsOutOfReach);
         Tap("服丹");
         Assert.Equal(isAsked, ConfirmWin.GI() != null);
     }

@@ -1,3 +1,5 @@
+using Varnok.Tools;
+
 namespace Varnok.Tests;
 
 /// <summary>The main screen: bars, log, years and the end of a life.</summary>
@@ -209,6 +211,32 @@ public sealed class MainBaseWinTests : LifeFixture
         Assert.Null(Card);
     }
 
+    [Fact]
+    public void What_the_pay_of_the_year_is_enough_for_is_within_reach()
+    {
+        for (var draws = 0; draws < 100 && Card?.m_oC_D.name != "埋罐子"; draws++)
+        {
+            CharacterManage.GI().RemoveAllCharacterWin();
+            (World.m_uYear, Player.m_uAge) = (5, 12);
+            Stones(0);
+            Screen.RoundEnd(isInit: false);
+            Settle();
+        }
+        Assert.All(Card!.Buttons, answer => Assert.False(answer.IsOutOfReach));
+    }
+
+    [Fact]
+    public void Who_closes_the_game_in_front_of_a_second_card_finds_that_one_again()
+    {
+        var folder = Directory.CreateTempSubdirectory("varnok").FullName;
+        using var life = new Life(seed: 3, "lazy", folder);
+        life.Begin();
+        VK_Game.GI().RunVK_R_D("今天先考一题", life.Hands.Player, life.Hands.Player, life.Hands.Save, null);
+        Tap("请他出题");
+        Assert.Equal("大勺一问", ManageSave.GI().Load(isOnlyLoad: true).m_oOpenEvent!.row);
+        Directory.Delete(folder, recursive: true);
+    }
+
     [Theory]
     [InlineData(1, 1, 4000)]
     [InlineData(0, 1, 2000)]
@@ -267,6 +295,9 @@ public sealed class MainBaseWinTests : LifeFixture
         Assert.Equal(29, Player.getGoodNum(pill));
         Settle();
         ConfirmWin.GI()?.OK();
+        Screen.Practise("修真");
+        Tap("服丹"); // once a year: nobody asks how many
+        Assert.Equal((null, "该行为一回合只能进行一次"), (ConfirmWin.GI(), Told));
         World.m_oDicRoundA_Time.Clear();
         Screen.HuoDongC("照旧");
         Assert.Equal(28, Player.getGoodNum(pill));

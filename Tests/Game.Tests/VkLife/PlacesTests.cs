@@ -60,6 +60,8 @@ public sealed class PlacesTests : LifeFixture
         Screen.flushPD();
         Assert.Equal(year == 6 ? "大比" : "", Screen.Call);
         Screen.HuoDongC("宗门大比");
+        Settle();
+        Assert.Equal(year == 1 || stones == 1, Card!.Buttons[0].IsOutOfReach);
         Tap("报名");
         Assert.Equal(job, Player.m_oJob);
         Assert.Equal(year == 6 && stones > 1, World.isZM_Rank);

@@ -6,7 +6,7 @@ public static partial class ManageWS4JZ
     public static void WS_FreePD_Son_Remove(WS_FreePD_Son_RemoveRC gone)
     {
         if (!ManageSave.GI().HasGame) return;
-        ManageSave.GI().getPD_SD().Remove(gone.n);
+        ManageSave.GI().getSaveData().Rename(gone.n, null);
         JiaZuUI_Ma.GI()?.Init();
         if (Manage.GI().m_uChapterPart == MapPart.Home) ManageWS.FlushNowMap();
     }

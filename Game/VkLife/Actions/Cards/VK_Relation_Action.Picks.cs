@@ -11,9 +11,11 @@ public sealed partial class VK_Relation_Action
     {
         List<VK_RelationActionOneD> rows = [];
         foreach (var group in list_event) rows.AddRange(rowsByGroup.GetValueOrDefault(group) ?? []);
+        var told = rows.ConvertAll(row => sd.m_dicTold.GetValueOrDefault(row.Met));
         var before = LivesBefore(sd);
-        return rows.GroupBy(row => sd.m_dicTold.GetValueOrDefault(row.Met)).OrderBy(rows => rows.Key)
-            .Select(rows => OneOf([.. rows], sd, before)).FirstOrDefault(found => found != null);
+        foreach (var times in told.Distinct().Order())
+            if (OneOf([.. rows.Where((_, i) => told[i] == times)], sd, before) is { } found) return found;
+        return null;
     }
 
     (SaveData? Life, HashSet<string> Met) before = (null, []);

@@ -48,6 +48,37 @@ public class GuestTests
         Assert.Equal(why, string.Join(' ', CharacterManage.GI().getTopWin()!.Buttons.Take(2).Select(button => button.Price)));
     }
 
+    [Theory]
+    [InlineData(null)]
+    [InlineData("小泥鳅")]
+    public void Whoever_leaves_the_family_or_changes_his_name_does_so_in_the_party_and_the_faction_too(string? now)
+    {
+        using var session = AtHomeAbove();
+        var save = ManageSave.GI().getSaveData();
+        ManageSave.GI().SavePD_SD(new() { n = "小石头", e = PD_SD_E.PD_Son, preE = PD_SD_E.PD_Son });
+        save.m_oPlayer!.TakeAlong("小石头");
+        (save.m_dicShiLiD["甲"] = new()).AddPD("小石头", "x_0_y_1");
+        if (now == null) ManageWS4JZ.WS_FreePD_Son_Remove(new() { n = "小石头" });
+        else ManageSave.GI().ChangePD_SD("小石头", now);
+        Assert.Equal(now == null ? [] : [now, now, now], [.. save.m_dicPD_SD.Keys, .. save.m_oPlayer.getAryDW().Select(one => one.n), .. save.m_dicShiLiD["甲"].dicPD_Name.Keys]);
+    }
+
+    [Fact]
+    public void Whoever_has_grown_up_leaves_his_room_the_same_day()
+    {
+        using var session = AtHomeAbove();
+        TimeManage.GI().SetTime(1, 1, 1);
+        Manage.GI().m_uNowChapter = Manage.OnlineChapter;
+        var map = session.Stage.Add(new ExploreManage());
+        Manage.GI().SetNowC_Part(new() { toPart = MapPart.Home });
+        bool IsAtHome(bool isGrown)
+        {
+            ManageWS.WS_FreePD_SD_Flush(new() { l_sd = [new() { n = "小石头", e = PD_SD_E.PD_Son, preE = PD_SD_E.PD_Son, isChengNian = isGrown }], isUnFlushMap = isGrown });
+            return map.getDicC_D().Values.Any(people => people.Exists(one => one.name == "小石头"));
+        }
+        Assert.Equal((true, false), (IsAtHome(isGrown: false), IsAtHome(isGrown: true)));
+    }
+
     [Fact]
     public void Whoever_pays_for_a_child_reads_first_how_much()
     {
