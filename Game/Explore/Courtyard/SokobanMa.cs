@@ -95,6 +95,7 @@ public sealed partial class SokobanMa : TopWinBase
         SetRound(told.round);
         if (told.content.Length == 0) return;
         if (ManagePerson.GI().m_oPlayerPD.getXingDongLi() < Points) UIManage.GI().ShowCenterText("你的行动力少于8，有可能无法参悟");
+        else if (!Teaches) UIManage.GI().ShowCenterText(Lesson);
         reset();
         Board = new(told.content);
         foreach (char way in (told.moves.Length > 0 ? told.moves : TakeUp()).ToLowerInvariant()) ToPos(way, isImmediately: true);
@@ -128,9 +129,10 @@ public sealed partial class SokobanMa : TopWinBase
         IsSolved = Board!.IsWin;
     }
 
+    static bool Teaches => XiuLianManage.Room("心法", ManagePerson.GI().m_oPlayerPD) > 0;
+
     /// <summary>What it will teach him.</summary>
-    static string Lesson => ManagePerson.GI().m_oPlayerPD is var player && XiuLianManage.Room("心法", player) > 0
-        ? $"修真经验至少+{(int)XiuLianManage.Effort(Points, player)}"
+    static string Lesson => Teaches ? $"修真经验至少+{(int)XiuLianManage.Effort(Points, ManagePerson.GI().m_oPlayerPD)}"
         : "你心里已经装不下更多了，这一趟不长修真经验。";
 
     void CW() => UIManage.GI().ShowConfirmWin($"你确定要花费{Points}点行动力来参悟天道么？\n{Lesson}", () => SokobanMessages.Win.Ask(new() { moves = string.Concat(addPosS) }, told =>
