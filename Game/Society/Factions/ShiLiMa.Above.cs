@@ -67,7 +67,7 @@ public sealed partial class ShiLiMa
     /// <summary>Somebody says what he wants for coming along.</summary>
     public static void YaoQingHuaFei(string name)
     {
-        if (PriceOf(name) is { } price) ChatWindow.GI().addText(ChatWindow.GI().getRoleSayS(name, $"你若赠送我 {price} 铜钱，我就加入你们！"));
+        if (PriceOf(name) is { } price) CharacterManage.GI().Answer(name, $"你若赠送我 {price} 铜钱，我就加入你们！");
     }
 
     /// <summary>How much copper that is; null for somebody unknown.</summary>
@@ -77,7 +77,7 @@ public sealed partial class ShiLiMa
     public static void YouLiPD(string name)
     {
         LastYouLiS = name;
-        FactionMessages.Stay.Ask(new() { name = name }, told => TellDate($"【{LastYouLiS}】将于", told.t, " 离开此地。"));
+        FactionMessages.Stay.Ask(new() { name = name }, told => TellDate(name, $"【{LastYouLiS}】将于", told.t, " 离开此地。"));
     }
 
     /// <summary>The player has begun to befriend somebody.</summary>
@@ -87,16 +87,15 @@ public sealed partial class ShiLiMa
     public static void JieJiaoPD(string name, double friendship, int wait)
     {
         ManageSave.GI().SaveFriend(name, friendship);
-        TellDate($"你开始结交【{name}】，预计到", wait, "，才可邀请。");
+        TellDate(name, $"你开始结交【{name}】，预计到", wait, "，才可邀请。");
     }
 
     /// <summary>Somebody has got his present, but isn't ready to stay.</summary>
-    public static void TooEarlyPD(string name, int wait) => TellDate($"礼物【{name}】收下了，茶还没喝完。等到", wait, "，才可邀请。");
+    public static void TooEarlyPD(string name, int wait) => TellDate(name, $"礼物【{name}】收下了，茶还没喝完。等到", wait, "，才可邀请。");
 
-    static void TellDate(string before, int wait, string after)
+    static void TellDate(string name, string before, int wait, string after)
     {
-        var log = ChatWindow.GI();
         string date = TimeManage.getTimeS_ByIntNum(TimeManage.GI().m_oD.getNumStamp() + wait);
-        log.addText(log.getEnterPlaceS(before) + UI_Fun.getUILabelString(Rgba.Magenta, " " + date) + log.getEnterPlaceS(after));
+        CharacterManage.GI().Listen(name, () => ChatWindow.GI().Narrate(before + UI_Fun.getUILabelString(Rgba.Magenta, " " + date) + after));
     }
 }

@@ -28,11 +28,11 @@ public static class ManageWS4DW
     }
 
     public static void WS_FreeGetDW_JieJiao(string name) =>
-        GuestMessages.Befriend.Ask(new() { name = name }, told =>
+        GuestMessages.Befriend.Ask(new() { name = name }, told => CharacterManage.GI().Listen(told.n, () =>
         {
             ShiLiMa.JieJiaoPD(told.n, told.f, told.t);
             ShiLiMa.YaoQingHuaFei(told.n); // who waits an hour can look for the money meanwhile
-        });
+        }));
 
     public static void WS_FreeGetDW_ZengSong(string name)
     {
