@@ -19,14 +19,17 @@ public sealed class GameWindow : Avalonia.Controls.Window, IDisposable
     public Panel Room { get; } = new() { Width = Page.PageWidth, Height = Page.PageHeight };
     Page? page;
     Session session;
-    bool isKeyHeld;
+    bool isKeyHeld, isWide;
+
+    /// <summary>How large the window was, and where it stood, before the editor made it wide.</summary>
+    (Size Size, PixelPoint? Place) narrow = (new(Options.PageWidth, Options.PageHeight), null);
 
     public FrameClock Clock { get; }
 
     /// <summary>The game already starts on a worker while the window is built.</summary>
     public GameWindow(Options options, Beginning game)
     {
-        this.options = options;
+        (this.options, isWide) = (options, options.IsEditor);
         (session, loudspeaker) = (game.Session, game.Loudspeaker);
         Title = Fonts.HaveChinese ? "丹途百年" : "Varnok";
         (Width, Height) = (options.Width, options.Height);
@@ -56,6 +59,21 @@ public sealed class GameWindow : Avalonia.Controls.Window, IDisposable
             if (options is { IsEditor: true, Picture: null }) FitScreen();
         };
         _ = Show(game.Session, game.Started);
+    }
+
+    /// <summary>The editor's desk is wide; whoever comes back from it finds the window as he left it.</summary>
+    void FitTo(World world)
+    {
+        bool isDesk = world == World.Editor;
+        if (isDesk == isWide) return;
+        isWide = isDesk;
+        if (WindowState != WindowState.Normal) return;
+        if (isDesk) narrow = (new(Width, Height), Position);
+        (Width, Height) = isDesk ? new Size(Options.DeskWidth, Options.DeskHeight) : narrow.Size;
+        if (!isDesk && narrow.Place is { } place) Position = place;
+        else if (Screens.ScreenFromWindow(this) is { } screen)
+            Position = screen.WorkingArea.CenterRect(new PixelRect(PixelSize.FromSize(new(Width, Height), screen.Scaling))).Position;
+        FitScreen();
     }
 
     /// <summary>The editor's wide window may be too wide for a small screen.</summary>
@@ -115,6 +133,7 @@ public sealed class GameWindow : Avalonia.Controls.Window, IDisposable
     void Show(Session next)
     {
         session = next;
+        FitTo(next.World);
         HashSet<string> faults = []; // one that returns sixty times a second counts once
         session.Stage.Failed += problem =>
         {
@@ -147,6 +166,13 @@ public sealed class GameWindow : Avalonia.Controls.Window, IDisposable
             if (options.IsBattle) Samples.Trial();
             else Samples.Open(options.View!);
         }, DispatcherPriority.ApplicationIdle);
+    }
+
+    /// <summary>The editor may have something to ask first.</summary>
+    protected override void OnClosing(WindowClosingEventArgs e)
+    {
+        base.OnClosing(e);
+        if (e.CloseReason == WindowCloseReason.WindowClosing && Session.IsOpen && EM_UIMa.GI()?.MayLeave(Close) == false) e.Cancel = true;
     }
 
     protected override void OnClosed(EventArgs e)

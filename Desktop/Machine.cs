@@ -28,7 +28,7 @@ sealed class Machine : IAddressOpener, IDevice, IClipboard
             Sound = sound,
             OwnWorld = new OwnWorld(Path.Combine(folder, "world")),
             Pictures = Pictures.In,
-            Judge = Options.Current.IsEditor ? new MapJudge(new Computer().TableFolder) : null,
+            Judge = new MapJudge(new Computer().TableFolder),
         };
     }
 

@@ -13,7 +13,10 @@ namespace Varnok.Desktop;
 public sealed record Options(string? View, string? Picture, string? Pictures, bool IsSoftware, bool IsMeasured,
     bool IsBattle, bool IsEditor, int Width, int Height)
 {
-    public static Options Current { get; set; } = new(null, null, null, false, false, false, false, 540, 960);
+    /// <summary>The editor's window, and that of the game.</summary>
+    public const int DeskWidth = 1600, DeskHeight = 900, PageWidth = 540, PageHeight = 960;
+
+    public static Options Current { get; set; } = new(null, null, null, false, false, false, false, PageWidth, PageHeight);
 
     public static Options Parse(string[] args)
     {
@@ -29,7 +32,7 @@ public sealed record Options(string? View, string? Picture, string? Pictures, bo
                 "--pictures" => options with { Pictures = Next() },
                 "--software" => options with { IsSoftware = true },
                 "--measure" => options with { IsMeasured = true },
-                "--edit" => options with { IsEditor = true, Width = 1600, Height = 900 },
+                "--edit" => options with { IsEditor = true, Width = DeskWidth, Height = DeskHeight },
                 "--battle" => options with { IsBattle = true },
                 "--size" when Next().Split('x') is [var w, var h] && int.TryParse(w, out int width) && int.TryParse(h, out int height) => options with { Width = width, Height = height },
                 _ => throw new FormatException($"Unknown: {args[i]}. Known are --view NAME, --picture FILE, --pictures FOLDER, --software, --battle, --edit, --size 540x960."),

@@ -16,7 +16,7 @@ static class Program
             if (Options.Current.Picture != null) return Photographer.Take(Options.Current);
             if (Options.Current.Pictures != null) return Photographer.TakeAll(Options.Current);
             bool isSample = Options.Current is { View: not null } or { IsMeasured: true } or { IsBattle: true };
-            bool isFree = isSample || Options.Current.IsEditor || OnlyOne.Take(Computer.PlayersFolder);
+            bool isFree = isSample || OnlyOne.Take(Computer.PlayersFolder);
             if (isFree) Journal.Open(Computer.PlayersFolder);
             App.Game = isFree ? Beginning.Now(isSample: isSample) : Beginning.Refused(OnlyOne.AlreadyPlayed);
             return Build().StartWithClassicDesktopLifetime(args);

@@ -31,9 +31,13 @@ public sealed partial class EM_Control
     }
 
     /// <summary>Whoever can be asked to come, the village first. Those with a number only wait in dungeons.</summary>
-    static IEnumerable<string> Known() =>
-        CharacterManage.GI().getDicName().Values.Where(person => person.IsPerson && !string.IsNullOrEmpty(person.name)).Select(person => person.name!)
-            .Concat(ManagePerson.GI().m_dicName4PD.Keys.Where(name => !char.IsAsciiDigit(name[^1]))).Distinct();
+    static IEnumerable<(string Name, string Told)> Known()
+    {
+        var told = MapTables.Everybody();
+        return CharacterManage.GI().getDicName().Values.Where(person => person.IsPerson && !string.IsNullOrEmpty(person.name)).Select(person => person.name!)
+            .Concat(ManagePerson.GI().m_dicName4PD.Keys.Where(name => !char.IsAsciiDigit(name[^1])))
+            .Select(name => (name, (CharacterManage.GI().getDByName(name) ?? told.GetValueOrDefault(name))?.explain ?? ""));
+    }
 
     static string EventOf(ExplorePosC_One_D person) =>
         person.ShowCondiK is [var condition, ..] ? condition.Replace(Flag, "", StringComparison.Ordinal).Replace(person.name + Joint, "", StringComparison.Ordinal) : NoEvent;
@@ -68,7 +72,7 @@ public sealed partial class EM_Control
                 next.Rename(person.id!, renamed);
                 if (IsOn(person)) begun.Add(Flag + renamed); // it stays on, or off
             }
-            else if (isSure || !HasTale(person)) RemoveTale(next, person.id!);
+            else if (isSure || !Files.IsWritten(person.id!)) RemoveTale(next, person.id!);
             else return EM_UIMa.AskToLose($"{person.name}在这儿说的话", () => AddPersonCB(dic, here, isSure: true));
         }
         List<ExplorePosC_One_D> standing = [];
@@ -95,15 +99,11 @@ public sealed partial class EM_Control
         if (!Keep(next, [.. m_oSettting.m_oCondiList.Union(begun)])) return false;
         foreach (var person in standing)
             if (IsOn(person) && Map.EntryOf(person.name!) is { } other && other.m_vPos != here)
-                UIManage.GI().ShowCenterText($"{person.name}眼下在{Map.PlaceOf(person.name!)}。去“事件列表”把那边的事写成0，他就过来");
+                ChatWindow.GI().Report($"{person.name}眼下在{Map.PlaceOf(person.name!)}，分不开身。去“事件列表”把那边的事写成0，{CharacterManage.GI().getDByName(person.name!)?.They ?? "他"}就过来。"); // it stays to be read
         return true;
     }
 
     static bool IsOn(ExplorePosC_One_D person) => person.ShowCondiK?.TrueForAll(SwitchedOn.Contains) != false;
-
-    /// <summary>More is written for him than what everybody begins with.</summary>
-    bool HasTale(ExplorePosC_One_D person) =>
-        Files.Actions.GetValueOrDefault(person.id!) is { } tale && (tale.speakText is { Count: > 0 } || tale.actionText is not [NewName]);
 
     /// <summary>What forbids these rows; null when nothing does.</summary>
     static string? WhyNot(List<string> names, List<string> events)

@@ -3,7 +3,7 @@ namespace Varnok;
 // Places: new ones, those that go, and the way between them.
 public sealed partial class EM_Control
 {
-    const string NewName = "新建";
+    internal const string NewName = "新建";
 
     /// <summary>Every place that was reached, in this order.</summary>
     readonly List<(int x, int y)> m_oListPos = [];
@@ -90,7 +90,7 @@ public sealed partial class EM_Control
 
     /// <summary>The maps that can be made: for now the one to try things out.</summary>
     void MapList() => desk.ShowChangeData("地图列表", null, new() { ["名字"] = new(200, ["1"], new() { m_oType = EM_CD_ShowOneType.NoEdit }) },
-        set: new() { isOnlySel = true, isShowDel = false, isShowMove = false, isShowSave = false, isShowAdd = false, selA = _ => SelMap() });
+        set: new() { about = "眼下只有这一张。在这张桌上画，也在这张桌上玩：点路走过去，点人说话。", isOnlySel = true, isShowDel = false, isShowMove = false, isShowSave = false, isShowAdd = false, selA = _ => SelMap() });
 
     /// <summary>Opens the map and enters it where its maker stood last.</summary>
     public void SelMap()

@@ -16,8 +16,8 @@ public sealed partial class EM_Control : IMapEditor
         sel_list = new() { ["新建地点"] = m_oNewPlace, ["删除地点"] = m_oDelPlace, ["打开行动"] = m_oOpenAction };
         (m_oNewPlace.cb, m_oDelPlace.cb, m_oOpenAction.cb) = (ShowNewPlace, () => SelBtn(m_oDelPlace.Text), () => SelBtn(m_oOpenAction.Text));
         (m_oAddPerson.cb, m_oEventList.cb, m_oFB_EventList.cb) = (() => desk.TurnTo(AddPerson), () => desk.TurnTo(EventList), () => desk.TurnTo(FB_EventList));
-        (m_oMapList.cb, fullHP.cb) = (() => desk.TurnTo(MapList), fullHP_CB);
-        foreach (var tool in (BtnC[])[.. sel_list.Values, m_oAddPerson, m_oEventList, m_oFB_EventList, m_oMapList, fullHP]) tool.Window = desk;
+        (m_oMapList.cb, fullHP.cb, GoBack.cb) = (() => desk.TurnTo(MapList), fullHP_CB, Leave);
+        foreach (var tool in (BtnC[])[.. sel_list.Values, m_oAddPerson, m_oEventList, m_oFB_EventList, m_oMapList, fullHP, GoBack]) tool.Window = desk;
         if (ManageSetting.GI().GetString(Settings) is { Length: > 0 } kept) m_oSettting = Remembered(kept);
     }
 
@@ -29,6 +29,8 @@ public sealed partial class EM_Control : IMapEditor
     public BtnC m_oFB_EventList { get; } = new() { Text = "副本事件" };
     public BtnC m_oMapList { get; } = new() { Text = "地图列表" };
     public BtnC fullHP { get; } = new() { Text = "回满气血" };
+    /// <summary>Lays everything down and goes on in the world that was played before.</summary>
+    public BtnC GoBack { get; } = new() { Text = "回去玩" };
 
     /// <summary>The tools of which one can be in hand.</summary>
     public OrderedDictionary<string, EM_Tool> sel_list { get; }
@@ -41,6 +43,11 @@ public sealed partial class EM_Control : IMapEditor
     static ExploreManage Map => ExploreManage.GI()!;
 
     public static EM_Control? GI() => EM_UIMa.GI()?.m_oControl;
+
+    void Leave()
+    {
+        if (desk.MayLeave(Leave)) Manage.Enter(ManageSetting.GI().Played);
+    }
 
     bool isSelDel() => m_oDelPlace.IsChosen;
 
@@ -67,7 +74,7 @@ public sealed partial class EM_Control : IMapEditor
         if (ManageSetting.GI().IsFirst("HasReadEditor")) ChatWindow.GI().Report(FirstSteps);
     }
 
-    const string FirstSteps = "这是你的第一块地。再点它一下，给它起个名字。\n点“新建地点”，再点地边上的加号，地就宽了。\n点“添加人物”，请谁来站着。点“打开行动”，再点他，写他说什么、你能答什么。";
+    const string FirstSteps = "这是你的第一块地。再点它一下，给它起个名字。\n点“新建地点”，再点地边上的加号，地就宽了。\n点“添加人物”，请谁来站着。点“打开行动”，再点他，写他说什么、你能答什么。\n画到哪儿，就在这张桌上玩到哪儿。下回从主界面右上角进来，它还在。";
 
     /// <summary>Remembers where the maker stands, and which events are on.</summary>
     internal void KeepSetting()

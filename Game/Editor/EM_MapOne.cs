@@ -4,7 +4,7 @@ using CommunityToolkit.Mvvm.ComponentModel;
 namespace Varnok;
 
 /// <summary>A place as its maker sees it: its name, what is told of it, and its woodcut.</summary>
-public sealed partial class EM_MapOne : TopWinBase
+public sealed partial class EM_MapOne : EM_Paper
 {
     /// <summary>More doesn't fit on the slip below the woodcut, or beside the name.</summary>
     const int LongestName = 8, LongestText = 60;
@@ -67,12 +67,12 @@ public sealed partial class EM_MapOne : TopWinBase
 
     (string Name, string Told, string Icon) Written => (m_oTitle.Text.Trim(), m_oExplain.Text.Trim(), m_oIcon.Picture);
 
-    bool IsChanged => EM_Control.GI()!.Files.At(Cell) is { } place && Written != (place.name, place.description, place.iconFileName);
+    internal override bool IsChanged => EM_Control.GI()!.Files.At(Cell) is { } place && Written != (place.name, place.description, place.iconFileName);
 
     string? WhyNot => Written.Name.Length == 0 ? "地点要有名字"
         : ExplorePlacePosOne_D.Tags.FirstOrDefault((Written.Name + Written.Told).Contains) is { } word ? $"“{word}”在地图里另有用处，请换个写法" : null;
 
-    void Save()
+    internal override void Save()
     {
         if (WhyNot is { } reason) UIManage.GI().Refuse(reason);
         else if (Write()) Remove();
@@ -97,12 +97,6 @@ public sealed partial class EM_MapOne : TopWinBase
         if (!IsChanged) return;
         if (WhyNot is { } reason) UIManage.GI().Refuse(reason + "，刚才写的没有存下");
         else Write();
-    }
-
-    void Leave()
-    {
-        if (IsChanged) EM_UIMa.AskToSave(Save, Remove);
-        else Remove();
     }
 
     public override void Back()

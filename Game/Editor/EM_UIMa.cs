@@ -39,6 +39,7 @@ public sealed partial class EM_UIMa : Window
     /// <summary>Lays the map on the desk and begins.</summary>
     public void Begin()
     {
+        Session.Current.Computer.Judge?.Prepare();
         Map = Stage.Add(new ExploreManage { Desk = this, Editor = m_oControl });
         Manage.GI().BeginInEditor();
         m_oControl.SelMap();
@@ -56,10 +57,6 @@ public sealed partial class EM_UIMa : Window
         ShowGo(new EM_ChangeData { Desk = this, m_oFromGo = from }).SetD(title, dic, a, set);
     }
 
-    /// <summary>Before something closes that isn't saved. What was written goes only by a tap on the word for it.</summary>
-    internal static void AskToSave(Action save, Action drop) =>
-        UIManage.GI().ShowConfirmWin("写下的还没有保存。", save, drop, "保存", "不要了", isBGClickClose: false).IsNoFinal = true;
-
     /// <summary>
     /// Before a table is saved from which something is missing that its maker has written much about. False: it stays open until he is sure.
     /// </summary>
@@ -76,12 +73,18 @@ public sealed partial class EM_UIMa : Window
     public void TurnTo(Action next)
     {
         if (EM_ChangeData.GI() is { m_oFromGo: EM_ChangeData } list) list.Remove(); // nobody picks from it any more
-        if (EM_ChangeData.GI() is not { IsChanged: true } table) next();
-        else AskToSave(() =>
-        {
-            table.Save();
-            if (table.IsDestroyed) next();
-        }, next);
+        if (EM_ChangeData.GI() is { IsChanged: true } table) table.AskToSave(next);
+        else next();
+    }
+
+    /// <summary>
+    /// Whoever leaves the desk is asked about what he hasn't saved. False: not yet; once he has answered he leaves by himself.
+    /// </summary>
+    public bool MayLeave(Action leave)
+    {
+        if (Papers.OfType<EM_Paper>().FirstOrDefault(paper => paper.IsChanged) is not { } written) return true;
+        written.AskToSave(leave);
+        return false;
     }
 
     /// <summary>Opens the window of a place.</summary>

@@ -23,17 +23,17 @@ static class EditorWorld
 
     static WS_ED_SaveActionRC Refused(string why) => new() { tips = why };
 
-    /// <summary>The nodes whose rewards the player has had.</summary>
+    /// <summary>The nodes whose rewards the player has had, and doesn't get again.</summary>
     public static List<string> Done() =>
-        ManageSave.GI().getSaveData().m_dicSaveP.GetValueOrDefault(ManageSave.Rewarded, []);
+        [.. Session.Current.Happened.Where(id => ManageCharacterAction.GI().getActionByID(id, isAllowNull: true) is { isNet: true })];
 
     /// <summary>What isn't among these can be done again.</summary>
     public static WS_ED_SaveFB_ResultRC SetDone(WS_ED_SaveFB_ResultC ask)
     {
-        var nodes = ManageCharacterAction.GI().getInitD(isClone: false);
-        List<string> done = [.. ask.dic_run.Keys.Where(nodes.ContainsKey)];
-        ManageSave.GI().getSaveData().m_dicSaveP[ManageSave.Rewarded] = done;
-        return new() { isSuc = true, dic_run = done.ToDictionary(id => id, _ => true) };
+        HashSet<string> open = [.. Done().Except(ask.dic_run.Keys)];
+        Session.Current.Happened.ExceptWith(open);
+        ManageSave.GI().getSaveData().m_dicSaveP.GetValueOrDefault(ManageSave.Rewarded)?.RemoveAll(open.Contains);
+        return new() { isSuc = true, dic_run = Done().ToDictionary(id => id, _ => true) };
     }
 
     public static WS_ED_OneEventRC Happen(WS_ED_OneEventC ask) =>

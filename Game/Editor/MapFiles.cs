@@ -40,6 +40,13 @@ public sealed class MapFiles
         Persons = new(all.Concat(coming).Select(person => KeyValuePair.Create(person.id!, person)));
     }
 
+    /// <summary>Somebody has written something there, or behind one of its answers: more than what every event begins with.</summary>
+    public bool IsWritten(string node) => Actions.Values.Any(one => IsBelow(one.id!, node)
+        && (one.speakText is { Count: > 0 } || one.actionText is { Count: > 0 } and not [EM_Control.NewName] || EM_PersonAction.Brings(one)));
+
+    /// <summary>The node itself, or something that follows from it.</summary>
+    static bool IsBelow(string id, string node) => id == node || id.StartsWith(node + EM_Control.Joint, StringComparison.Ordinal);
+
     /// <summary>Gives a node another id, and everything that follows from it.</summary>
     public void Rename(string from, string to)
     {
@@ -54,7 +61,6 @@ public sealed class MapFiles
         Actions = new(Actions.Values.Select(node => KeyValuePair.Create(node.id!, node)));
 
         string New(string id) => IsBelow(id, from) ? to + id[from.Length..] : id;
-        static bool IsBelow(string id, string node) => id == node || id.StartsWith(node + EM_Control.Joint, StringComparison.Ordinal);
     }
 
     /// <summary>Puts a new place on a cell.</summary>

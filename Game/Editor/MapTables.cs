@@ -66,11 +66,22 @@ static partial class MapTables
     {
         var played = node.memberClone();
         if (map.Persons.GetValueOrDefault(node.id!) is { m_vPos: var (x, y) }) played.priorityName = [.. node.priorityName ?? [], $"pos_{x}_{y}"];
-        if (!string.IsNullOrEmpty(node.name) || node.rewardName is { Count: > 0 } && node.actionText is not { Count: > 0 }) return played;
+        played.isNet &= EM_PersonAction.Brings(node); // what is given is given once; one may talk as often as one likes
+        if (!string.IsNullOrEmpty(node.name)) return played;
+        if (node.rewardName is { Count: > 0 } gifts && node.actionText is not { Count: > 0 }) return gifts.Contains(Close) || EM_PersonAction.IsBattle(node) ? played : Ending(played);
         bool goesOn = node.actionText is { Count: > 0 };
         (played.rewardName, played.rewardNum, played.rewardRand, played.rewardType) = ([goesOn ? NextCard : Close], [1], null, null);
         if (goesOn) played.speakText = node.speakText?.ConvertAll(Quoted);
         return played;
+    }
+
+    /// <summary>Whoever has got something has had his answer.</summary>
+    static MC_ActionOne_D Ending(MC_ActionOne_D gift)
+    {
+        (gift.rewardName, gift.rewardNum) = ([.. gift.rewardName!, Close], [.. gift.rewardNum!, 1]);
+        if (gift.rewardRand != null) gift.rewardRand = [.. gift.rewardRand, 0];
+        if (gift.rewardType != null) gift.rewardType = [.. gift.rewardType, 0];
+        return gift;
     }
 
     /// <summary>A card tells what happens: what somebody only says gets quotation marks there. What stands between brackets is told, as in the log.</summary>
@@ -82,18 +93,19 @@ static partial class MapTables
     /// </summary>
     static CharacterOne_D Described(string name)
     {
-        var known = (CharacterManage.GI().getDByName(name) ?? FromTheStory(name))?.Clone()
+        var known = (CharacterManage.GI().getDByName(name) ?? Everybody().GetValueOrDefault(name))?.Clone()
             ?? new() { explain = $"{(IsWoman(name) ? "她" : "他")}就是{name}。", isRole = true, isMale = !IsWoman(name) };
         (known.id, known.name) = (name, name);
         return known;
     }
 
-    static CharacterOne_D? FromTheStory(string name) =>
+    /// <summary>Whoever is described somewhere in the story, as one meets him first.</summary>
+    public static Dictionary<string, CharacterOne_D> Everybody() =>
         (from file in Manage.GI().m_oGDL.Names
          where PersonsOfAPart().IsMatch(file)
          from person in Manage.getTable<Character_D>(file).data.Values
-         where person.name == name
-         select person).FirstOrDefault();
+         where !string.IsNullOrEmpty(person.name)
+         group person by person.name).ToDictionary(same => same.Key, same => same.First());
 
     [GeneratedRegex(@"/config_character_\d+(_\d+)?\.json$")]
     private static partial Regex PersonsOfAPart();

@@ -35,6 +35,9 @@ public interface IAds
 /// <summary>Judges tables before the game reads them.</summary>
 public interface ITableJudge
 {
+    /// <summary>Somebody is going to ask soon.</summary>
+    void Prepare();
+
     /// <summary>What is wrong with these tables of a map, for its maker to read; null when nothing is.</summary>
     /// <param name="texts">Their texts, by their names below the tables' folder.</param>
     string? FaultOf(IReadOnlyDictionary<string, string> texts);

@@ -64,7 +64,6 @@ public sealed class DW_Ma
     public void LeftDW4Net(string n)
     {
         GoAway(n);
-        CharacterManage.GI().StartRemoveCharacterWin();
         StateMenuManage.GI()?.Party.Flush();
     }
 

@@ -6,11 +6,8 @@ namespace Varnok.Server;
 /// </summary>
 sealed class Sieges : LifeRoom
 {
-    const int Effort = FightMessages.EffortOfAttack, Attackers = 3, Seats = 3, Truce = Day, Remembered = 7 * Truce, Spared = 3 * Truce, StepsOfRealm = 9, Gifts = 50;
+    const int Effort = FightMessages.EffortOfAttack, Seats = 3, Truce = Day, Remembered = 7 * Truce, Spared = 3 * Truce, StepsOfRealm = 9;
     const string Siege = "围攻据点", Attack = "进攻据点", Local = ExploreCityPosD_One.Local;
-
-    /// <summary>So much stronger must be who wants to get past the walls (防御阵法).</summary>
-    const int Walls = 70;
 
     readonly List<ExploreCityPosD_One> table = [.. Realms.ReadCities().data.Values];
 
@@ -119,33 +116,23 @@ sealed class Sieges : LifeRoom
         return town.Owner == null ? garrison : garrison with { People = [town.Owner.Person, .. garrison.People.Take(Seats - 1)] };
     }
 
-    /// <summary>What it takes to win. Most cities are held by their own people, who are equals. A family's home can only be besieged.</summary>
+    /// <summary>How strong they are together. Most cities are held by their own people, who are equals. A family's home can only be besieged.</summary>
     int StrengthOf(Town town)
     {
         var people = (town.IsHome ? AtTheGate(town) : GarrisonOf(town)).People;
-        if (town.Owner != null) return people.Sum(Calculate.getFT) + Walls;
+        if (town.Owner != null) return people.Sum(Calculate.getFT);
         if (!locals.TryGetValue(people[0].m_uXiuZhenExp, out int one)) locals[people[0].m_uXiuZhenExp] = one = Calculate.getFT(people[0]);
-        return (one * people.Count) + Walls;
+        return one * people.Count;
     }
 
     /// <summary>Those who have always lived there are as strong as their world allows, and as their city can feed.</summary>
     M_PData LocalOf(Town town, int number)
     {
-        const int age = 30;
-        bool isFeMale = number == 2;
         int realm = Data.Number($"SELECT cap FROM world WHERE id = {town.World}");
-        double experience = XiuLianJingJie.GI().getSubJJ4Idx(realm * StepsOfRealm).to * town.Row.Prosperity / 100.0;
-        return new()
-        {
-            Name = Local,
-            fullName = Local,
-            isFeMale = isFeMale,
-            m_sTouXiang = VK_TouXiang.GI().Of($"{town.Row.name}{number}", isFeMale, age),
-            m_uXiuZhenExp = experience,
-            m_uBodyExp = experience,
-            m_uX_ZhiZi = Gifts,
-            m_uB_ZhiZi = Gifts
-        };
+        var person = SiegeTrial.Local(XiuLianJingJie.GI().getSubJJ4Idx(realm * StepsOfRealm).to * town.Row.Prosperity / 100.0);
+        person.isFeMale = number == 2;
+        person.m_sTouXiang = VK_TouXiang.GI().Of($"{town.Row.name}{number}", person.isFeMale, person.m_uAge);
+        return person;
     }
 
     WS_FreeGetB_GetPD_RC Look(Deed deed, WS_FreeGetB_GetPD_C ask)
@@ -191,7 +178,7 @@ sealed class Sieges : LifeRoom
         var side = FightSide.Of(me);
         var (end, record) = Rules.Fights.FightOut(new(
             MB_RecTypeE.AtkCity,
-            side with { People = [.. side.People.Take(Attackers)] },
+            side with { People = [.. side.People.Take(SiegeTrial.Attackers)] },
             isSiege ? Besieged(me, town) : GarrisonOf(town))
         { WalledSide = false });
         if (end.IsLeftWin)
@@ -294,7 +281,8 @@ sealed class Sieges : LifeRoom
     /// <summary>Everybody of the world sees the map change, and reads who did it.</summary>
     void Tell(Deed deed, Town town, string owner, ShiLiEndInfo? truce, ChatRC_One4AtkCity? news)
     {
-        int people = Rules.Lands.PeopleOf(town.World, town.Pos), strength = StrengthOf(Read(town.World, town.Row));
+        var held = Read(town.World, town.Row);
+        int people = Rules.Lands.PeopleOf(town.World, town.Pos), strength = StrengthOf(held);
         foreach (var player in Rules.Here)
             if (Rules.Characters.Here(player.Character)?.World == town.World)
                 deed.Call.Tell(player.Account, SiegeMessages.Changed, new()
@@ -303,7 +291,8 @@ sealed class Sieges : LifeRoom
                     name = owner,
                     slei = truce,
                     people = people,
-                    strength = strength
+                    strength = strength,
+                    zy = held.Owner?.Camp ?? 0
                 });
         if (news == null) return;
         (news.n, news.pd_id, news.pos) = (deed.Me.Name, deed.Me.Account, town.Pos);

@@ -11,7 +11,7 @@ sealed class LifeAscension : LifeRoom
     public bool HasOutgrown(Character who) => who.Kind == SaveDataE.YueKa_Son && who.Person.XiuZhenExp >= EndOf(who.World);
 
     /// <summary>So much cultivation a world bears.</summary>
-    int EndOf(int world) => XiuLianJingJie.GI().getSubJJ4Idx(Data.Number($"SELECT cap FROM world WHERE id = {world}") * SmallRealms).to;
+    public int EndOf(int world) => XiuLianJingJie.GI().getSubJJ4Idx(Data.Number($"SELECT cap FROM world WHERE id = {world}") * SmallRealms).to;
 
     WS_FreeFS_StartFeiShengRC Ascend(Deed deed, WS_FreeFS_StartFeiShengC _)
     {

@@ -185,8 +185,8 @@ sealed class LifeGoods : LifeRoom
             throw new Refused("没有该物品");
         var (made, perPiece, price) = (item.type, ask.isHC) switch
         {
-            (Elements, true) => (Grade(item, +1), 1.0, StonesForOne),
-            (Elements, false) => (Grade(item, -1), HalfOfStone, 1),
+            (Elements, true) => (item.StoneBeside(+1)?.name, 1.0, StonesForOne),
+            (Elements, false) => (item.StoneBeside(-1)?.name, HalfOfStone, 1),
             (Talent, false) => (item.name + Essence, explainsData.EssencesOfTalent, 1),
             (_, false) when item.IsBook => (item.name + Pieces, PiecesOfArt, 1),
             _ => (null, 0, 0),
@@ -196,12 +196,6 @@ sealed class LifeGoods : LifeRoom
         deed.Person.addGoods4Bag(made, Math.Floor(ask.num * perPiece));
         return new();
     }
-
-    /// <summary>The same element's stone of the next grade.</summary>
-    static string? Grade(explainsData stone, int step) =>
-        WuXingData.GI().getWH_List().Find(element => ManageExplains.getWH_LS_Name(element, stone.JJ_Idx) == stone.name) is { } element
-            ? ManageExplains.getWH_LS_Name(element, stone.JJ_Idx + step)
-            : null;
 
     WS_NormalRC Recycle(Deed deed, WS_FreeHuiShouC ask)
     {

@@ -4,6 +4,7 @@ namespace Varnok.Server;
 sealed class LifeGuests : LifeRoom
 {
     const int Together = 3, Stay = Day, Patience = 7 * Day, Friendly = 70, Closer = ManageWS4DW.FriendshipOfGift, Wait = 60 * 60, Youngest = 20, Oldest = 45, LeastGift = 35, MostGift = 50;
+    const string Left = "客人走了";
     const double Weakest = 0.2, Strongest = 0.5;
 
     public LifeGuests(Rules rules, Answers answers) : base(rules, answers)
@@ -29,11 +30,14 @@ sealed class LifeGuests : LifeRoom
     sealed record Guest(PD_SD Person, int Met, bool IsPaid);
 
     /// <summary>Those who are here today. Others come each day, but whoever was befriended waits a week for his host's word.</summary>
-    List<Guest> Of(Character host)
+    List<Guest> Of(Deed deed)
     {
+        var host = deed.Me;
         if (host.Kind != SaveDataE.YueKa_Son) return [];
         if (Data.Number($"SELECT count(*) FROM guest WHERE c = {host.Id} AND leaves > {Now}") == 0)
         {
+            var friends = Data.All($"SELECT name FROM guest WHERE c = {host.Id} AND gone = 0 AND met > 0 AND met < {Now - Patience} ORDER BY rowid", row => row.GetString(0));
+            if (friends.Count > 0) deed.Call.Tell(deed.Call.Account, TextMessages.Said, new() { text = Rules.Words.News(Left, string.Join('、', friends)) });
             Data.Change($"DELETE FROM guest WHERE c = {host.Id} AND (gone = 1 OR met < {Now - Patience})");
             Data.Change($"UPDATE guest SET leaves = {Now + Stay} WHERE c = {host.Id}");
             var waiting = Data.All($"SELECT name FROM guest WHERE c = {host.Id}", row => row.GetString(0));
@@ -56,19 +60,19 @@ sealed class LifeGuests : LifeRoom
         return here;
     }
 
-    Guest Find(Deed deed, string name) => Of(deed.Me).Find(guest => guest.Person.n == name) ?? throw Rules.Words.No("找不到人");
+    Guest Find(Deed deed, string name) => Of(deed).Find(guest => guest.Person.n == name) ?? throw Rules.Words.No("找不到人");
 
     /// <summary>Who they are is news to his game; their names are the answer.</summary>
     WS_FreeGetDWListRC List(Deed deed)
     {
-        var guests = Of(deed.Me);
+        var guests = Of(deed);
         if (guests.Count > 0)
             deed.Call.Tell(deed.Call.Account, NewsMessages.People, new()
             {
                 l_sd = guests.ConvertAll(guest => guest.Person),
                 isUnFlushMap = true
             });
-        return new() { n = guests.ConvertAll(guest => new DW_Friend_C { name = guest.Person.n }) };
+        return new() { n = guests.ConvertAll(guest => new DW_Friend_C { name = guest.Person.n, isPaid = guest.IsPaid }) };
     }
 
     WS_FreeGetDW_JieJiaoRC Befriend(Deed deed, WS_FreeGetDW_C ask)

@@ -135,6 +135,7 @@ sealed class Realms
         if (heir != null) Settler.Inherit(first, heir);
         Settler.Prepare(first, ask.m_oE);
         Homes.Arm(first);
+        first.m_uTongQian = Math.Max(first.m_uTongQian, Homes.Coins);
         first.m_uXingDongLi = Character.MostPoints;
         var settled = Settle(call.Account, world.Id, ask.zy, leaving.Count > 0 ? AgeOf(leaving[0]) : AgeOfRelatives, first);
         rules.Lands.Follow(settled, Settler.PeopleWith(ask.m_oE));
@@ -256,6 +257,7 @@ sealed class Realms
             now = Now,
             startTime = child.Started,
             r_id = child.World,
+            end = rules.Ascension.EndOf(child.World),
             fb_c = rules.Homes.WhereIsHe(call),
             rec_data = rules.Fights.Of(call.Player),
             resD = rules.Lands.FindsOf(child.World),

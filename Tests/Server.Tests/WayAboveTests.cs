@@ -91,6 +91,34 @@ public sealed class WayAboveTests : WorldTests
         finally { Directory.Delete(folder, recursive: true); }
     }
 
+    [Fact]
+    public void Whoever_comes_back_still_knows_where_he_has_been()
+    {
+        const string list = "去过", bridge = "100_2 x_0_y_0";
+        string folder = Directory.CreateTempSubdirectory("varnok").FullName;
+        Session Come()
+        {
+            var session = Session.Open(new Computer { OwnWorld = world, DataFolder = folder }, World.Above);
+            session.StartGame();
+            session.Stage.Add(new ExploreManage());
+            session.Login.Begin();
+            Until(session, () => ManageSave.GI().HasGame);
+            return session;
+        }
+        try
+        {
+            using (var before = Come())
+            {
+                Assert.False(ManageSave.GI().isExistP(list, bridge));
+                before.Run(() => ManageSave.GI().AddSaveP(list, bridge));
+                before.Stage.Step();
+            }
+            using var session = Come();
+            Assert.True(ManageSave.GI().isExistP(list, bridge));
+        }
+        finally { Directory.Delete(folder, recursive: true); }
+    }
+
     [Theory]
     [InlineData("{\"host\":\"friends.example\" \"key\":\"k\"}")]
     [InlineData("{\"host\":\"friends.example\"}")]

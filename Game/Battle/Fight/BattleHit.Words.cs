@@ -8,6 +8,9 @@ public sealed partial class BattleHit
 
     static readonly string[] ProtectorsWords = ["可以别打脸么？", "你居然打我朋友。", "你等着。必将加倍报还。"];
 
+    /// <summary>Who has said something about it.</summary>
+    internal List<BattleRoleC> Speakers { get; } = [];
+
     bool IsBasicAttack => Action.fA_ID == BattleRoleData_A.BasicAttack;
 
     /// <summary>A critical hit is announced, and whoever steps in for another has a word to say.</summary>
@@ -19,8 +22,11 @@ public sealed partial class BattleHit
             Say(one.m_oDef, ProtectorsWords[(one.m_uBody + Defender.m_oBRD.hp) % ProtectorsWords.Length]);
     }
 
+    /// <summary>Whoever strikes several at once says it once.</summary>
     void Say(BattleRoleC speaker, string words)
     {
+        if (Attacker.m_oInitMB.IsSpeaking(speaker)) return;
+        Speakers.Add(speaker);
         var watcher = Attacker.m_oInitMB.Watcher!;
         watcher.Tells(UI_Fun.getUILabelString(new(1, 0.6f, 0), $"{speaker.m_oBRD.getNickName()}：{words}"));
         watcher.Says(speaker, words);
@@ -31,7 +37,8 @@ public sealed partial class BattleHit
         if (Absorbed != 0) yield return Plain($"{(ByTeamShield != 0 ? Defender.m_oBRD.getTeamBuff()?.name + "和" : "")}{Name(Defender)}的真气抵消了 ") + $"{Absorbed} 点伤害。";
         foreach (var one in Protectors) yield return ProtectorLine(one);
         if (MainLine() is { } line) yield return line;
-        if (IsFatal) yield return Plain(Name(Defender) + "失去了战斗力。");
+        foreach (var fighter in Protectors.Select(one => one.m_oDef).Prepend(Defender))
+            if (fighter.IsNewlyFallen()) yield return Plain(Name(fighter) + "失去了战斗力。");
     }
 
     string? MainLine()

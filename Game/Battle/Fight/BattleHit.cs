@@ -41,9 +41,6 @@ public sealed partial class BattleHit
     /// <summary>Energy for the shield of the attacker's side.</summary>
     public int TeamShield { get; init; }
 
-    /// <summary>The defender falls.</summary>
-    public bool IsFatal { get; init; }
-
     /// <summary>Seconds from its beginning until it lands, at the usual pace.</summary>
     public float Flight => Action.isMoFaAction ? SpellFlight : BlowFlight;
 

@@ -4,12 +4,16 @@ namespace Varnok;
 public sealed partial class BattleRoleC
 {
     int onTheWay, hpBefore;
+    bool isFallTold;
 
     /// <summary>HP without the blows that are still on their way.</summary>
     public int ShownHP => onTheWay > 0 ? hpBefore : m_oBRD.hp;
 
     /// <summary>Beaten, and everybody has seen it.</summary>
     public bool HasFallen => onTheWay == 0 && m_oBRD.getIsDead();
+
+    /// <summary>The same, for whoever tells it: once.</summary>
+    internal bool IsNewlyFallen() => HasFallen && !isFallTold && (isFallTold = true);
 
     /// <summary>A blow is on its way to him. He still stands as he stood.</summary>
     internal void Await(int hp)

@@ -38,8 +38,15 @@ static class Instinct
     {
         foreach (var (type, slot) in new[] { (Blow, 0), (Spell, 1) })
             if (person.GetWuGong4Bag(type) is [.., var last]) Give(fighter, type, last.Row, last.lsLV, slot);
-        foreach (var type in new[] { Body, Heart })
-            if (person.GetEquipWuGong4Bag(type) is { } art) Give(fighter, type, art.Row, art.lsLV, art.idx);
+        foreach (var type in new[] { Body, Heart }) Keep(fighter, person, type);
+    }
+
+    /// <summary>The inner art in use, if there is one.</summary>
+    static bool Keep(M_PData fighter, M_PData person, string type)
+    {
+        if (person.GetEquipWuGong4Bag(type) is not { } art) return false;
+        Give(fighter, type, art.Row, art.lsLV, art.idx);
+        return true;
     }
 
     /// <summary>Arts that fit his realm. The same being always fights in the same way.</summary>
@@ -48,9 +55,11 @@ static class Instinct
         var (body, spirit) = (RealmOf(person.m_uBodyExp), RealmOf(person.m_uXiuZhenExp));
         Give(Blow, 0, body, HighestUntaught, art => art is not BR_NG && !art.isMoFaAction);
         Give(Spell, 1, spirit, HighestUntaught, art => art.isMoFaAction);
-        // In the first realm an inner art would be worth more than its owner.
-        if (body.JJ_Idx > 1) Give(Body, 0, body, body.JJ_Idx, art => art is BR_NG && art.m_fXiuZhenRate == 0);
-        if (spirit.JJ_Idx > 1) Give(Heart, 1, spirit, spirit.JJ_Idx, art => art is BR_NG && art.m_fXiuZhenRate > 0);
+        // In the first realm an inner art would be worth more than its owner, unless he has learned it from a book.
+        if (!Learned(Body) && body.JJ_Idx > 1) Give(Body, 0, body, body.JJ_Idx, art => art is BR_NG && art.m_fXiuZhenRate == 0);
+        if (!Learned(Heart) && spirit.JJ_Idx > 1) Give(Heart, 1, spirit, spirit.JJ_Idx, art => art is BR_NG && art.m_fXiuZhenRate > 0);
+
+        bool Learned(string type) => person.GetEquipWuGong4Bag(type) is { } art && !Books.IsBasic(art.lsName) && Keep(fighter, person, type);
 
         void Give(string type, int slot, JingJieOneData realm, int highest, Predicate<BR_BaseAction> fits)
         {

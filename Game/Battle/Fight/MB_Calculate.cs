@@ -126,7 +126,6 @@ public static class MB_Calculate
             Protectors = protectors,
             Buffs = buffs,
             TeamShield = TeamShield,
-            IsFatal = defender.m_oBRD.getIsDead(),
         };
     }
 }

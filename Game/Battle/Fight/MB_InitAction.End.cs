@@ -50,10 +50,8 @@ public sealed partial class MB_InitAction
         return true;
     }
 
-    /// <summary>
-    /// 50 in a duel, 130 when five fight against five: a minute to three. Of a fight that is seen again all actions are known.
-    /// </summary>
-    public int MostActions => record.bIsLoadRecData && !IsLed ? record.m_arySequenceAction.Count : 30 + 10 * inOrder.Count;
+    /// <summary>50 in a duel, 130 when five fight against five: a minute to three.</summary>
+    public int MostActions => 30 + 10 * inOrder.Count;
 
     bool HasMoreHealth()
     {

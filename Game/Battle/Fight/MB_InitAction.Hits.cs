@@ -17,6 +17,9 @@ public sealed partial class MB_InitAction
         hit.Speak();
     }
 
+    /// <summary>He has said something about a blow that is still on its way.</summary>
+    internal bool IsSpeaking(BattleRoleC fighter) => hits.Exists(hit => hit.Speakers.Contains(fighter));
+
     void LandHits()
     {
         for (var i = 0; i < hits.Count; i++)

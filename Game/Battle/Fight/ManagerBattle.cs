@@ -89,7 +89,7 @@ public sealed partial class ManagerBattle : NC_Parent
 
     protected override void OnStep()
     {
-        if (fight == null || !fight.IsLed && Stage.Top is BattleLogWin) return;
+        if (fight == null || !fight.IsLed && Stage.Top is not BattleWin) return; // the player reads the log, or about a fighter
         try { fight.Step(); }
         catch (ReplayException problem) { GiveUp(fight, problem); }
     }

@@ -102,7 +102,7 @@ public sealed partial class BattleWin : Window, IBattleWatcher
             Numbers(Of(one.m_oDef)).SetD(-one.m_uBody, -one.m_uMofa, 0, from);
         }
         from.StrikeLanded();
-        if (hit.Body < 0 || hit.Mofa < 0 || hit.IsFatal) to.GetHit();
+        if (hit.Body < 0 || hit.Mofa < 0 || to.m_oBRC.HasFallen) to.GetHit();
         if (hit.Body != 0 || hit.Mofa != 0 || hit.AddMP != 0)
             Numbers(to).SetD(hit.Body, hit.Mofa, hit.AddMP, from, hit.IsCritical);
         if (hit.DrainedHP != 0 || hit.DrainedMP != 0) Numbers(from).SetD(hit.DrainedHP, 0, hit.DrainedMP, from);

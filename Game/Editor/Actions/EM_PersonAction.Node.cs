@@ -68,8 +68,6 @@ public sealed partial class EM_PersonAction
         m_oSpeakL.Text = setNumShow(node.speakText, "没有对话");
         m_oRewardL.Text = setNumShow(node.rewardName, "没有奖励");
         (m_oBattleP, IsFirst) = (IsBattle(node), id == m_oBaseMCA.id);
-        m_oAction.IsEnabled = !IsAfterBattle(id) && (IsFirst || !Brings(node)); // who has got something has had his answer
-        m_oReward.IsEnabled = !IsFirst; // nobody is paid for being greeted
         m_oDF.IsEnabled = m_oFromMCA != null;
         Shown = EM_PersonPage.Action;
     }

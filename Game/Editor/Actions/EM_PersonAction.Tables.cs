@@ -8,7 +8,13 @@ public sealed partial class EM_PersonAction
     const string Lines = "对话", Answers = "行动", Enemies = "敌方角色", Rewards = "奖励名称", Amounts = "数量", Chances = "概率", Kinds = "类型";
 
     /// <summary>What a node can bring besides goods.</summary>
-    static readonly string[] rewardList = [MapTables.Close, "铜钱", CardKeywords.Friendship, Battle];
+    static readonly OrderedDictionary<string, string> rewardList = new()
+    {
+        [MapTables.Close] = "话说完了。",
+        ["铜钱"] = "给玩家的钱。多少文，数量里写。",
+        [CardKeywords.Friendship] = "往后亲近些。",
+        [Battle] = "话不投机，动手。",
+    };
 
     void Ask(string title, string column, List<string>? texts, string hint, Func<List<string>, bool> save, string about = "") =>
         EM_UIMa.GI()!.ShowChangeData(title, this, new() { [column] = new(400, texts, new() { hint = hint }) }, dic => save(dic[column]), new() { isShowLimit = false, about = about });
@@ -23,7 +29,12 @@ public sealed partial class EM_PersonAction
 
     bool SpeakCB(List<string> lines) => SaveMCA((_, node) => node.speakText = lines.Count > 0 ? lines : null);
 
-    void M_Action() => Ask($"{m_oA_InfoTitleL.Text}：行动", Answers, m_oSaveMCA.actionText, "玩家可以选的一句", texts => M_ActionCB(texts), "玩家能选的话，一行一句。保存以后，每句底下再写选了会怎样。");
+    void M_Action()
+    {
+        if (!Refuse(IsAfterBattle(m_oSaveMCA.id!) ? "打完人就散了，接不上话。" : !IsFirst && Brings(m_oSaveMCA) ? "东西一给，话就说完了。还想往下说，先把奖励去掉。" : null)) AskForAnswers();
+    }
+
+    void AskForAnswers() => Ask($"{m_oA_InfoTitleL.Text}：行动", Answers, m_oSaveMCA.actionText, "玩家可以选的一句", texts => M_ActionCB(texts), "玩家能选的话，一行一句。保存以后，每句底下再写选了会怎样。");
 
     /// <summary>
     /// New answers get a node each, those that are gone lose theirs, and the others keep it, also in other words.
@@ -54,14 +65,14 @@ public sealed partial class EM_PersonAction
     }
 
     /// <summary>Something follows that answer.</summary>
-    bool HasTale(string answer) => Tools.Files.Actions.GetValueOrDefault(m_oSaveMCA.id + EM_Control.Joint + answer) is { } node
-        && (node.speakText is { Count: > 0 } || node.actionText is { Count: > 0 } || Brings(node));
+    bool HasTale(string answer) => Tools.Files.IsWritten(m_oSaveMCA.id + EM_Control.Joint + answer);
 
     /// <summary>Does the node bring more than the end of the talk?</summary>
-    static bool Brings(MC_ActionOne_D node) => node.rewardName?.Exists(name => name != MapTables.Close) == true;
+    internal static bool Brings(MC_ActionOne_D node) => node.rewardName?.Exists(name => name != MapTables.Close) == true;
 
     void Reward()
     {
+        if (Refuse(IsFirst ? "打个招呼，还不到给东西的时候。写在他哪句回答后头都行。" : null)) return;
         var number = new EM_CD_SLO_Setting { m_oType = EM_CD_ShowOneType.Int, init_v = "0" };
         EM_UIMa.GI()!.ShowChangeData($"{m_oA_InfoTitleL.Text}：奖励", this, new()
         {
@@ -69,12 +80,12 @@ public sealed partial class EM_PersonAction
             [Amounts] = new(50, m_oSaveMCA.rewardNum?.ConvertAll(amount => amount.ToString(CultureInfo.InvariantCulture)) ?? m_oSaveMCA.rewardName?.ConvertAll(_ => "-1"), new() { init_v = "1" }),
             [Chances] = new(50, G_Fun.List_Int2String(m_oSaveMCA.rewardRand), number),
             [Kinds] = new(50, G_Fun.List_Int2String(m_oSaveMCA.rewardType), number),
-        }, RewardCB, new() { isShowLimit = false, about = "“关闭对话框”是话说完了。概率写1到100，0是一定给。类型写0。" });
+        }, RewardCB, new() { isShowLimit = false, about = "概率写1到100，0是一定给。类型留着0就行。每样给一回；试玩时想再领，去“副本事件”删掉那一行。" });
     }
 
     /// <summary>Whatever can be given, and what else can happen.</summary>
-    static IEnumerable<string> Brought() =>
-        rewardList.Concat(ManageExplains.GI().getDicExplains().Values.Where(IsGiven).Select(goods => goods.name)).Distinct();
+    static IEnumerable<(string Name, string Told)> Brought() =>
+        rewardList.Select(word => (word.Key, word.Value)).Concat(ManageExplains.GI().getDicExplains().Values.Where(IsGiven).Select(goods => (goods.name, goods.explain)));
 
     /// <summary>Some rows of the catalogue only explain a word.</summary>
     static bool IsGiven(explainsData? goods) => goods is { type: not "说明" };
@@ -82,9 +93,8 @@ public sealed partial class EM_PersonAction
     bool RewardCB(Dictionary<string, List<string>> dic)
     {
         var (names, amounts) = (dic[Rewards], dic[Amounts]);
-        List<string> numbers = [.. dic[Chances], .. dic[Kinds]];
-        if (Refuse(names.Find(name => !rewardList.Contains(name) && !IsGiven(ManageExplains.GI().getExplainByName(name))) is { } strange ? strange + " 填写错误，无效的物品"
-            : (amounts.Where((text, i) => !IsAmount(text, names[i])).FirstOrDefault() ?? numbers.Find(text => !int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out _))) is { } wrong ? wrong + " 填写错误，无效的参数"
+        if (Refuse(names.Find(name => !rewardList.ContainsKey(name) && !IsGiven(ManageExplains.GI().getExplainByName(name))) is { } strange ? strange + " 填写错误，无效的物品"
+            : (amounts.Where((text, i) => !IsAmount(text, names[i])).FirstOrDefault() ?? dic[Chances].Find(text => !IsNumber(text, least: 0, most: 100)) ?? dic[Kinds].Find(text => !IsNumber(text, int.MinValue, int.MaxValue))) is { } wrong ? wrong + " 填写错误，无效的参数"
             : m_oSaveMCA.actionText is { Count: > 0 } && names.Exists(name => name != MapTables.Close) ? "已经有行动，不能再加奖励或战斗" : null)) return false;
         return SaveMCA((map, node) =>
         {
@@ -95,6 +105,9 @@ public sealed partial class EM_PersonAction
             foreach (string id in node.battleEndTo) map.Actions.TryAdd(id, new() { id = id });
         });
     }
+
+    static bool IsNumber(string text, int least, int most) =>
+        int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) && number >= least && number <= most;
 
     /// <summary>Nobody can be given less than one thing, or less than one coin.</summary>
     static bool IsAmount(string text, string reward) =>

@@ -19,8 +19,8 @@ public sealed class EM_CD_SLO_Setting
     public string init_v = "";
     /// <summary>An example, seen as long as the cell is empty.</summary>
     public string hint = "";
-    /// <summary>What can be picked instead of writing it.</summary>
-    public Func<IEnumerable<string>>? choices;
+    /// <summary>What can be picked instead of writing it, each with a word about it.</summary>
+    public Func<IEnumerable<(string Name, string Told)>>? choices;
 }
 
 /// <summary>Free text, text to read, or a whole number.</summary>

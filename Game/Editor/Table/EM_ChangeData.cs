@@ -6,9 +6,9 @@ namespace Varnok;
 /// A small table to write in (ChangeData): every dialog of the editor is one. Its opener gives it columns and gets the
 /// texts back by column.
 /// </summary>
-public sealed class EM_ChangeData : TopWinBase
+public sealed class EM_ChangeData : EM_Paper
 {
-    const string Missing = "检测有数值为空";
+    const string Missing = "检测有数值为空", Told = "说明";
 
     EM_CD_Setting m_oSetting = new();
     OrderedDictionary<string, EM_CD_ShowLineOne> m_oDic = [];
@@ -65,18 +65,9 @@ public sealed class EM_ChangeData : TopWinBase
         saved = [.. List_EMC.SelectMany(row => row.getV())];
     }
 
-    /// <summary>Something stands there that nobody has saved.</summary>
-    internal bool IsChanged => m_oSetting.isShowSave && !List_EMC.SelectMany(row => row.getV()).SequenceEqual(saved);
+    internal override bool IsChanged => m_oSetting.isShowSave && !List_EMC.SelectMany(row => row.getV()).SequenceEqual(saved);
 
     List<string> saved = [];
-
-    void Leave()
-    {
-        if (IsChanged) EM_UIMa.AskToSave(Save, Remove);
-        else Remove();
-    }
-
-    public override void Back() => Leave();
 
     /// <summary>What a row was called before somebody wrote in it; empty for a new one.</summary>
     public string Was(int row) => List_EMC[row].m_oList[0];
@@ -97,7 +88,7 @@ public sealed class EM_ChangeData : TopWinBase
         return m_oDic.Keys.Index().ToDictionary(column => column.Item, column => texts.ConvertAll(row => row[column.Index]));
     }
 
-    internal void Save()
+    internal override void Save()
     {
         if (m_oCB != null && (Read(List_EMC) is not { } texts || !m_oCB(texts))) return;
         Remove();
@@ -117,7 +108,9 @@ public sealed class EM_ChangeData : TopWinBase
     internal void Pick(EM_CD_One one)
     {
         var (at, (name, column)) = m_oDic.Index().First(column => column.Item.Value.m_oSetting.choices != null);
-        ((EM_UIMa)Desk!).ShowChangeData(name, this, new() { [name] = new(200, [.. column.m_oSetting.choices!()], new() { m_oType = EM_CD_ShowOneType.NoEdit }) },
+        var all = column.m_oSetting.choices!().DistinctBy(one => one.Name).ToList();
+        var fixedText = new EM_CD_SLO_Setting { m_oType = EM_CD_ShowOneType.NoEdit };
+        ((EM_UIMa)Desk!).ShowChangeData(name, this, new() { [name] = new(120, all.ConvertAll(one => one.Name), fixedText), [Told] = new(330, all.ConvertAll(one => UI_Fun.StripMarkup(one.Told)), fixedText) },
             set: new() { isOnlySel = true, isShowDel = false, isShowMove = false, isShowSave = false, isShowAdd = false, selA = chosen => one.listD[at].Write(chosen[0]) });
     }
 

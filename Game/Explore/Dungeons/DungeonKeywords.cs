@@ -45,7 +45,7 @@ static class DungeonKeywords
         InVain = new()
         {
             ["副本-休息"] = _ => ManagePerson.GI().m_oPlayerPD.IsRested ? "不累" : null,
-            ["free_传送"] = _ => XiuLianManage.TooEarly() == null ? null : "修真没满",
+            ["free_传送"] = _ => XiuLianManage.TooEarly() == null ? null : XiuLianManage.IsBelowThunder ? "雷不找你" : "修真没满",
             ["进入副本"] = card => card.getPostD() is FuBenOne_D { waitsFor.Length: > 0 } dungeon ? $"先走完{dungeon.waitsFor}" : null,
             ["副本-提升状态"] = card => DungeonOf(card).ft_rate >= 100 ? "已经满了" : null,
             ["副本-给予物品"] = card => HowMany(DungeonOf(card).ft_r_name),
@@ -82,7 +82,7 @@ static class DungeonKeywords
         if (XiuLianJingJie.GI().NextThunder(player) == null)
             UIManage.GI().Refuse("已到达目前三界最高境界，无法再提升。");
         else if (XiuLianManage.TooEarly() is { } why) UIManage.GI().Refuse(why);
-        else UIManage.GI().ShowConfirmWin($"你确定要开始渡劫么？渡劫成功将会影响比武大会中的分组。{XiuLianManage.PillsToWear}", () =>
+        else UIManage.GI().ShowConfirmWin($"你确定要开始渡劫么？渡劫成功将会影响比武大会中的分组。{XiuLianManage.BeforeThunder}", () =>
         {
             if (XiuLianManage.PillsToWear.Length > 0) XiuLianManage.UseDuJieDan();
             LiLianMa.EnterFuBen4ID($"{MapPart.FirstTribulation + player.m_uJJ_Idx}");

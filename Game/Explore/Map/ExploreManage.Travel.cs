@@ -3,7 +3,10 @@ namespace Varnok;
 // Longer ways, chosen on the whole map: step by step, each like a finger's.
 public sealed partial class ExploreManage
 {
-    const string Known = "去过", StandsAt = "所在";
+    /// <summary>The list of places where somebody has been.</summary>
+    internal const string Known = "去过";
+
+    const string StandsAt = "所在";
 
     readonly Queue<ExplorePosClass> journey = [];
 
@@ -98,9 +101,10 @@ public sealed partial class ExploreManage
 
     bool IsBlocked(ExplorePosClass step) => m_dicStopPosC_D.ContainsKey(getStopPosS(step.fromPos, step.toPos));
 
-    /// <summary>He has been there, or lives there, and it lets him go on where he wants to.</summary>
+    /// <summary>He has been there, or lives there, or his people do, and it lets him go on where he wants to.</summary>
     bool IsPassed((int x, int y) cell) =>
-        (ManageSave.GI().isExistP(Known, OnMap(cell)) || IsAtHome) && getPosD_ByPos(cell) is { over_to_pos: not { Length: > 0 } };
+        (ManageSave.GI().isExistP(Known, OnMap(cell)) || IsAtHome || getCityD_ByPos(getPosS(cell))?.isPlayerShiLi() == true)
+            && getPosD_ByPos(cell) is { over_to_pos: not { Length: > 0 } };
 
     /// <summary>Above he has a home of his own, and one in the other realm; in the story's third chapter he has lived in its town for years.</summary>
     static bool IsAtHome => Manage.IsOnline ? Manage.GI().m_uChapterPart is MapPart.Home or MapPart.OtherRealm : Manage.IsStory && Manage.GI().m_uNowChapter == 3;

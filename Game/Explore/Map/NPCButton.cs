@@ -34,10 +34,10 @@ public sealed class NPCButton : BtnC
         ShowCard(CW_TypeEnum.Default, null);
     }
 
-    void ShowCard(CW_TypeEnum type, object? about)
+    CharacterWin? ShowCard(CW_TypeEnum type, object? about)
     {
-        if (HuanJingMa.Seen(Name) is { } shown)
-            CharacterManage.GI().ShowCharacterWin(shown, _cbd: about, type: type, COD: m_oData);
-        else GameLog.Current.Error($"Nobody describes {Name}, who stands at {ExploreManage.getPosS(m_oData.m_vPos)}.");
+        if (HuanJingMa.Seen(Name) is { } shown) return CharacterManage.GI().ShowCharacterWin(shown, _cbd: about, type: type, COD: m_oData);
+        GameLog.Current.Error($"Nobody describes {Name}, who stands at {ExploreManage.getPosS(m_oData.m_vPos)}.");
+        return null;
     }
 }

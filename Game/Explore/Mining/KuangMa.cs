@@ -21,6 +21,7 @@ public sealed partial class KuangMa : TopWinBase
     {
         foreach (string ore in shown.Select(kind => kind.ToString()).Append(Gem)) m_dicL.Add(ore, new() { Name = ore });
         foreach (var rare in (KuangE[])[KuangE.方解石, KuangE.紫水晶]) UIManage.ExplainsWord(m_dicL[$"{rare}"], $"{rare}来源");
+        UIManage.ExplainsWord(m_dicL[nameof(KuangE.石头)], nameof(KuangE.石头)); // he won't find them in his bag
         (m_oClickStart.cb, m_oAutoC.cb, CloseButton.cb) = (ClickStart, Auto, Back);
         Own([m_oClickStart, m_oAutoC, CloseButton, .. m_dicL.Values]);
         FlushXDL();

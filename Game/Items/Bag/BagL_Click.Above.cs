@@ -8,6 +8,11 @@ public partial class BagL_Click
     void AskAbove(SWBPOneClickType action, explainsData item)
     {
         int held = (int)Player.getGoodNum(Key);
+        if (WhyNot(action, item, held) is { } reason)
+        {
+            UIManage.GI().Refuse(reason);
+            return;
+        }
         switch (action)
         {
             case SWBPOneClickType.赠送 when item.type == explainsData.Pieces:
@@ -26,17 +31,11 @@ public partial class BagL_Click
                 Ask($"你确定要使用{ManageExplains.getBTS_Name(item.JJ_Idx)}来修复该装备么？优先使用同级的补天石，如没有同级将使用更高一级的。",
                     () => Use(action));
                 break;
-            case SWBPOneClickType.升级 when item.WhyNoTalent(Player, held) is { } reason:
-                UIManage.GI().Refuse(reason);
-                break;
             case SWBPOneClickType.升级 when !item.KnowsTalent(Player):
                 Ask($"{explainsData.EssencesOfTalent}个{item.name}，凑得出【{item.Talent}】天赋。凑么？", () => Use(action, explainsData.EssencesOfTalent));
                 break;
             case SWBPOneClickType.升级:
                 AskHowMany($"你有{held}个该物品，请选择你要使用的个数。", held, count => Use(action, count));
-                break;
-            case SWBPOneClickType.合成 when item.type == "五行" && held < 2:
-                UIManage.GI().Refuse($"两个{item.name}才合得成一个，你只有{held}个。");
                 break;
             case SWBPOneClickType.合成 when item.type == "五行":
                 AskHowMany($"你有{held}个该物品，用2个{item.name}可以合成1个更高阶的属性灵石，请选择需要合成的数量。", held / 2,
@@ -60,9 +59,19 @@ public partial class BagL_Click
         }
     }
 
+    /// <summary>Why there is nothing to ask about; null when it can be done.</summary>
+    Refusal? WhyNot(SWBPOneClickType action, explainsData item, int held) => action switch
+    {
+        SWBPOneClickType.参悟 when TagName == Player.getName() => item.WhyNoPoint(Player, held),
+        SWBPOneClickType.修复 => item.WhyNoMending(Player, m_oGID),
+        SWBPOneClickType.升级 => item.WhyNoTalent(Player, held),
+        SWBPOneClickType.合成 when item.type == "五行" => item.StoneBeside(+1) == null ? "再往上，没有更高阶的了。" : held < 2 ? $"两个{item.name}才合得成一个，你只有{held}个。" : null,
+        SWBPOneClickType.分解 when item.type == "五行" && item.StoneBeside(-1) == null => "它已经是最低的一阶，再拆就只剩灰了。",
+        _ => null,
+    };
+
     /// <summary>Nobody gets back what a new art takes the place of.</summary>
-    string WhatIsForgotten(explainsData book) =>
-        ManageSave.GI().getPD_SD(TagName) is { } person && Gifts.DisplacedBy(book, person) is { } art ? $"原来的【{art}】就忘了。" : "";
+    string WhatIsForgotten(explainsData book) => Gifts.DisplacedBy(book, TagName) is { } art ? $"原来的【{art}】就忘了。" : "";
 
     static void Ask(string question, Action then) => UIManage.GI().ShowConfirmWin(question, then);
 
@@ -70,7 +79,7 @@ public partial class BagL_Click
 
     void Give(int count) => MarketMessages.Deal.Ask(new() { name = Key, e = SWBPOneClickType.赠送, tagN = TagName, lv = m_uLV, m_oType = MarketTypeE.GiveGongFa, num = count }, outcome =>
     {
-        if (outcome.isSuc) Say($"{TagName}收下了。");
+        if (outcome.isSuc) Say(Gifts.IsTaken(TagName));
         else UIManage.GI().Refuse(outcome.tag);
         ShowChange();
     });
@@ -90,6 +99,7 @@ public partial class BagL_Click
                 UIManage.GI().ShowConfirmWin("改名后需重进游戏，点击确定后将重进游戏。", Manage.GI().LoginAgain);
                 return;
             }
+            if (granted.isTold && action == SWBPOneClickType.参悟) Say(explainsData.HasPondered); // a companion did
             if (!granted.isTold && Player.m_dicGoodsNum.GetValueOrDefault(key) is { } goods && goods.toED(key) is { } item) Do(action, item, goods, key, count);
             ShowChange();
         });

@@ -39,8 +39,9 @@ public partial class BagL_Click
 
     static void AskHowManyToTake(explainsData pill, GoodsInfoData goods, string key)
     {
-        int held = (int)Player.getGoodNum(key), most = Math.Min(Math.Min(99, held), pill.UsefulFor(Player, goods.lv));
-        UIManage.GI().AskHowMany($"你有{held}颗{pill.name}，再吃{most}颗就到头了。吃几颗？", most, count =>
+        int held = (int)Player.getGoodNum(key), useful = pill.UsefulFor(Player, goods.lv);
+        string limit = useful <= held ? $"，再吃{useful}颗就到头了" : "";
+        UIManage.GI().AskHowMany($"你有{held}颗{pill.name}{limit}。吃几颗？", Math.Min(Math.Min(99, held), useful), count =>
         {
             Do(SWBPOneClickType.使用, pill, goods, key, count);
             ShowChange();

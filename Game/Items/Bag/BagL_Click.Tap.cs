@@ -47,7 +47,9 @@ public partial class BagL_Click
     }
 
     /// <summary>What the answers below a book mean: each of them uses it up.</summary>
-    const string WhatToDo = "学习：学会它。\n参悟：拆开来想，多一样能加的属性点。\n分解：撕成20个碎片。";
+    const string WhatToDo = "学习：学会它。\n参悟：拆开来想，多一样能加的属性点。\n分解：撕成20个碎片。",
+        WhatToDoWithPieces = "参悟：20个拆开来想，多一样能加的属性点。\n想把这门功法练熟：去“技能”里点它，再点“学习”。",
+        WhatToDoAtHome = "去集市上点它，“领悟”，看出来了就是整本。";
 
     /// <summary>Whoever looks at a companion's sheet can't dress him there.</summary>
     const string ToGive = "想让他用上，见面送他。";
@@ -57,11 +59,12 @@ public partial class BagL_Click
     {
         if (!KV.isAbove && (item.IsOfArt || item.IsGear) && TagName != ManagePerson.GI().m_oPlayerPD.getName()) return ToGive;
         if (!item.IsOfArt) return m_oGID.MakerLines;
+        if (Manage.IsStory && item.type == explainsData.Pieces) return WhatToDoAtHome;
         var mood = ManageWuGong.GI().getBRByName(item.name) is { } art
             ? GoodsInfoData.MoodOf(art.AbsorbHPBodyRate, art.AbsorbMPMofaRate)
             : "";
         var player = ManagePerson.GI().m_oPlayerPD;
-        if (KV.isAbove) return UI_Fun.Lines(mood, GF(item, isOnlyJJ: false), item.type == explainsData.Pieces || TagName != player.getName() ? null : WhatToDo);
+        if (KV.isAbove) return UI_Fun.Lines(mood, GF(item, isOnlyJJ: false), TagName != player.getName() ? null : item.type == explainsData.Pieces ? WhatToDoWithPieces : WhatToDo);
         return player.getWGData(item.name) == null ? mood
             : UI_Fun.Lines(Books.IsMastered(player, item.name) ? "已练到顶，再读也不长了。" : "已学会，再读一本更精进。", mood);
     }

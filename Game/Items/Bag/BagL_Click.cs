@@ -53,7 +53,7 @@ public partial class BagL_Click : Label
     {
         var name = goods.GetN(goods.Name);
         var cell = new BagL_Click { Parent = list };
-        cell.setText(Describe(ManageExplains.GI().getExplainByName(name)?.Called ?? name, goods), name, name, goods.lv, goods,
+        cell.setText(Describe(ManageExplains.Called(name), goods), name, name, goods.lv, goods,
             owner ?? ManagePerson.GI().m_oPlayerPD.getName(), isRH, null);
         return cell;
     }

@@ -29,12 +29,12 @@ public static class GoodsNews
         string? told = null;
         if (news.add > 0)
         {
-            var text = "你获得了" + Counted(news.add, gained?.getLQD()?.name ?? news.name);
+            var text = "你获得了" + Counted(news.add, gained?.getLQD()?.name ?? ManageExplains.Called(news.name));
             var colour = ManageExplains.GI().getExplainByName(news.baseN)?.showColor;
             UIManage.GI().TellGain(told = string.IsNullOrEmpty(colour) ? text : $"[{colour}]{text}[-]");
         }
         if (news.sub > 0)
-            UIManage.GI().ShowCenterText("你失去了" + Counted(news.sub, lost?.getLQD()?.name ?? news.name), false);
+            UIManage.GI().ShowCenterText("你失去了" + Counted(news.sub, lost?.getLQD()?.name ?? ManageExplains.Called(news.name)), false);
         return told;
     }
 

@@ -2,6 +2,9 @@ namespace Varnok;
 
 public sealed partial class ManageExplains
 {
+    /// <summary>How people call the goods of a bag key.</summary>
+    public static string Called(string key) => GI().getExplainByName(key)?.Called ?? key;
+
     /// <summary>Grade (等阶 DengJie) of a martial art in words.</summary>
     public static string getDJ_S(int dj) => dj switch { 0 => "人阶", 1 => "地阶", 2 => "天阶", _ => "" };
 

@@ -30,8 +30,8 @@ public sealed partial class explainsData
     /// <summary>Name at an auction (拍卖 PaiMai), without the word for its kind.</summary>
     public string getPM_Name() => type switch
     {
-        "图纸" or "丹方" => name.Replace(type, "", StringComparison.Ordinal),
-        _ => ArtName,
+        "图纸" or "丹方" or Pieces => name.Replace(type, "", StringComparison.Ordinal),
+        _ => Called,
     };
 
     /// <summary>One character for its kind at an auction.</summary>

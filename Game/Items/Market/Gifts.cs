@@ -53,9 +53,11 @@ public static class Gifts
         return null;
     }
 
-    /// <summary>The art that somebody no longer knows once he has learned from a book; null when he loses none.</summary>
-    public static string? DisplacedBy(explainsData book, PD_SD person) =>
-        person.Known(book.name) == null && person.m_dicWG.GetValueOrDefault(book.type)?.lsName is { } art && !Books.IsBasic(art) && !person.m_dicNameWG.ContainsKey(art) ? art : null;
+    public static string IsTaken(string person) => person + "收下了。";
+
+    /// <summary>The art that a companion no longer knows once he has learned from a book; null when he loses none.</summary>
+    public static string? DisplacedBy(explainsData book, string companion) =>
+        ManageSave.GI().getPD_SD(companion) is { } person && person.Known(book.name) == null && person.m_dicWG.GetValueOrDefault(book.type)?.lsName is { } art && !Books.IsBasic(art) && !person.m_dicNameWG.ContainsKey(art) ? art : null;
 
     static void Use(PD_SD person, string type, string art)
     {

@@ -27,7 +27,7 @@ public sealed partial class MarketOneClick
             case SWBPOneClickType.赠送:
                 Ask(item.IsGear
                     ? "你确定要赠送他该装备么？赠送将返回他现有的该部位装备。"
-                    : "你确定要赠送他功法么？赠送将替换他现有的功法，他原本的功法不再返还。");
+                    : "你确定要赠送他功法么？" + (Gifts.DisplacedBy(item, market.m_oNameL.Text) == null ? "" : "赠送将替换他现有的功法，他原本的功法不再返还。"));
                 break;
             case SWBPOneClickType.出售所有:
                 Ask($"你确定要出售所有的{item.getNameLV(lv)}么？");

@@ -126,6 +126,7 @@ public sealed partial class MarketWin : TopWinBase, IShowsPerson
             bool isTold = outcome.isSuc && Manage.IsOnline; // there the bag has news of its own
             if (outcome.tag != "" && !isTold) UIManage.GI().ShowCenterText(outcome.tag);
             if (!outcome.isSuc) return;
+            if (IsGift) UIManage.GI().ShowCenterText(Gifts.IsTaken(m_oNameL.Text));
             BagL_Click.ShowChange();
         });
     }

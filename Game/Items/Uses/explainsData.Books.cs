@@ -31,16 +31,23 @@ public sealed partial class explainsData
         return null;
     }
 
+    internal const string HasPondered = "参悟成功，人物战斗界面可加新的属性";
+
     /// <summary>Whoever thinks about an art long enough has a point more to spend.</summary>
     Refusal? Ponder(GoodsUse use)
     {
-        int price = type == Pieces ? PiecesToPonder : 1;
-        if (use.Person.getGoodNum(use.Key) < price) return "没有足够的该物品。";
-        if (!use.Person.JD_addPJ_Num(1)) return "以你的境界，已经无法再添加属性点。";
-        use.UseUp(price);
-        use.News.Add("参悟成功，人物战斗界面可加新的属性");
+        if (WhyNoPoint(use.Person, use.Person.getGoodNum(use.Key)) is { } reason) return reason;
+        use.Person.JD_addPJ_Num(1);
+        use.UseUp(PriceOfPoint);
+        use.News.Add(HasPondered);
         return null;
     }
+
+    int PriceOfPoint => type == Pieces ? PiecesToPonder : 1;
+
+    /// <summary>Why somebody who holds so many of it gains no point by thinking about it; null when he does.</summary>
+    internal Refusal? WhyNoPoint(M_PData person, double held) =>
+        held < PriceOfPoint ? "没有足够的该物品。" : person.m_oJD.m_uPJ_Num >= person.JD_getMax() ? "以你的境界，已经无法再添加属性点。" : null;
 
     static Refusal? JoinBook(GoodsUse use)
     {

@@ -10,6 +10,9 @@ public sealed partial class explainsData
     /// <summary>A talent can be split into so many essences, and made of them.</summary>
     public const int EssencesOfTalent = 10;
 
+    /// <summary>Durability of a piece that nothing is wrong with.</summary>
+    const int Whole = 500;
+
     /// <summary>How many pieces of an art one ponders at a time.</summary>
     public const int PiecesToPonder = 20;
 
@@ -57,18 +60,26 @@ public sealed partial class explainsData
         return null;
     }
 
-    /// <summary>A mending stone of the piece's grade, or else the next better one.</summary>
     Refusal? Mend(GoodsUse use)
     {
-        const int once = 100, most = 500;
-        string? stone = Enumerable.Range(JJ_Idx, 10).Select(ManageExplains.getBTS_Name).FirstOrDefault(name => use.Person.getGoodNum(name) >= 1);
-        if (stone == null) return "你没有可用的补天石。";
-        if (use.Goods.NaiJiu >= most) return "它还好好的。";
-        use.Person.subGoods4Bags(stone, 1);
-        use.Goods.NaiJiu = Math.Min(most, use.Goods.NaiJiu + once);
+        const int once = 100;
+        if (WhyNoMending(use.Person, use.Goods) is { } reason) return reason;
+        use.Person.subGoods4Bags(MendingStone(use.Person)!, 1);
+        use.Goods.NaiJiu = Math.Min(Whole, use.Goods.NaiJiu + once);
         use.News.Add("修复成功");
         return null;
     }
+
+    internal Refusal? WhyNoMending(M_PData person, GoodsInfoData piece) =>
+        MendingStone(person) == null ? "你没有可用的补天石。" : piece.NaiJiu >= Whole ? "它还好好的。" : null;
+
+    /// <summary>One of the piece's grade, or else the next better one.</summary>
+    string? MendingStone(M_PData person) =>
+        Enumerable.Range(JJ_Idx, 10).Select(ManageExplains.getBTS_Name).FirstOrDefault(name => person.getGoodNum(name) >= 1);
+
+    /// <summary>The same element's stone of the next grade, or of the one before; null where there is none.</summary>
+    public explainsData? StoneBeside(int step) => WuXingData.GI().getWH_List().Find(element => ManageExplains.getWH_LS_Name(element, JJ_Idx) == name) is { } element
+        ? ManageExplains.GI().getExplainByName(ManageExplains.getWH_LS_Name(element, JJ_Idx + step)) : null;
 
     Refusal? Eat(GoodsUse use)
     {

@@ -12,6 +12,8 @@ public sealed partial class Manage
     public F_BaseC m_oF_BaseC = new();
     /// <summary>The camp: 1 the righteous, -1 the evil, 0 none.</summary>
     public int m_uZY;
+    /// <summary>So much cultivation the other realm bears; 0 elsewhere.</summary>
+    internal int EndOfRealm { get; set; }
     /// <summary>How often the player may still speak to everybody today.</summary>
     public int m_uChatTimes;
     /// <summary>When the world began, in Unix seconds.</summary>

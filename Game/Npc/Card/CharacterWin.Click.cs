@@ -71,6 +71,7 @@ public sealed partial class CharacterWin
         }
         string? kind = target.rewardName?.Find(word => word is "子窗口" or "子窗口_跳转");
         if (kind == null) return false;
+        if (KV.isEditMode) target.BeginTalk();
         if (target.Tale is { } tale)
         {
             ChatWindow.GI().Choose(answer);
@@ -98,7 +99,11 @@ public sealed partial class CharacterWin
         var log = ChatWindow.GI();
         if (target.speakText is { Count: > 0 } lines)
             log.Say(getCharacterName(), m_MCA_One_D!.actionText![idx] is Talk ? Greetings.GI().Of(getCharacterName(), lines) : lines);
-        if (target.rewardName != null && !IsFight(target)) ManageSave.GI().AddSaveP(ManageSave.Rewarded, target.id ?? ""); // who only looks at his opponents hasn't fought
+        if (target.rewardName != null && !IsFight(target)) // who only looks at his opponents hasn't fought
+        {
+            ManageSave.GI().AddSaveP(ManageSave.Rewarded, target.id ?? "");
+            if (!KV.isAbove) Session.Current.Happened.Add(target.id ?? ""); // there its server says what has
+        }
         ManageCharacterAction.Hear(target); // it may greet next
         var call = new AnswerCall(target, this, idx);
         if (call.Happen() is { Length: > 0 } gains) log.addText(gains);

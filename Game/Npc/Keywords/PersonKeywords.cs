@@ -181,6 +181,7 @@ static class PersonKeywords
 
     static void PayCoins(PriceCall call)
     {
+        if (KV.isAbove) return; // its server has taken them already
         int amount = (int)call.Amount;
         if (Player.getTongQian() < amount)
         {

@@ -5,9 +5,10 @@ namespace Varnok;
 /// </summary>
 /// <param name="entry">The entry of the map's schedule.</param>
 /// <param name="show">Opens the card of a kind, about something.</param>
-public sealed class ServiceCall(ExplorePosC_One_D entry, Action<CW_TypeEnum, object?> show)
+public sealed class ServiceCall(ExplorePosC_One_D entry, Func<CW_TypeEnum, object?, CharacterWin?> show)
 {
     public ExplorePosC_One_D Entry { get; } = entry;
 
-    public void Show(CW_TypeEnum kind, object? about = null) => show(kind, about);
+    /// <summary>Null when the answer came late, and the player is with somebody else by now.</summary>
+    public CharacterWin? Show(CW_TypeEnum kind, object? about = null) => show(kind, about);
 }

@@ -12,11 +12,11 @@ public sealed partial class CharacterManage
         m_oData.name_data[s] = new()
         {
             name = s,
-            explain = TownWords.GI().About(s, person?.They ?? "他", person?.XiuZhenExp ?? 0),
+            explain = TownWords.GI().About(s, person?.They ?? "他", person?.XiuZhenExp ?? 0, ManageCharacterAction.GI().DW_Data),
             isMale = person?.isFeMale != true,
             isRole = true,
             age = Numerals.Of(Math.Clamp(VK_TouXiang.Seen(person?.m_sTouXiang ?? "", person?.m_uAge ?? 0) / 10 * 10, 20, 90)),
-            zhangxiang = TownWords.GI().FaceOf(s),
+            zhangxiang = TownWords.GI().FaceOf(s, ManageCharacterAction.GI().DW_Data),
         };
     }
 

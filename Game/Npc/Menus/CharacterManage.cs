@@ -26,11 +26,12 @@ public sealed partial class CharacterManage
     /// <param name="menu">Its answers, instead of those that the tables have under its title.</param>
     /// <param name="type">Kind of card; it decides about the menu and about what is told.</param>
     /// <param name="COD">The place on the map it belongs to.</param>
-    public void ShowCharacterWin(CharacterOne_D _d, bool isAdd = false, object? _cbd = null, bool isCanClickBG = true, bool isAniShow = true,
+    /// <returns>The card; null when nothing happened.</returns>
+    public CharacterWin? ShowCharacterWin(CharacterOne_D _d, bool isAdd = false, object? _cbd = null, bool isCanClickBG = true, bool isAniShow = true,
         string? touxiang_sp = null, C_WinSetting? c_setting = null, MC_ActionOne_D? menu = null,
         CW_TypeEnum type = CW_TypeEnum.Default, ExplorePosC_One_D? COD = null)
     {
-        if (m_oListC_Win.Count > 0 && !isAdd) return;
+        if (m_oListC_Win.Count > 0 && !isAdd) return null;
         var card = new CharacterWin();
         card.setD(_d, _cbd, isCanClickBG, touxiang_sp, c_setting, menu, type, COD);
         Session.Current.Stage.Add(card);
@@ -38,6 +39,7 @@ public sealed partial class CharacterManage
         CoverOthers();
         m_oListC_Win.Add(card);
         card.FastBattle();
+        return card;
     }
 
     /// <summary>Slides the top card out and shows the one below.</summary>

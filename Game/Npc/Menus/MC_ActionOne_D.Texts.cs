@@ -25,7 +25,11 @@ public sealed partial class MC_ActionOne_D
     public bool IsTold => speakText is { Count: > 0 } || showText is { Length: > 0 };
 
     /// <summary>What its own card tells. Of several tales each turn has the next.</summary>
-    public string? Tale => speakText is { Count: > 0 } tales ? NextThing.Tell(string.Join('\n', Remembered(tales[Math.Max(0, TimeManage.GI().Turn) % tales.Count]))) : null;
+    public string? Tale => speakText is { Count: > 0 } tales ? NextThing.Tell(string.Join('\n', Remembered(tales[Math.Max(0, TimeManage.GI().Turn + talks) % tales.Count]))) : null;
+
+    /// <summary>Where no turn passes, each talk has the next tale.</summary>
+    internal void BeginTalk() => talks++;
+    int talks;
 
     /// <summary>A line of a tale that begins with a memory, as in [副本_桥通], is for whoever has it.</summary>
     static IEnumerable<string> Remembered(string tale) =>

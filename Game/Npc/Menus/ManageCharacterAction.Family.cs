@@ -6,6 +6,9 @@ public sealed partial class ManageCharacterAction
     /// <summary>Companions in the world above, by name.</summary>
     public List<string> DW_Data { get; } = [];
 
+    /// <summary>Those of them who have got their present.</summary>
+    public HashSet<string> PaidGuests { get; } = [];
+
     static void init4FreeMap(MC_Action_D d, List<string> companions)
     {
         if (Manage.GI() is not { m_uNowChapter: Manage.OnlineChapter, m_uChapterPart: MapPart.OtherRealm or MapPart.Home }) return;

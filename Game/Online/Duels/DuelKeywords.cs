@@ -24,8 +24,7 @@ static class DuelKeywords
 
     static void Sit(ServiceCall call) => DuelMessages.Standing.Ask(new(), told =>
     {
-        call.Show(CW_TypeEnum.挑战, told);
-        if (CharacterManage.GI().getTopWin() is not { } card) return;
+        if (call.Show(CW_TypeEnum.挑战, told) is not { } card) return;
         card.SetMoneyL($"排名:{told.rank_num}\n战力:{ManagePerson.GI().m_oPlayerPD.getSumFT(true)}");
         card.m_oLiChangL.Text = UI_Fun.getUILabelString(Rgba.Green, $"切磋次数:{told.rank_times}");
     });

@@ -41,7 +41,7 @@ public sealed partial class Manage
     {
         if (gift.num is not (> 0 and < double.PositiveInfinity) || ManageExplains.GI().getExplainByName(gift.name) == null) return;
         ManagePerson.GI().m_oPlayerPD.addGoods4Bag(gift.name, gift.num);
-        UIManage.GI().ShowCenterText(string.Create(System.Globalization.CultureInfo.InvariantCulture, $"你获得了{gift.name}x{gift.num}。"));
+        UIManage.GI().ShowCenterText(string.Create(System.Globalization.CultureInfo.InvariantCulture, $"你获得了{ManageExplains.Called(gift.name)}x{gift.num}。"));
         Session.Current.Screen.Refresh();
     }
 
@@ -52,7 +52,7 @@ public sealed partial class Manage
         if (HasMoved(LastRoom, rc.r_id.ToString(System.Globalization.CultureInfo.InvariantCulture))) ChatCache.RemoveSave();
         manage.Begin(rc.sd, MapPart.OtherRealm, rc.fb_c, () =>
         {
-            (manage.m_sCityFreeS, manage.m_oFreeResD) = (rc.CityD, rc.resD);
+            (manage.m_sCityFreeS, manage.m_oFreeResD, manage.EndOfRealm) = (rc.CityD, rc.resD, rc.end);
             foreach (var (id, camp) in G_Fun.getObFromJosn<Dictionary<string, int>>(rc.dicZY) ?? []) manage.dic_ZY[id] = camp;
             manage.m_uZY = manage.dic_ZY.GetValueOrDefault(manage.m_sID);
         });

@@ -85,6 +85,8 @@ public sealed class WS_GetFreeSaveDataRC : WS_NormalRC
     /// <summary>How many are righteous and how many evil.</summary>
     public int zy, xe;
     public int r_id;
+    /// <summary>So much cultivation this world bears.</summary>
+    public int end;
     public bool isGameOver;
     public WS_SaveFB_C? fb_c;
     /// <summary>The fight that he was in when his line was lost.</summary>

@@ -27,19 +27,25 @@ public sealed class TownWords
     /// <param name="name">Who it is.</param>
     /// <param name="they">他 or 她.</param>
     /// <param name="experience">What he has cultivated.</param>
-    public string About(string name, string they, double experience)
+    /// <param name="beside">Who sits in the same hall.</param>
+    public string About(string name, string they, double experience, IReadOnlyList<string> beside)
     {
         string standing = XiuLianJingJie.GI().getD((int)experience, JJEnum.修真, isTo: true).JJ_Idx switch { < 2 => "新来", < 4 => "住熟", 4 => "元婴", 5 => "化神", _ => "炼虚" };
-        return string.Format(System.Globalization.CultureInfo.InvariantCulture, OwnOf(居民[standing], name), name, they);
+        return string.Format(System.Globalization.CultureInfo.InvariantCulture, OwnOf(居民[standing], name, beside), name, they);
     }
 
-    public string FaceOf(string name) => OwnOf(居民长相, name);
+    public string FaceOf(string name, IReadOnlyList<string> beside) => OwnOf(居民长相, name, beside);
 
-    /// <summary>His own one. Two friends who look at each other don't read the same: then it is the next one about one of them.</summary>
-    static string OwnOf(List<string> texts, string name)
+    /// <summary>
+    /// His own one. Two friends who look at each other don't read the same, and no two in a hall are alike: then it is the next one
+    /// about one of them.
+    /// </summary>
+    static string OwnOf(List<string> texts, string name, IReadOnlyList<string> beside)
     {
+        var told = beside.TakeWhile(one => beside.Contains(name) && one != name).Select(one => OwnOf(texts, one, beside)).ToHashSet();
         string own = G_Fun.OwnOf(texts, name), viewer = ManagePerson.GI().m_oPlayerPD.getName();
-        return string.CompareOrdinal(name, viewer) > 0 && own == G_Fun.OwnOf(texts, viewer) ? texts[(texts.IndexOf(own) + 1) % texts.Count] : own;
+        if (string.CompareOrdinal(name, viewer) > 0) told.Add(G_Fun.OwnOf(texts, viewer));
+        return texts.Skip(texts.IndexOf(own)).Concat(texts).FirstOrDefault(text => !told.Contains(text), own);
     }
 
     /// <summary>The sign over a shop; without one, the seller's own name.</summary>

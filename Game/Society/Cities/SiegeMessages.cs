@@ -40,4 +40,6 @@ public sealed class WS_FreeChangeCityC
     public ShiLiEndInfo? slei;
     /// <summary>How many live there now, and how strong those are who hold it; 0 says nothing about it.</summary>
     public int people, strength;
+    /// <summary>The owner's camp: he may have come to this world after whoever hears of it.</summary>
+    public int zy;
 }

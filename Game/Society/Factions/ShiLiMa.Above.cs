@@ -17,11 +17,11 @@ public sealed partial class ShiLiMa
         return Around(pos).Any(land.Contains);
     }
 
-    /// <summary>The weakest of nobody's cities that the player may attack, and what it takes; null when there is none.</summary>
-    public static (string Name, int Strength)? Weakest() =>
+    /// <summary>The weakest of nobody's cities that the player may attack, and how strong it might be for his people; null when there is none.</summary>
+    public static (string Name, int Strength, int Reach)? Weakest() =>
         Map?.getCityPosD()?.PosData.Values
             .Where(city => city.strength > 0 && city.getApperatain() is not { Count: > 0 } && GetCanAtkCity((city.pos[0], city.pos[1])))
-            .MinBy(city => city.strength) is { } city ? (city.name, city.strength) : null;
+            .MinBy(city => city.strength) is { } city ? (city.name, city.strength, SiegeTrial.Reach(city.LocalGuards)) : null;
 
     /// <summary>Adds the player's cities that lie side by side from there on.</summary>
     public static void getDicRoundPZY(string posS, HashSet<string> land)
@@ -45,6 +45,7 @@ public sealed partial class ShiLiMa
             Leave(city);
             return;
         }
+        if (change.zy != 0) Manage.GI().dic_ZY[G_Fun.getAppID(change.name)] = change.zy;
         if (city.getApperatain()?.Contains(change.name) != true) city.SetDefend([ExploreCityPosD_One.Local]); // he has sent nobody yet
         AtkCity(change.pos, change.name, [], change.slei ?? new() { isEnd = true });
     }
@@ -67,7 +68,7 @@ public sealed partial class ShiLiMa
     /// <summary>Somebody says what he wants for coming along.</summary>
     public static void YaoQingHuaFei(string name)
     {
-        if (PriceOf(name) is { } price) CharacterManage.GI().Answer(name, $"你若赠送我 {price} 铜钱，我就加入你们！");
+        if (PriceOf(name) is { } price) ChatWindow.GI().Say(name, $"你若赠送我 {price} 铜钱，我就加入你们！");
     }
 
     /// <summary>How much copper that is; null for somebody unknown.</summary>
@@ -77,8 +78,11 @@ public sealed partial class ShiLiMa
     public static void YouLiPD(string name)
     {
         LastYouLiS = name;
-        FactionMessages.Stay.Ask(new() { name = name }, told => TellDate(name, $"【{LastYouLiS}】将于", told.t, " 离开此地。"));
+        FactionMessages.Stay.Ask(new() { name = name }, told => TellDate($"【{LastYouLiS}】将于", told.t, $" 离开此地。照你那边的钟，还有{HowLong(TimeSpan.FromSeconds(told.t))}。"));
     }
+
+    static string HowLong(TimeSpan left) =>
+        left.TotalDays >= 1 ? $"{Numerals.Count((int)Math.Round(left.TotalDays))}天" : $"{Numerals.Whole(Math.Max(1, (int)left.TotalHours))}个小时";
 
     /// <summary>The player has begun to befriend somebody.</summary>
     /// <param name="name">Whom.</param>
@@ -87,15 +91,16 @@ public sealed partial class ShiLiMa
     public static void JieJiaoPD(string name, double friendship, int wait)
     {
         ManageSave.GI().SaveFriend(name, friendship);
-        TellDate(name, $"你开始结交【{name}】，预计到", wait, "，才可邀请。");
+        TellDate($"你开始结交【{name}】，预计到", wait, "，才可邀请。");
     }
 
     /// <summary>Somebody has got his present, but isn't ready to stay.</summary>
-    public static void TooEarlyPD(string name, int wait) => TellDate(name, $"礼物【{name}】收下了，茶还没喝完。等到", wait, "，才可邀请。");
+    public static void TooEarlyPD(string name, int wait) => TellDate($"礼物【{name}】收下了，茶还没喝完。等到", wait, "，才可邀请。");
 
-    static void TellDate(string name, string before, int wait, string after)
+    static void TellDate(string before, int wait, string after)
     {
+        var log = ChatWindow.GI();
         string date = TimeManage.getTimeS_ByIntNum(TimeManage.GI().m_oD.getNumStamp() + wait);
-        CharacterManage.GI().Listen(name, () => ChatWindow.GI().Narrate(before + UI_Fun.getUILabelString(Rgba.Magenta, " " + date) + after));
+        log.addText(log.getEnterPlaceS(before) + UI_Fun.getUILabelString(Rgba.Magenta, " " + date) + log.getEnterPlaceS(after));
     }
 }

@@ -99,9 +99,14 @@ public sealed partial class ShiLiMa : TopWinBase
 
     string PeopleAt(string place) => string.Join('，', Stationed(place)) is { Length: > 0 } people ? people : "无";
 
-    /// <summary>In the shared world whoever merely lives in a city doesn't hold it.</summary>
-    List<string> Stationed(string place) =>
-        (getCityDic(m_oSL_Data).GetValueOrDefault(place) ?? []).FindAll(member => !Manage.IsOnline || Told(place)?.defend?.Contains(member) == true);
+    List<string> Stationed(string place) => (getCityDic(m_oSL_Data).GetValueOrDefault(place) ?? []).FindAll(member => Holds(member, place));
+
+    /// <summary>In the shared world whoever merely lives near a city doesn't hold it.</summary>
+    static bool Holds(string member, string place) => !Manage.IsOnline || Told(place)?.defend?.Contains(member) == true;
+
+    /// <summary>Where somebody serves, or lives meanwhile.</summary>
+    internal static string WhereIs(string member, string place) =>
+        Holds(member, place) ? Map?.getCityD_ByPos(place, MapPart.Cities)?.name ?? "主城" : "老宅";
 
     /// <summary>Who holds the city, and who could be sent there.</summary>
     public void InitSend(string s)
@@ -124,6 +129,7 @@ public sealed partial class ShiLiMa : TopWinBase
         Told(toCityS)?.Station(s);
         m_oSL_Data.dicPD_Name[s] = toCityS;
         if (Manage.IsOnline) Map?.ChangeECD();
+        if (Manage.IsOnline && DW_Ma.IsCompanion(s)) ChatWindow.GI().addText(ChatWindow.GI().getRoleSayS(s, "城门钥匙我带着。你出门喊一声，我锁了门就来。"));
         Map?.FlushCities();
         Session.Current.AskForSave();
         InitSend(m_sPaiQ_CityS);

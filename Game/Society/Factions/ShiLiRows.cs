@@ -39,7 +39,7 @@ public sealed class ShiLiPersonOneP : Widget
             (Portrait.Picture, m_oName.Text) = (person.Face, person.getName());
             m_oXiuLian.Text = XiuLianJingJie.GI().getColorS4Line(person);
         }
-        m_oInPlace.Text = ShiLiMa.Map?.getCityD_ByPos(place, MapPart.Cities)?.name ?? "主城";
+        m_oInPlace.Text = ShiLiMa.WhereIs(name, place);
         if (Manage.IsStory && name != ManagePerson.GI().m_oPlayerPD.getName() && ShiLiMa.Map?.StreetOf(name) is { } street)
             m_oStreetL.Text = $"人在{street}";
         (m_oName.Tapped, m_oPaiQianOneC.cb) = (ShowCard, Send);

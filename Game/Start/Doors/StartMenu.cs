@@ -11,7 +11,9 @@ public sealed partial class StartMenu : TopWinBase
     public StartMenu(Func<World, bool> open)
     {
         (m_oJuQingClick, m_oFreeGo) = (new(this) { IsShown = open(World.Story) }, new(this) { IsShown = open(World.Above) });
-        Own(m_oJuQingClick, m_oFreeGo, LifeGo, BackButton);
+        DrawGo.IsShown = open(World.Editor);
+        Own(m_oJuQingClick, m_oFreeGo, LifeGo, DrawGo, BackButton);
+        DrawGo.cb = () => Leave(World.Editor);
         BackButton.cb = LifeGo.cb = Remove;
         var hero = Manage.IsLife && ManageSave.GI().Playing?.m_oPlayer is { } player
             ? (player.m_sTouXiang, player.getName(), player.m_uAge)
@@ -28,6 +30,8 @@ public sealed partial class StartMenu : TopWinBase
     public BtnC LifeGo { get; } = new() { Text = "百年" };
     public Sprite LifeFace { get; } = new();
     public Label WhoseLife { get; } = new() { Text = "接着过这一生" };
+    /// <summary>The way to the desk where one draws a place of one's own.</summary>
+    public BtnC DrawGo { get; } = new() { Text = "自己画一处地方" };
     public BtnC BackButton { get; } = new() { Text = "返回" };
 
     /// <summary>How much of it is still seen; 0 when a door has been walked through.</summary>

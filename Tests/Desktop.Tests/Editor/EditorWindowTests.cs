@@ -1,3 +1,4 @@
+using Avalonia.Controls;
 using Avalonia.Headless.XUnit;
 using Avalonia.VisualTree;
 using Varnok.Desktop.Editor;
@@ -44,6 +45,37 @@ public class EditorWindowTests
         game.Pass(1);
         var told = game.Find<InkText>(text => text.Model == ExploreManage.GI()!.m_oPlaceL);
         Assert.InRange(told.TextLayout.TextLines.Sum(line => line.Length), page.m_oExplain.Text.Length, int.MaxValue);
+    }
+
+    [AvaloniaFact]
+    public void A_desk_on_which_something_was_written_does_not_close_without_a_question()
+    {
+        using var game = new TestWindow("--edit");
+        game.Tap(ExploreManage.GI()!.getKuang()["x_0_y_0"]);
+        Session.Current.Stage.Find<EM_MapOne>()!.m_oTitle.Text = "渡口";
+        var window = (Avalonia.Controls.Window)TopLevel.GetTopLevel(game.Find<EM_UIMaView>(_ => true))!;
+        window.Close();
+        game.Pass(0.5f);
+        Assert.True(window.IsVisible);
+        game.Tap(ConfirmWin.GI()!.m_oCancel);
+        Assert.False(window.IsVisible);
+    }
+
+    /// <summary>From the page with the three doors to the desk, and back to the life.</summary>
+    [AvaloniaFact]
+    public void The_desk_has_a_door_in_the_game_and_one_back()
+    {
+        using var game = new TestWindow();
+        double Width() => TopLevel.GetTopLevel(game.Find<Control>(_ => true))!.Width;
+        double width = Width();
+        Manage.GI().ShowStartWin();
+        game.Pass(1);
+        game.Tap(StartMenu.GI()!.DrawGo);
+        for (int i = 0; i < 20 && EM_UIMa.GI() == null; i++) game.Pass(0.2f);
+        Assert.True(Width() > 2 * width);
+        game.Tap(EM_UIMa.GI()!.m_oControl.GoBack);
+        for (int i = 0; i < 20 && MainBaseWin.GI() == null; i++) game.Pass(0.2f);
+        Assert.Equal((World.Life, width), (Session.Current.World, Width()));
     }
 
     /// <summary>Everything that there is can be picked; drawn is what one sees of it.</summary>

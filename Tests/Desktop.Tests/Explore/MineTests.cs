@@ -11,8 +11,10 @@ public class MineTests
         using var game = new TestWindow();
         Samples.Open("KuangMa");
         var mine = KuangMa.GI()!;
-        while (mine.koList.All(piece => piece.Size < 1 || piece.Circle != null)) game.Pass(0.02f);
-        var button = mine.koList.First(piece => piece.Size == 1 && piece.Circle == null).Button;
+        var before = mine.koList.ToList(); // one of these may be about to leave
+        KuangOne? Fresh() => mine.koList.Except(before).FirstOrDefault(piece => piece.Size == 1 && piece.Circle == null);
+        while (Fresh() == null) game.Pass(0.02f);
+        var button = Fresh()!.Button;
         int taps = 0;
         button.cb = () => taps++;
         game.Tap(button);

@@ -28,6 +28,16 @@ public sealed class ArtsInFightTests
         Assert.Equal(G_Fun.getObToJosn(FightTrial.Of(7).Record), G_Fun.getObToJosn(FightTrial.Of(7).Record));
     }
 
+    [Fact]
+    public void Whoever_has_learned_an_inner_art_and_no_blow_still_fights_with_it()
+    {
+        using var session = Session.Open(world: World.Above);
+        session.StartGame();
+        var friend = new M_PData { Name = "林复生", m_uBodyExp = 300, m_uXiuZhenExp = 2000 };
+        friend.learnNewWG(false, "推磨圆桩", 0, 1, isAddBag: true);
+        Assert.Equal(Calculate.getBRD_ByPData(friend, true).max_hp, Lineup.FighterOf(friend, isLeft: true, 0).max_hp);
+    }
+
     sealed class Spectator : IBattleWatcher;
 
     [Fact]

@@ -139,6 +139,22 @@ public sealed class BattleWinTests : IDisposable
         Assert.Equal((BattlePanel.None, 1), (Panel.Panel, Screen.Fight!.StepsDone));
     }
 
+    sealed class Card : Window;
+
+    [Fact]
+    public void While_the_player_reads_about_a_fighter_nobody_strikes()
+    {
+        Begin();
+        Panel.m_oAuto.Click();
+        int done = Screen.Fight!.StepsDone;
+        var card = Session.Current.Stage.Add(new Card());
+        Wait(10);
+        Assert.Equal(done, Screen.Fight.StepsDone);
+        card.Destroy();
+        Wait(10);
+        Assert.NotEqual(done, Screen.Fight.StepsDone);
+    }
+
     [Theory]
     [InlineData("L", "战斗失败")]
     [InlineData("R", "战斗胜利")]

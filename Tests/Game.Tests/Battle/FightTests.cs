@@ -93,6 +93,17 @@ public sealed class FightTests : IDisposable
         Assert.Null(BattleReplay.WhyNot(fight.getRecData()));
     }
 
+    [Fact]
+    public void Whoever_sees_a_fight_again_doesn_t_read_beforehand_when_it_ends()
+    {
+        arena.Add("甲", true, one => one.body_atk = 700);
+        arena.Add("乙", false);
+        var fight = arena.Begin();
+        fight.Finish();
+        fight.getRecData().bIsLoadRecData = true;
+        Assert.Equal(50, fight.MostActions);
+    }
+
     [Theory]
     [InlineData(0, "绝招")]   // the basic attack is for those who can pay for nothing else
     [InlineData(200, "普攻")]

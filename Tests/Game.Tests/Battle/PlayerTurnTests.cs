@@ -101,6 +101,26 @@ public sealed class PlayerTurnTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_strikes_several_at_once_boasts_once()
+    {
+        Arena.Learn(arena.Add("我", true, one => (one.m_bIsPlayerC, one.m_fSpeed, one.m_uBaoJiRate) = (true, 0.03f, 100)), Arena.Art(new() { m_fBodyAtk_BodyRate = 1, uTargetNum = 3 }));
+        foreach (var name in new[] { "他", "她", "它" }) arena.Add(name, false, one => one.m_uProtectRate = 100);
+        var fight = arena.Begin(spectator);
+        while (fight.Turn == null) fight.Step();
+        fight.Turn.Strike(fight.Turn.Targets[0], onTime: true);
+        Assert.Equal("他 她 它 我", string.Join(' ', spectator.Lines.Select(line => line.Split('：')[0]).Order(StringComparer.Ordinal)));
+    }
+
+    [Fact]
+    public void The_log_tells_once_of_everybody_who_falls_also_for_a_companion()
+    {
+        Arena.Learn(arena.Add("我", true, one => one.body_atk = 5000), Arena.Art(new() { m_fBodyAtk_BodyRate = 1, uTargetNum = 2 }));
+        foreach (var name in new[] { "他", "她", "它" }) arena.Add(name, false, one => (one.m_uProtectRate, one.m_fSpeed) = (100, 0.001f));
+        arena.Begin(spectator).Finish();
+        Assert.Equal(["他", "她", "它"], spectator.Lines.Where(line => line.EndsWith("失去了战斗力。", StringComparison.Ordinal)).Select(line => line[..1]).Order(StringComparer.Ordinal));
+    }
+
+    [Fact]
     public void Automatic_mode_takes_over_at_once_and_impatience_sees_the_end()
     {
         var fight = FirstTurn().Fighter.getInitA();

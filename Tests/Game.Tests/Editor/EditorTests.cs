@@ -5,6 +5,7 @@ public sealed class EditorTests : EditorFixture
 {
     static M_PData Player => ManagePerson.GI().m_oPlayerPD;
     static CharacterWin? Card => CharacterManage.GI().getTopWin();
+    static List<string> Log => ManageSave.GI().Playing!.m_oListAddText;
     static string[] Answers => [.. Card!.Buttons.Select(button => button.Text)];
 
     void DrawFivePlaces()
@@ -67,7 +68,7 @@ public sealed class EditorTests : EditorFixture
         Invite(["阿飞", "借伞"]);
         GoTo(1, 0);
         Invite(["阿飞", "还伞"]);
-        Assert.StartsWith("阿飞眼下在", Told);
+        Assert.Contains(Log, line => line.Contains("阿飞眼下在", StringComparison.Ordinal)); // it stays to be read
         Tap(Tools.m_oEventList);
         Tap(Table.List_EMC.Single(row => row.getV()[0].EndsWith("还伞", StringComparison.Ordinal)).Buttons.Single(button => button.Text == "写"));
         Assert.IsType<EM_PersonAction>(Desk.Right);
@@ -96,6 +97,63 @@ public sealed class EditorTests : EditorFixture
     }
 
     [Fact]
+    public void What_was_written_behind_the_first_answer_does_not_go_without_a_question()
+    {
+        Invite(["阿飞", "借伞"]);
+        Edit("阿飞", "新建");
+        Tap(Person.m_oSpeak);
+        Write(["伞借你，雨不借。"]);
+        Invite();
+        Assert.Contains("真要删掉么", ConfirmWin.GI()!.m_oTitleL.Text);
+        Assert.Equal(["阿飞_借伞"], Tools.Files.Persons.Keys);
+    }
+
+    [Fact]
+    public void Of_several_things_that_somebody_may_say_each_is_heard()
+    {
+        Invite(["阿飞", "借伞"]);
+        Edit("阿飞", "新建");
+        Tap(Person.m_oSpeak);
+        Write(["伞借你。"], ["雨不借。"]);
+        Tap(Person.m_oAction);
+        Write(["谢他"]);
+        Tap(Person.m_oClose);
+        Tap(Tools.m_oOpenAction);
+        HashSet<string> heard = [];
+        for (int talk = 0; talk < 2; talk++)
+        {
+            Tap(Map.m_ListNPCBtn.Single());
+            Answer("新建");
+            heard.Add(Card!.m_oLabel.Text);
+            Answer("谢他");
+        }
+        Assert.Equal(["“伞借你。”", "“雨不借。”"], heard.Order());
+    }
+
+    [Fact]
+    public void Whoever_leaves_the_desk_is_asked_about_each_thing_that_he_has_not_saved()
+    {
+        GoTo(0, 0);
+        Assert.IsType<EM_MapOne>(Desk.Right).m_oTitle.Text = "渡口";
+        bool hasLeft = false;
+        void Leave() => hasLeft = Desk.MayLeave(Leave);
+        Leave();
+        Session.Stage.Settle();
+        Assert.False(hasLeft);
+        Tap(ConfirmWin.GI()!.m_oOk);
+        Assert.Equal((true, "渡口"), (hasLeft, Tools.Files.At((0, 0))!.name));
+        Tap(Tools.m_oAddPerson);
+        Tap(Table.m_oAdd);
+        World? entered = null;
+        Session.Replaced = (next, _) => entered = next.World;
+        Tap(Tools.GoBack);
+        Assert.Null(entered);
+        ConfirmWin.GI()!.m_oCancel.Click();
+        Session.Stage.Step();
+        Assert.Equal(World.Life, entered);
+    }
+
+    [Fact]
     public void Whoever_gets_another_event_in_a_new_row_keeps_his_tale_until_its_maker_gives_it_up()
     {
         TellTheTale();
@@ -119,7 +177,7 @@ public sealed class EditorTests : EditorFixture
         Tap(Tools.m_oEventList);
         Tap(ConfirmWin.GI()!.m_oOk);
         Assert.Equal(("事件列表", "叶知秋_借伞"), (Table.Title, Table.List_EMC.Single().getV()[0]));
-        Assert.DoesNotContain("眼下在", Told); // he stands where he was asked to, though his maker has gone on
+        Assert.DoesNotContain(Log, line => line.Contains("眼下在", StringComparison.Ordinal)); // he stands where he was asked to, though his maker has gone on
     }
 
     [Fact]
@@ -268,14 +326,31 @@ public sealed class EditorTests : EditorFixture
     public void What_was_had_once_can_be_had_again_when_its_maker_wants_it()
     {
         Invite(["阿飞", "借伞"]);
+        Edit("阿飞", "新建");
+        Tap(Person.m_oReward);
+        Write(["铜钱", "70", "0", "0"]);
+        Tap(Person.m_oClose);
+        Tap(Tools.m_oOpenAction);
+        double coins = Player.m_uTongQian;
         Tap(Map.m_ListNPCBtn.Single());
         Answer("新建");
+        if (Card is { IsReply: true }) Answer("继续");
+        Tap(Map.m_ListNPCBtn.Single());
+        Assert.False(Card!.Buttons.Single(button => button.Text == "新建").IsEnabled);
+        Answer("返回");
+        Assert.Equal(70, Player.m_uTongQian - coins);
         Tap(Tools.m_oFB_EventList);
         Assert.Equal("阿飞_借伞_新建", Table.List_EMC.Single().getV()[0]);
         Write();
         Assert.Equal("上传成功", Told);
-        Tap(Tools.m_oFB_EventList);
-        Assert.Empty(Table.List_EMC);
+        Tap(Map.m_ListNPCBtn.Single());
+        Answer("新建");
+        Assert.Equal(140, Player.m_uTongQian - coins);
+    }
+
+    [Fact]
+    public void Whoever_was_hurt_is_healed_by_a_tap()
+    {
         Player.m_uPD_NowHP = 3;
         Tap(Tools.fullHP);
         Assert.Equal(("满血 成功", -1), (Told, Player.m_uPD_NowHP));

@@ -49,11 +49,12 @@ public sealed class RefusalTests : EditorFixture
     [InlineData("灵石", "-5", "-5 填写错误，无效的参数")]
     [InlineData("灵石", "NaN", "NaN 填写错误，无效的参数")]
     [InlineData("灵石", "9e30", "9e30 填写错误，无效的参数")]
-    public void Rewards(string name, string amount, string told)
+    [InlineData("灵石", "1", "200 填写错误，无效的参数", "200")]
+    public void Rewards(string name, string amount, string told, string chance = "0")
     {
         Edit("阿飞", "新建");
         Tap(Person.m_oReward);
-        Refuses(told, () => Write([name, amount, "0", "0"]));
+        Refuses(told, () => Write([name, amount, chance, "0"]));
     }
 
     [Theory]

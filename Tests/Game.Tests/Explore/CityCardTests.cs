@@ -18,6 +18,20 @@ public class CityCardTests : StoryFixture
         Assert.Equal(canEnter, card.Buttons.Exists(button => button.Text == "进入"));
     }
 
+    [Theory]
+    [InlineData(1, "00FFFF")]
+    [InlineData(-1, "FF0000")]
+    public void In_the_other_realm_an_owner_wears_the_colour_of_his_camp(int camp, string colour)
+    {
+        Enter(2, 2);
+        Map.getCityD_ByPos(PlaceKey.Of(0, 1))!.appertain = ["阿木_7"];
+        Manage.GI().m_uNowChapter = Manage.OnlineChapter;
+        Manage.GI().dic_ZY["7"] = camp;
+        Map.goToPos((0, 1), isCheckMoveTo: false, isAni: false);
+        Tap("查看此地");
+        Assert.Contains($"此地归属:[{colour}]阿木[-]", Session.Cards.getTopWin()!.m_oLabel.Text);
+    }
+
     [Fact]
     public void Whoever_stands_in_a_city_is_not_the_city()
     {

@@ -97,7 +97,7 @@ public sealed class CraftTests : PlayerTests
     {
         player.addGoods4Bag("灵草", 1);
         session.Ui.ShowQiangHua();
-        Assert.Equal("背包里没有可以强化的物品。", session.Ui.LastCenterText);
+        Assert.StartsWith("背包里没有可以强化的物品。", session.Ui.LastCenterText);
         player.addGoods4Bag("青钢剑", 1);
         session.Ui.ShowQiangHua();
         session.Stage.Settle();

@@ -56,6 +56,17 @@ public sealed class ItemActionTests : PlayerTests
         Assert.Equal((then, 1), (player.m_uB_ZhiZi, player.getGoodNum("测试丹")));
     }
 
+    [Theory]
+    [InlineData(40, false)] // he could use many more than he has
+    [InlineData(95, true)]
+    public void Whoever_takes_several_pills_hears_of_the_limit_only_where_they_reach_it(int now, bool isTold)
+    {
+        player.m_uX_ZhiZi = now;
+        player.addGoods4Bag("洗髓丹", 3);
+        Do(OpenBag("修炼"), "洗髓丹", SWBPOneClickType.使用);
+        Assert.Equal(isTold, ConfirmWin.GI()!.m_oTitleL.Text.Contains("到头"));
+    }
+
     [Fact]
     public void What_only_the_shared_world_knows_is_refused_and_kept()
     {

@@ -13,6 +13,15 @@ public sealed class StoryGoodsTests : StoryFixture
     }
 
     [Fact]
+    public void Torn_pages_tell_where_one_can_puzzle_over_them()
+    {
+        Player.addGoods4Bag("劈柴直拳碎片", 1);
+        BagL_Click.Of(Player.m_dicGoodsNum["劈柴直拳碎片"]).Tap();
+        Session.Stage.Settle();
+        Assert.Contains("集市", Session.Stage.Find<WinClickShow>()!.m_oAddXinJingL.Text);
+    }
+
+    [Fact]
     public void Who_paid_protection_money_has_less_also_after_a_restart()
     {
         const string name = "樊铁匠";

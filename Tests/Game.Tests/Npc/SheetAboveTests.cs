@@ -57,16 +57,43 @@ public sealed class SheetAboveTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1, null)] // nothing can be made of it
-    [InlineData(5, 2)]
-    public void Nobody_is_asked_how_many_where_he_can_make_none(int held, int? most)
+    [InlineData("一阶金灵石", 1, SWBPOneClickType.合成, false)] // nothing can be made of it
+    [InlineData("一阶金灵石", 5, SWBPOneClickType.合成, true)]
+    [InlineData("六阶金灵石", 5, SWBPOneClickType.合成, false)]
+    [InlineData("一阶金灵石", 5, SWBPOneClickType.分解, false)]
+    [InlineData("二阶金灵石", 5, SWBPOneClickType.分解, true)]
+    [InlineData("劈柴直拳", 1, SWBPOneClickType.参悟, true)]
+    [InlineData("劈柴直拳碎片", 19, SWBPOneClickType.参悟, false)]
+    [InlineData("顶门杠", 1, SWBPOneClickType.修复, false)] // without a stone
+    public void Nobody_is_asked_about_what_he_cannot_do(string goods, int held, SWBPOneClickType action, bool isAsked)
     {
-        player.addGoods4Bag("一阶金灵石", held);
-        BagL_Click.Of(player.m_dicGoodsNum["一阶金灵石"], owner: player.getName()).Tap();
+        player.addGoods4Bag(goods, held);
+        BagL_Click.Of(player.m_dicGoodsNum[goods], owner: player.getName()).Tap();
         session.Stage.Settle();
-        session.Stage.Find<WinClickShow>()!.Buttons.Single(button => button.m_oEnum == SWBPOneClickType.合成).Click();
+        session.Stage.Find<WinClickShow>()!.Buttons.Single(button => button.m_oEnum == action).Click();
         session.Stage.Settle();
-        Assert.Equal(most, ConfirmWin.GI()?.m_oSlider.maxNum);
+        Assert.Equal(isAsked, ConfirmWin.GI() != null);
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void An_art_is_brought_on_by_the_pieces_that_one_has(int pieces, bool isOffered)
+    {
+        player.learnNewWG(isWG: true, "劈柴直拳", 0, isAddBag: true);
+        if (pieces > 0) player.addGoods4Bag("劈柴直拳碎片", pieces);
+        new WuGongOneClick(player.getWGData("劈柴直拳")!, player, Sheet.Arts).m_oNameL.Tap();
+        session.Stage.Settle();
+        Assert.Equal(isOffered, session.Stage.Find<WinClickShow>()!.Buttons.Exists(button => button.m_oEnum == SWBPOneClickType.学习));
+    }
+
+    [Fact]
+    public void News_call_goods_as_the_bag_does()
+    {
+        player.addGoods4Bag("无字天书1", 2);
+        GoodsMessages.BagChanged.Receive("""{"name":"无字天书1","baseN":"无字天书1","sub":2,"lv":1,"isShowC":true}""");
+        session.Stage.Settle();
+        Assert.Equal("你失去了2个厚的无字天书", session.Ui.LastCenterText);
     }
 
     [Fact]

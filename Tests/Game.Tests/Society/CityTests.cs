@@ -204,8 +204,9 @@ public class CityTests : StoryFixture
             (Map.getCityPosD()!.PosData[place].appertain, Map.getCityPosD()!.PosData[place].defend) = (["甲_1"], ["甲", "乙"]);
         Map.ChangeECD();
         (Manage.GI().m_uZY, Manage.GI().m_uNowChapter) = (1, Manage.OnlineChapter);
-        ShiLiMa.WS_FreeChangeCityFun(new() { pos = taken, name = "丙_2", people = 777, slei = new() { n = "丁" } });
+        ShiLiMa.WS_FreeChangeCityFun(new() { pos = taken, name = "丙_2", people = 777, zy = 1, slei = new() { n = "丁" } });
         ShiLiMa.WS_FreeChangeCityFun(new() { pos = left });
+        Assert.True(Map.getCityPosD()!.PosData[taken].isPlayerShiLi(), "a friend who came to this world later is taken for a stranger");
         Enter(2, 2);
         var (his, free) = (Map.getCityD_ByPos(taken)!, Map.getCityD_ByPos(left)!);
         Assert.Equal(("丙_2", "当地修真者", 777, "丁"), (his.getApperatain()!.Single(), his.getDefend()!.Single(), his.GetPopulation(), his.slei?.n));

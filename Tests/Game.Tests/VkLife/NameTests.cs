@@ -25,6 +25,18 @@ public sealed class NameTests : IDisposable
     }
 
     [Theory]
+    [InlineData(498)]  // 林雪 would meet 林雪娴, whom every text would call 你娴
+    [InlineData(7361)] // 顾靖 and 顾靖初
+    public void The_heros_name_is_no_part_of_anothers(int seed)
+    {
+        session.StartGame();
+        session.Randoms.Seed = seed;
+        var world = VK_Game.GI().GenSD(80);
+        var hero = world.m_oPlayer!.getName();
+        Assert.Equal(hero, Assert.Single(world.m_dicPD.Keys, name => name.Contains(hero, StringComparison.Ordinal)));
+    }
+
+    [Theory]
     [InlineData(false, 70, "男07", "男老07")]
     [InlineData(true, 10, "07", "女小07")]
     [InlineData(true, 14, "女小07", "女小07")]

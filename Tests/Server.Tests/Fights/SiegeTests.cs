@@ -64,7 +64,7 @@ public sealed class SiegeTests : WorldTests
         await Take(good, home);
         Assert.EndsWith("_" + good.Ticket!.id, (string)(await City(evil, home))["appertain"]![0]!);
         var change = G_Fun.getObFromJosn<WS_FreeChangeCityC>(evil.Heard.Single(msg => msg.eTag == WS_Enum.WS_FreeChangeCity).data!)!;
-        Assert.Equal((int)(await City(evil, home))["strength"]!, change.strength);
+        Assert.Equal(((int)(await City(evil, home))["strength"]!, 1), (change.strength, change.zy));
         Assert.DoesNotContain(good.Heard, msg => msg.eTag == WS_Enum.WS_FreeChangeCity); // he hasn't seen the end yet
         await good.Ask(FightMessages.Seen, new());
         Assert.Contains(good.Heard, msg => msg.eTag == WS_Enum.WS_FreeChangeCity);
@@ -158,7 +158,11 @@ public sealed class SiegeTests : WorldTests
     {
         var newcomer = await Depart("丙", 1, cap: 1, isGrown: false);
         int own = 0;
-        await Child(newcomer, who => own = Calculate.getFT(who.Person));
+        await Child(newcomer, who =>
+        {
+            using var _ = new InCharge(who.Save, who.Place);
+            own = SiegeTrial.Reach(1);
+        });
         string home = await HomeOf(newcomer);
         var cities = JObject.Parse((await newcomer.Ask(RealmMessages.Child)).CityD)["PosData"]!;
         var weakest = ShiLiMa.Around(PlaceKey.Cell(home)).Append(home).Where(pos => cities[pos] != null).MinBy(pos => (int)cities[pos]!["strength"]!)!;
@@ -248,6 +252,26 @@ public sealed class SiegeTests : WorldTests
             }
             await Take(to, home);
             await to.Ask(FightMessages.Seen, new());
+        }
+    }
+
+    [Theory, InlineData(0.5, false), InlineData(1.5, true)]
+    public async Task Whoever_reads_that_he_is_strong_enough_takes_the_city(double part, bool isWon)
+    {
+        string home = await HomeOf(good);
+        var city = await City(good, home);
+        await Child(good, who =>
+        {
+            Grow(who, Weak);
+            for (var experience = Weak; Reach(who) < part * (int)city["strength"]!; experience += experience / 4) Grow(who, experience);
+        });
+        var told = await Strike(good, home, Attack);
+        Assert.Equal(isWon, G_Fun.getObFromJosn<MB_RecData>(told.recData)!.isLeftWin);
+
+        int Reach(Character who)
+        {
+            using var _ = new InCharge(who.Save, who.Place);
+            return SiegeTrial.Reach(city.ToObject<ExploreCityPosD_One>()!.LocalGuards);
         }
     }
 

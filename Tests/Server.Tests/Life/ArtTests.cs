@@ -81,6 +81,32 @@ public sealed class ArtTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_gives_a_companion_an_art_hears_what_he_does_with_it()
+    {
+        const string friend = "韩不挪", book = "听蛙篇";
+        await world.Change("甲", me =>
+        {
+            me.Person.m_uJJ_Idx = 5;
+            me.Person.addGoods4Bag(book, 2);
+            me.Save.m_dicPD_SD[friend] = world.Rules.Family.Person(friend, 40);
+        });
+        using var game = await world.PlayApart("甲");
+        game.Run(() => BagL_Click.Use(SWBPOneClickType.参悟, book, friend, 1));
+        Playing.Until(game, () => UIManage.GI().LastCenterText.StartsWith("参悟成功", StringComparison.Ordinal));
+        game.Run(() =>
+        {
+            UIManage.GI().ShowMarket(friend, MarketTypeE.GiveGongFa);
+            MarketWin.GI()!.listBagOneC.Single(cell => cell.name == book).Tap();
+            game.Stage.Settle();
+            game.Stage.Find<WinClickShow>()!.Buttons[0].Click();
+            game.Stage.Settle();
+            Assert.Equal("你确定要赠送他功法么？", ConfirmWin.GI()!.m_oTitleL.Text); // he loses nothing that he has learned
+            ConfirmWin.GI()!.m_oOk.Click();
+        });
+        Playing.Until(game, () => UIManage.GI().LastCenterText == friend + "收下了。");
+    }
+
+    [Fact]
     public async Task Experience_turns_into_an_element_and_a_stone_of_it_makes_that_cheap()
     {
         await world.Change("甲", who => who.Person.XiuZhenExp = 60);

@@ -24,7 +24,7 @@ public sealed class CompanyTests : WorldTests
         {
             who.Person.addGoods4Bag(Permit, 2);
             var part = world.Rules.Maps.Of(who.Place);
-            place = part.Schedule.data.Values.First(entry => entry is { name.Length: > 0, isRunShow: false } && ManagePerson.GI().getPDByName(entry.name, isCheck: false) != null);
+            place = SomebodyOf(part);
             Write(part.Menus.m_oData, place.name!);
         });
         using var game = await world.PlayApart("甲");
@@ -41,6 +41,39 @@ public sealed class CompanyTests : WorldTests
         });
         Playing.Until(game, () => BattleWin.GI() != null);
         await world.Change("甲", who => Assert.Equal(1, who.Person.getGoodNum(Permit)));
+    }
+
+    static ExplorePosC_One_D SomebodyOf(LifePart part) =>
+        part.Schedule.data.Values.First(entry => entry is { name.Length: > 0, isRunShow: false } && ManagePerson.GI().getPDByName(entry.name, isCheck: false) != null);
+
+    [Fact]
+    public async Task Whoever_buys_for_coins_pays_once()
+    {
+        static void Write(MC_Action_D menus, string seller)
+        {
+            menus.data["stall"] = new() { id = "stall", name = seller, maxFriend = 100, actionText = ["喝一碗"], resultTo = ["tea"] };
+            menus.data["tea"] = new() { id = "tea", rewardName = ["关闭对话框"], costName = ["铜钱"], costNum = [30] };
+        }
+        ExplorePosC_One_D place = null!;
+        await world.Change("甲", who =>
+        {
+            who.Person.setTongQian(100);
+            var part = world.Rules.Maps.Of(who.Place);
+            place = SomebodyOf(part);
+            Write(part.Menus.m_oData, place.name!);
+        });
+        using var game = world.Play("甲");
+        game.Run(() =>
+        {
+            var menus = ManageCharacterAction.GI().getNowD();
+            Write(menus, place.name!);
+            CharacterManage.GI().ShowCharacterWin(new() { name = place.name }, menu: menus.data["stall"], COD: place);
+            game.Stage.Settle();
+            CharacterManage.GI().getTopWin()!.Buttons[0].Click();
+        });
+        WaitForAnswers(game);
+        game.Run(() => Assert.Equal(70, ManagePerson.GI().m_oPlayerPD.getTongQian()));
+        await world.Change("甲", who => Assert.Equal(70, who.Person.getTongQian()));
     }
 
     /// <summary>Whatever was asked before is answered by then.</summary>
@@ -170,6 +203,20 @@ public sealed class CompanyTests : WorldTests
     }
 
     [Fact]
+    public void What_a_place_tells_too_late_is_not_written_on_somebodys_card()
+    {
+        using var game = world.Play("甲");
+        game.Run(() =>
+        {
+            var cards = CharacterManage.GI();
+            game.Keywords.Services.Find("查看子嗣")!(new(new(), (kind, about) => cards.ShowCharacterWin(new() { name = "菜篮子" }, _cbd: about, type: kind)));
+            cards.ShowCharacterWin(new() { name = Friend, explain = "他在等水开。" });
+        });
+        WaitForAnswers(game);
+        game.Run(() => Assert.Equal("他在等水开。", CharacterManage.GI().getTopWin()!.m_oLabel.Text));
+    }
+
+    [Fact]
     public void Neighbours_and_shops_have_names_that_somebody_gave_them()
     {
         using var game = world.Play("甲");
@@ -208,6 +255,25 @@ public sealed class CompanyTests : WorldTests
         var reply = await guest.Ask(ArtMessages.Join, new() { n = Friend, a_id = "10060", instead = "甲一" });
         Assert.Equal(isAsked, reply.isSuc);
         await world.Change("甲", who => Assert.Equal(party, string.Join(' ', who.Person.getAryDW().Select(one => one.n))));
+    }
+
+    [Fact]
+    public async Task Whoever_is_sent_home_says_a_word_that_can_be_read()
+    {
+        await world.Change("甲", who => who.Person.AddDW(-1, true, Friend));
+        using var game = world.Play("甲");
+        game.Run(() =>
+        {
+            CharacterManage.GI().ShowCharacterWin(new() { name = Friend }, type: CW_TypeEnum.free_me_队友);
+            game.Stage.Settle();
+            CharacterManage.GI().getTopWin()!.Buttons.Single(answer => answer.Text == "遣散").Click();
+        });
+        WaitForAnswers(game);
+        game.Run(() =>
+        {
+            game.Stage.Settle();
+            Assert.Equal((false, true), (DW_Ma.IsCompanion(Friend), CharacterManage.GI().getTopWin()?.IsReply));
+        });
     }
 
     [Fact]

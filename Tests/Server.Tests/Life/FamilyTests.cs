@@ -352,6 +352,7 @@ public sealed class FamilyTests : WorldTests
         int far = (await guest.Ask(RealmMessages.Worlds, new())).listR[0].id;
         Assert.True((await guest.Ask(RealmMessages.Depart, new() { r_id = far, zy = 1 })).isSuc);
         var child = await Read((await guest.Ask(RealmMessages.Child)).sd);
+        Assert.Equal(Homes.Coins, child.m_oPlayer!.m_uTongQian); // whoever comes without a child of his own isn't poor either
         string name = (await guest.Ask(GuestMessages.List)).n[0].name;
         var people = G_Fun.getObFromJosn<WS_FreePD_SD_FlushRC>(guest.Heard.Last(msg => msg.eTag == WS_Enum.WS_FreePD_SD_Flush).data!)!;
         Assert.All(people.l_sd!, one => Assert.InRange(1 - one.BornYear ?? 0, 20, 45)); // his game shows their faces accordingly
@@ -359,9 +360,10 @@ public sealed class FamilyTests : WorldTests
         Assert.InRange((await guest.Ask(FactionMessages.Stay, new() { name = name })).t, 1, 24 * 60 * 60);
         Assert.True((await guest.Ask(GuestMessages.Befriend, new() { name = name })).isSuc);
         Assert.InRange((await guest.Ask(FactionMessages.Stay, new() { name = name })).t, 6 * 24 * 60 * 60, int.MaxValue);
-        await world.Change(child.m_oPlayer!.getName(), who => who.Person.m_uTongQian = 1e9);
+        await world.Change(child.m_oPlayer.getName(), who => who.Person.m_uTongQian = 1e9);
         Assert.True((await guest.Ask(GuestMessages.Give, new() { name = name })).sub > 0);
         Assert.Equal(0, (await guest.Ask(GuestMessages.Give, new() { name = name })).sub);
+        Assert.Equal([true, false, false], (await guest.Ask(GuestMessages.List)).n.Select(one => one.isPaid)); // his game asks for no second present
         var early = await guest.Ask(GuestMessages.Invite, new() { name = name });
         Assert.True(early is { b: false, t: > 0 }); // there is nothing more to give, only to wait
         await world.Restart();
@@ -374,7 +376,13 @@ public sealed class FamilyTests : WorldTests
         Assert.Equal(name, (await guest.Ask(ArtMessages.Join, new() { n = name, fb_id = "1", a_id = "190002" })).n); // from the list of his people
         Assert.Equal(2, (await guest.Ask(GuestMessages.List)).n.Count);
         world.Pass(TimeSpan.FromDays(1));
-        Assert.Equal(3, (await guest.Ask(GuestMessages.List)).n.Count);
+        var others = (await guest.Ask(GuestMessages.List)).n;
+        Assert.Equal(3, others.Count);
+        await guest.Ask(GuestMessages.Befriend, new() { name = others[1].name });
+        world.Pass(TimeSpan.FromDays(8));
+        Assert.DoesNotContain(others[1].name, (await guest.Ask(GuestMessages.List)).n.Select(one => one.name));
+        string farewell = guest.Heard.Last(msg => msg.eTag == WS_Enum.WS_FreeFlushTextChat).data!;
+        Assert.Equal((true, false), (farewell.Contains(others[1].name), farewell.Contains(others[0].name))); // strangers come and go
     }
 
     [Fact]

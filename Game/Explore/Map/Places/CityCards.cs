@@ -31,8 +31,8 @@ static class CityCards
     {
         if (city.strength == 0 || city.isPlayerShiLi()) return "";
         if (!ShiLiMa.GetCanAtkCity((city.pos[0], city.pos[1]))) return "\n这儿还挨不着你家的地，先打近处的。";
-        int own = ManagePerson.GI().m_oPlayerPD.getTeamFT();
-        return $"\n守城战力{city.strength}，你这队{own}{(own < city.strength ? "，还不够" : "")}。";
+        int reach = SiegeTrial.Reach(city.getDefend()?.Count ?? city.LocalGuards);
+        return $"\n守城战力{city.strength}，你这队攻得下{reach}{(reach < city.strength ? "，还不够" : "")}。";
     }
 
     /// <summary>Until when nobody may attack it, in a shared world.</summary>
@@ -43,8 +43,10 @@ static class CityCards
     static string Owners(ExploreCityPosD_One city)
     {
         if (city.getApperatain() is not { Count: > 0 } owners) return "无";
-        return string.Join(' ', owners.Select(G_Fun.getAppName).Select(name =>
-            CharacterManage.GI().getSLColorByName(name) is { Length: > 0 } colour ? $"[{colour}]{UI_Fun.Quote(name)}[-]" : UI_Fun.Quote(name)));
+        return string.Join(' ', owners.Select(owner =>
+            CharacterManage.GI().getSLColorByName(G_Fun.getAppID(owner)) is { Length: > 0 } colour ? $"[{colour}]{Name(owner)}[-]" : Name(owner)));
+
+        static string Name(string owner) => UI_Fun.Quote(G_Fun.getAppName(owner));
     }
 
     /// <summary>How many hold it: a besieger who is told of none would be deceived.</summary>

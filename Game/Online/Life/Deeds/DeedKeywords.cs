@@ -79,17 +79,13 @@ static class DeedKeywords
 
     static void LookIntoBasket(ServiceCall call) => DeedMessages.Basket.Ask(basket =>
     {
-        call.Show(CW_TypeEnum.拿灵石, basket);
-        if (CharacterManage.GI().getTopWin() is not { } card) return;
+        if (call.Show(CW_TypeEnum.拿灵石, basket) is not { } card) return;
         card.m_oLabel.Text += basket.m_oDic.Count == 0 ? "\n\n" + IsEmpty
             : "\n\n异界子嗣中拥有：" + string.Join('，', basket.m_oDic.Select(goods => $"{G_Fun.Told(goods.Value)}个{goods.Key}")) + "。";
     });
 
     static void CountSearches(ServiceCall call) => DeedMessages.SearchesLeft.Ask(left =>
-    {
-        call.Show(CW_TypeEnum.探寻灵石, left.t);
-        CharacterManage.GI().getTopWin()?.SetMoneyL(SearchesLeft(left.t));
-    });
+        call.Show(CW_TypeEnum.探寻灵石, left.t)?.SetMoneyL(SearchesLeft(left.t)));
 
     internal static string SearchesLeft(int left) => left > 0 ? $"还能伸手{left}回" : "今天伸够了";
 }

@@ -9,7 +9,10 @@ public static class ManageWS4DW
 {
     public const int FriendshipOfGift = 10;
 
+    const string HasGot = "你已经赠送过了。";
+
     static ChatWindow Log => ChatWindow.GI();
+    static HashSet<string> Paid => ManageCharacterAction.GI().PaidGuests;
 
     /// <summary>Who is in the hall; they stand there from now on, and can be spoken to.</summary>
     public static void WS_FreeGetDWList() => GuestMessages.List.Ask(told =>
@@ -17,6 +20,8 @@ public static class ManageWS4DW
         var guests = ManageCharacterAction.GI().DW_Data;
         guests.Clear();
         guests.AddRange(told.n.Select(guest => guest.name));
+        Paid.Clear();
+        Paid.UnionWith(told.n.Where(guest => guest.isPaid).Select(guest => guest.name));
         guests.ForEach(CharacterManage.GI().AddDWName);
         ManageWS.FlushNowMap();
     });
@@ -28,15 +33,17 @@ public static class ManageWS4DW
     }
 
     public static void WS_FreeGetDW_JieJiao(string name) =>
-        GuestMessages.Befriend.Ask(new() { name = name }, told => CharacterManage.GI().Listen(told.n, () =>
+        GuestMessages.Befriend.Ask(new() { name = name }, told =>
         {
             ShiLiMa.JieJiaoPD(told.n, told.f, told.t);
             ShiLiMa.YaoQingHuaFei(told.n); // who waits an hour can look for the money meanwhile
-        }));
+            ShiLiMa.YouLiPD(told.n); // and knows how long he has for it
+        });
 
     public static void WS_FreeGetDW_ZengSong(string name)
     {
-        if (ShiLiMa.PriceOf(name) is { } price) UIManage.GI().ShowConfirmWin($"{name}要{price}铜钱，你有{G_Fun.Told(ManagePerson.GI().m_oPlayerPD.getTongQian())}。给他么？", () => Give(name));
+        if (Paid.Contains(name)) Log.Report(HasGot);
+        else if (ShiLiMa.PriceOf(name) is { } price) UIManage.GI().ShowConfirmWin($"{name}要{price}铜钱，你有{G_Fun.Told(ManagePerson.GI().m_oPlayerPD.getTongQian())}。给他么？", () => Give(name));
         else Give(name);
     }
 
@@ -47,9 +54,10 @@ public static class ManageWS4DW
             UIManage.GI().Refuse("所需铜钱不足。");
             ShiLiMa.YaoQingHuaFei(told.name);
         }
-        else if (told.sub == 0) Log.Report("你已经赠送过了。");
+        else if (told.sub == 0) Log.Report(HasGot);
         else
         {
+            Paid.Add(told.name);
             double closer = ManageSave.GI().AddFriend(told.name, FriendshipOfGift);
             ManagePerson.GI().m_oPlayerPD.setTongQian(told.now);
             Log.Lose(string.Create(CultureInfo.InvariantCulture, $"你失去了{told.sub}铜钱。"));
@@ -84,6 +92,8 @@ public sealed class WS_FreeGetDWListRC
 public sealed class DW_Friend_C
 {
     public string name = "";
+    /// <summary>He has got his present.</summary>
+    public bool isPaid;
 }
 
 public sealed class WS_FreeGetDW_C

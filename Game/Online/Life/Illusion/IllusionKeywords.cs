@@ -9,7 +9,11 @@ static class IllusionKeywords
         {
             { "fs_幻境放弃", "goes on for an action point", call => UIManage.GI().ShowConfirmWin("你确定要放弃么？这将会消耗1点行动力。", () => IllusionMessages.GiveUp.Ask(From(call), done => Pass(done.to_id))) },
             { "fs_幻境答题", "whoever answers may pass", Quiz },
-            { "fs_幻境给予", "gives a remnant soul some stones; it has a good memory", call => IllusionMessages.Give.Ask(From(call), Pass) },
+            { "fs_幻境给予", "gives a remnant soul some stones; it has a good memory", call => IllusionMessages.Give.Ask(From(call), done =>
+            {
+                Pass(done);
+                ChatWindow.GI().Narrate("灵石没落地，路让开了。耳朵边有个声音说：“记下了。明天送到你门口，只多不少。”");
+            }) },
             { "fs_幻境打开木箱", "opens a box", call => IllusionMessages.OpenBox.Ask(From(call), Pass) },
             { "fs_幻境时间修炼", "practises where time stands still", call => IllusionMessages.Practise.Ask(From(call), Pass) },
         },

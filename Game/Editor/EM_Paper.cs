@@ -1,0 +1,31 @@
+namespace Varnok;
+
+/// <summary>A sheet at the right of the desk on which its maker writes. Nothing that isn't saved goes without a question.</summary>
+public abstract class EM_Paper : TopWinBase
+{
+    /// <summary>Something stands there that nobody has saved.</summary>
+    internal abstract bool IsChanged { get; }
+
+    /// <summary>Saves it and closes; when it is refused it stays open.</summary>
+    internal abstract void Save();
+
+    /// <summary>What was written goes only by a tap on the word for it.</summary>
+    /// <param name="then">What comes once the sheet is closed.</param>
+    internal void AskToSave(Action? then = null) => UIManage.GI().ShowConfirmWin("写下的还没有保存。", () =>
+    {
+        Save();
+        if (IsDestroyed) then?.Invoke();
+    }, () =>
+    {
+        Remove();
+        then?.Invoke();
+    }, "保存", "不要了", isBGClickClose: false).IsNoFinal = true;
+
+    protected void Leave()
+    {
+        if (IsChanged) AskToSave();
+        else Remove();
+    }
+
+    public override void Back() => Leave();
+}

@@ -1,0 +1,73 @@
+namespace Varnok.Tests;
+
+/// <summary>What somebody reads and hears in the other realm.</summary>
+public sealed class OtherRealmTests : IDisposable
+{
+    readonly Session session = Session.Open(world: World.Above);
+
+    public OtherRealmTests() => session.StartGame();
+
+    public void Dispose() => session.Dispose();
+
+    [Theory]
+    [InlineData(11_999, "", "", "回上界")]
+    [InlineData(12_000, "", "", "学一门劈柴直拳")]
+    [InlineData(12_000, "劈柴直拳 灶王吹火", "", "学一门推磨圆桩")]
+    [InlineData(0, "", "数米静心", "把数米静心学了")]
+    [InlineData(90_000, "拔葱手 揭盖放汽 推磨圆桩 数米静心", "", "回上界")] // he knows something of everything
+    public void His_copper_is_for_books_as_long_as_one_teaches_him_something_new(int copper, string learned, string carried, string expected)
+    {
+        var person = New.Player();
+        person.initWG(isAddBag: true); // what everybody begins with
+        person.setTongQian(copper);
+        foreach (string art in learned.Split(' ', StringSplitOptions.RemoveEmptyEntries)) person.TakeUp(ManageWuGong.GI().getBRByName(art)!);
+        if (carried.Length > 0) person.addGoods4Bag(carried, 1);
+        var next = NextThing.Abroad(MapPart.OtherRealm, null)!;
+        Assert.Equal(expected, next.做);
+        Assert.DoesNotContain("{", next.Text + next.路);
+    }
+
+    [Theory]
+    [InlineData(0, 900, "修真满12000")]
+    [InlineData(2700, 900, "只到2700")]
+    [InlineData(2700, 2700, "只有飞升")]
+    [InlineData(12_000, 900, "只到12000")]
+    [InlineData(30_000, 900, "修真满12000")]
+    public void Nobody_waits_for_a_thunder_that_his_realm_will_never_see(int end, int experience, string told)
+    {
+        New.Player().m_uXiuZhenExp = experience;
+        Manage.GI().EndOfRealm = end;
+        Assert.Contains(told, XiuLianManage.TooEarly());
+    }
+
+    [Fact]
+    public void No_two_guests_in_the_hall_have_the_same_story()
+    {
+        New.Player();
+        var stories = TownWords.GI().居民["新来"];
+        var alike = RandName.sSurnames.Select(name => name + "白").GroupBy(name => G_Fun.OwnOf(stories, name)).First(names => names.Count() >= 3).Take(3).ToList();
+        Assert.Equal(3, alike.Select(name => TownWords.GI().About(name, "他", 0, alike).Replace(name, "")).Distinct().Count());
+    }
+
+    [Fact]
+    public void Nobody_asks_for_stones_which_all_stay_at_the_mine()
+    {
+        New.Player();
+        foreach (int part in (int[])[MapPart.OtherRealm, MapPart.Home])
+        {
+            session.Cards.start(Manage.OnlineChapter, part);
+            Assert.DoesNotContain(ManageCharacterAction.GI().m_oData.data.Values, node => node.costName?.Contains(nameof(KuangE.石头)) == true);
+        }
+    }
+
+    [Fact]
+    public void A_knot_that_was_tied_at_the_ferry_holds()
+    {
+        New.Player();
+        session.Cards.start(Manage.OnlineChapter, 31);
+        string First() => ManageCharacterAction.GI().Greeting("红头绳", null)!.actionText![0];
+        Assert.Equal("系上散的那头", First());
+        ManageCharacterAction.AddFuBenCondi("副本_红头绳系上");
+        Assert.Equal("看看你系的那头", First());
+    }
+}
