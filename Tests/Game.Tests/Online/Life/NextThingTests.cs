@@ -141,6 +141,25 @@ public sealed class NextThingTests : IDisposable
         Assert.Equal("5行动力", session.Cards.getTopWin()!.Buttons.Single(button => button.Text == attack).Price);
     }
 
+    [Theory]
+    [InlineData("青竹城", "城北村庄在青竹城往上一格。")]
+    [InlineData("城北村庄", "你家就住在城北村庄。")]
+    public void The_next_city_lies_beside_ones_own(string home, string way)
+    {
+        New.Player();
+        (Manage.GI().m_uNowChapter, Manage.GI().m_sNickName) = (Manage.OnlineChapter, "韩雪");
+        session.Stage.Add(new ExploreManage());
+        Manage.GI().SetNowC_Part(new() { toPart = 2 });
+        var cities = ExploreManage.GI()!.getCityPosD()!.PosData.Values;
+        ManageSave.GI().getSaveData().m_dicShiLiD[ShiLiMa.OwnFaction] = new() { BaseCampPosS = cities.Single(city => city.name == home).getPosS() };
+        foreach (var city in cities)
+        {
+            city.BelongToNobody();
+            city.strength = city.name == "城北村庄" ? 1 : 2;
+        }
+        Assert.Equal(way, ShiLiMa.Weakest()!.Value.Way);
+    }
+
     [Fact]
     public void What_comes_of_an_attack_is_told_under_the_name_of_the_city()
     {
