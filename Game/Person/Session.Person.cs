@@ -20,6 +20,7 @@ public sealed partial class Session
     public Action4Win Bouts { get; } = new();
     /// <summary>Read when somebody first asks.</summary>
     internal TownWords? Town { get; set; }
+    internal ThunderAhead? Thunder { get; set; }
     public DoneToday Today { get; } = new();
     public Bearing Bearing { get; private set; } = new();
 

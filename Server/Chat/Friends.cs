@@ -7,7 +7,7 @@ sealed class Friends
 {
     const int Page = 10, PriceOfParting = 50, MostGifts = 5, GiftOfStones = 3, ReadyAt = 3, CodeLength = 6,
         ThanksOfStones = 20;
-    const string Luck = "奇缘石", GiftOfToday = "送礼 ", Welcomed = "拜师 ";
+    const string Luck = "奇缘石", GiftOfToday = "送礼 ", Welcomed = "拜师 ", Parted = "断交 ";
 
     readonly Rules rules;
 
@@ -67,7 +67,7 @@ sealed class Friends
             """) == 0) return false;
         foreach (var (who, friend) in new[] { (one, other), (other, one) })
         {
-            call.Tell(who.Account, TextMessages.Said, new() { text = rules.Words.News("结友", friend.Name) });
+            call.Tell(who.Account, TextMessages.Said, new() { text = rules.Words.News(rules.Limits.Ever(who, Parted + friend.Account) > 0 ? "和好" : "结友", friend.Name) });
             call.After(() => rules.Find(who.Account)?.News.Add(ChatMode.ShiTu, now));
         }
         return true;
@@ -120,6 +120,8 @@ sealed class Friends
         if (master.Account == me.Account) throw new Refused(rules.Words.接引码["拜自己"]);
         if (!MayLearnFrom(me, master)) throw new Refused(IsCircle(me, master) ? "论起来，他是你门下的。" : "你已经有师父了。");
         if (KnowAnother(me, master)) throw new Refused("你们两家已经有人认得了。");
+        string welcome = $"{Welcomed}{master.Account}";
+        int luck = rules.Limits.Ever(me, welcome) == 0 ? GiftOfStones : 0; // whoever comes back to him knows the house
         if (!ask.isPre)
         {
             Data.Change($"""
@@ -127,13 +129,12 @@ sealed class Friends
                 VALUES ({me.Id}, {master.Id}, 1, {rules.Clock.Now}), ({master.Id}, {me.Id}, 0, {rules.Clock.Now})
                 ON CONFLICT (c, other) DO UPDATE SET master = excluded.master, done = 0
                 """);
-            string welcome = $"{Welcomed}{master.Account}";
-            if (rules.Limits.Ever(me, welcome) == 0) call.Give(me, Luck, GiftOfStones); // whoever comes back to him knows the house
+            if (luck > 0) call.Give(me, Luck, luck);
             rules.Limits.UseUp(me, welcome);
             rules.Chat.Enclose(call, me, master, rules.Words.News("拜帖"));
             call.Tell(master.Account, TextMessages.Said, new() { text = rules.Words.News("收徒", me.Name) });
         }
-        return new() { isPre = ask.isPre, jym = code, nick = master.Name };
+        return new() { isPre = ask.isPre, jym = code, nick = master.Name, luck = luck };
     }
 
     /// <summary>One master at a time, and none of them twice.</summary>
@@ -190,6 +191,8 @@ sealed class Friends
         Data.Change($"DELETE FROM line WHERE channel = {(int)ChatMode.ShiTu} AND scope = {Chat.Between(me.Id, friend)}");
         if (rules.Characters.Find(friend) is { } other)
         {
+            rules.Limits.UseUp(me, Parted + other.Account);
+            rules.Limits.UseUp(other, Parted + me.Account);
             call.Tell(me.Account, TextMessages.Said, new() { text = rules.Words.News("断交了", other.Name) });
             rules.Chat.Inform(call, other, rules.Words.News("断交", me.Name));
         }

@@ -153,7 +153,9 @@ sealed partial class Contests : LifeRoom
             WHERE entry.week = {week} AND c = {me} AND paid = 0 AND wins + lost > 0
             """, row => new Earned(row.GetInt32(0), row.GetInt32(1), row.GetInt32(2), row.GetInt32(3), row.GetInt32(4)));
         if (earned.Count == 0)
-            throw Rules.Words.No(Data.Number($"SELECT count(*) FROM entry WHERE week = {week} AND c = {me} AND paid = 1") > 0 ? "彩头结清" : "没有份");
+            throw Rules.Words.No(Data.Number($"SELECT count(*) FROM entry WHERE week = {Week} AND c = {me}") > 0 ? "彩头未到"
+                : Data.Number($"SELECT count(*) FROM entry WHERE week = {week} AND c = {me} AND paid = 1") > 0 ? "彩头结清"
+                : "没有份");
         Data.Change($"UPDATE entry SET paid = 1 WHERE week = {week} AND c = {me}");
         List<string> paid = [];
         foreach (var one in earned)

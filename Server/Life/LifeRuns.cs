@@ -10,7 +10,6 @@ sealed class LifeRuns : LifeRoom
     const string Key = FuBenD_Ma.Key, Shovel = "洛阳铲", Dug = "挖到 ", Ended = "副本结束", Passed = "副本-通过",
         SentHome = "副本-退出", Travelled = "历练心得", HasShop = "副本_巧儿开铺";
     const int RiverFerry = 31, BreaksIn = 50, TiresIn = 10, LeastHP = 10, Wear = 2;
-    const float WithPills = 0.7f;
 
     public LifeRuns(Rules rules, Answers answers) : base(rules, answers)
     {
@@ -334,7 +333,7 @@ sealed class LifeRuns : LifeRoom
             person.subGoods4Bags(key, used);
             if ((left -= used) <= 0) break;
         }
-        record.m_aryRunRoleD = record.m_aryRunRoleD.ConvertAll(fighter => fighter.m_bIsLeft ? fighter : Weaker(fighter, WithPills));
+        record.m_aryRunRoleD = record.m_aryRunRoleD.ConvertAll(fighter => fighter.m_bIsLeft ? fighter : Weaker(fighter, ThunderAhead.WithPills));
     }
 
     public static BattleRoleData Weaker(BattleRoleData fighter, float rate)

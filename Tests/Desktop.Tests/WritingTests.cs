@@ -21,4 +21,26 @@ public class WritingTests
         game.Write("？");
         Assert.Equal("碗洗了么？", ChatWinMaFS.GI()!.m_oSend.m_oInput.Text);
     }
+
+    [AvaloniaTheory]
+    [InlineData(7, true)]
+    [InlineData(8, false)] // somebody else: he reads on where he is
+    public void Whoever_says_something_while_he_reads_old_lines_sees_it(int speaker, bool isSeen)
+    {
+        using var game = new TestWindow("--view", "ChatWinMaFS");
+        game.Pass(1);
+        Manage.GI().m_sID = "7";
+        void Say(int who, int first, int lines)
+        {
+            ChatCache.SaveChatMsg(ChatMode.World, Enumerable.Range(first, lines).Select(id => new WS_FreeGetChatListRC_One { n = "甲", pd_id = who, c = $"第{id}句", c_id = 90_000 + id }), 0);
+            ChatWinMaFS.GI()!.Show(ChatMode.World, isOnlyFlush: true);
+            game.Pass(0.5f);
+        }
+        Say(8, 1, 40);
+        var lines = game.Find<ScrollViewer>(scroll => scroll.Name == "Scroll");
+        lines.Offset = default;
+        game.Pass(0.5f);
+        Say(speaker, 41, 1);
+        Assert.Equal(isSeen, lines.Offset.Y > 0);
+    }
 }

@@ -169,7 +169,8 @@ public sealed class ChatTests : WorldTests
     public async Task Friends_find_each_other_by_a_code_and_part_for_fifty_stones()
     {
         string code = (await other.Ask(FriendMessages.Guide, new() { isGet = true })).jym!;
-        Assert.Equal("乙", (await one.Ask(FriendMessages.Guide, new() { isPre = true, jym = code.ToLowerInvariant() })).nick);
+        async Task<(string?, int)> Promise() => await one.Ask(FriendMessages.Guide, new() { isPre = true, jym = code.ToLowerInvariant() }) is var told ? (told.nick, told.luck) : default;
+        Assert.Equal(("乙", 3), await Promise());
         Assert.StartsWith("陆姑姑看看你", (await other.Ask(FriendMessages.Guide, new() { jym = code })).tips);
         Assert.StartsWith("陆姑姑把纸条", (await one.Ask(FriendMessages.Guide, new() { jym = "??????" })).tips);
         await BecomeFriends();
@@ -187,6 +188,7 @@ public sealed class ChatTests : WorldTests
         Assert.True((await one.Ask(FriendMessages.Part, new() { id = other.Ticket!.id })).isSuc);
         Assert.Empty((await other.Ask(FriendMessages.Friends, new())).list);
         Assert.Contains(other.Heard, msg => msg.eTag == WS_Enum.WS_FreeFlushTextChat && msg.data!.Contains("和你断了交"));
+        Assert.Equal(("乙", 0), await Promise());
         await BecomeFriends();
         await world.Change("甲", who => Assert.Equal(3, who.Person.getGoodNum("奇缘石"))); // nobody goes and comes for presents
     }

@@ -6,11 +6,13 @@ using Varnok.Desktop.Look;
 namespace Varnok.Desktop.Online;
 
 /// <summary>
-/// The channels, as letters that arrive at a post house. New ones appear at the end; who reads further up stays there.
+/// The channels, as letters that arrive at a post house. New ones appear at the end; who reads further up stays there until he
+/// says something himself.
 /// </summary>
 public partial class ChatPageView : UserControl
 {
     ChatMode shown;
+    string last = "";
 
     public ChatPageView()
     {
@@ -31,8 +33,10 @@ public partial class ChatPageView : UserControl
     {
         if (e.PropertyName != nameof(ChatPage.m_oList) || sender is not ChatPage page) return;
         bool isAtEnd = Scroll.Offset.Y + Scroll.Viewport.Height >= Scroll.Extent.Height - 4;
-        if (isAtEnd || page.m_oE != shown) ToEnd();
-        shown = page.m_oE;
+        string newest = page.m_oList.LastOrDefault()?.Text ?? "";
+        bool hasSpoken = newest != last && page.m_oList is [.., { IsOwn: true }];
+        if (isAtEnd || page.m_oE != shown || hasSpoken) ToEnd();
+        (shown, last) = (page.m_oE, newest);
     }
 
     void ToEnd() => Dispatcher.UIThread.Post(Scroll.ScrollToEnd, DispatcherPriority.Loaded);

@@ -28,6 +28,7 @@ public static class BattleLesson
         if (own.Count == 0 || others.Count == 0) return ""; // a server told how a quick fight ended, and not by whom
         return Faint(record, isLeft)
             ?? Wounded(record, isLeft)
+            ?? Struck(isLeft)
             ?? Harmless(record, own[0], others)
             ?? Habit(record, own[0], others)
             ?? Unused(record, own, art => art.m_sTeamBuff is { Length: > 0 }, "先护住自己，再还手")
@@ -48,6 +49,12 @@ public static class BattleLesson
     static string? Wounded(MB_RecData record, bool isLeft) =>
         record.m_aryInitRoleD.Find(fighter => fighter.m_bIsLeft == isLeft) is { } leader && leader.hp < leader.max_hp * Fit
             ? "你是带着伤上场的。先离开歇一歇，伤就养好了。"
+            : null;
+
+    /// <summary>Above, whoever can't stand his thunder yet hears what is missing, before he buys pills for another try.</summary>
+    static string? Struck(bool isLeft) =>
+        isLeft && Manage.IsOnline && Manage.GI().m_uChapterPart >= MapPart.FirstTribulation && NextThing.BeforeThunder(ManagePerson.GI().m_oPlayerPD) is { } lack
+            ? $"差的不是修真，也不是丹。先{lack.做}（{lack.要}），再来挨它。"
             : null;
 
     /// <summary>The leader could choose nothing but help, and did.</summary>

@@ -82,7 +82,7 @@ static class DungeonKeywords
         if (XiuLianJingJie.GI().NextThunder(player) == null)
             UIManage.GI().Refuse("已到达目前三界最高境界，无法再提升。");
         else if (XiuLianManage.TooEarly() is { } why) UIManage.GI().Refuse(why);
-        else UIManage.GI().ShowConfirmWin($"你确定要开始渡劫么？渡劫成功将会影响比武大会中的分组。{XiuLianManage.PillsToWear}", () =>
+        else UIManage.GI().ShowConfirmWin($"你确定要开始渡劫么？渡劫成功将会影响比武大会中的分组。{XiuLianManage.BeforeThunder}", () =>
         {
             if (XiuLianManage.PillsToWear.Length > 0) XiuLianManage.UseDuJieDan();
             LiLianMa.EnterFuBen4ID($"{MapPart.FirstTribulation + player.m_uJJ_Idx}");

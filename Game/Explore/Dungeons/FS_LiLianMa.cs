@@ -102,9 +102,9 @@ public sealed partial class FS_LiLianMa : TopWinBase
     internal void Enter(FuBenOne_D dungeon)
     {
         const double tooWeak = 1.5;
-        double own = ManagePerson.GI().m_oPlayerPD.XiuZhenExp;
-        if (dungeon.jingjie > own * tooWeak)
-            UIManage.GI().ShowConfirmWin($"去{dungeon.name}，修真{dungeon.jingjie}为宜，你才{(long)own}。还进去么？", Go);
+        var player = ManagePerson.GI().m_oPlayerPD;
+        if (dungeon.jingjie > FuBenOne_D.Measure(player) * tooWeak)
+            UIManage.GI().ShowConfirmWin($"去{dungeon.name}，修真、炼体{dungeon.jingjie}为宜，你才{(long)player.XiuZhenExp}和{(long)player.BodyExp}。还进去么？", Go);
         else Go();
 
         void Go() => LiLianMa.EnterFuBen(dungeon, () => UIManage.GI().ShowFS_LiLianWin(m_bIsWH));

@@ -28,8 +28,13 @@ public class LiLianOne : Widget
         bool isDone = DoneToday.GI().IsOver(DoneToday.Journey + dungeon.id);
         if (isDone) m_oDoneL.Text = "今天走过了";
         m_oJinJieL.Text = XiuLianJingJie.GI().getD(dungeon.jingjie, JJEnum.修真, isTo: true).getColS("", isName: true)
-            + $"，修真{dungeon.jingjie}为宜"
-            + ((dungeon.jingjie - (int)ManagePerson.GI().m_oPlayerPD.XiuZhenExp) switch { <= 0 => "", _ when isDone => "", > FarOff => "，还早", var missing => $"，还差{missing}" });
+            + dungeon.LackOf(ManagePerson.GI().m_oPlayerPD) switch
+            {
+                _ when isDone => $"，{dungeon.jingjie}为宜",
+                ( <= 0, _) => $"，修真、炼体{dungeon.jingjie}为宜",
+                ( > FarOff, _) => $"，{dungeon.jingjie}为宜，还早",
+                var (much, of) => $"，{dungeon.jingjie}为宜，{of.Name}还差{much}",
+            };
     }
 
     public FuBenOne_D D { get; }

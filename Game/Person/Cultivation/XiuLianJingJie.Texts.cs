@@ -2,11 +2,11 @@ namespace Varnok;
 
 public sealed partial class XiuLianJingJie
 {
-    /// <summary>Tells the player that he stands at a cap.</summary>
+    /// <summary>Tells the player that he stands at a cap. Above, no world ends there: the first thunder waits.</summary>
     public string getFullString(bool isB)
     {
         var jjIdx = ManagePerson.GI().getPlayerD().m_uJJ_Idx;
-        var hint = jjIdx != 0 ? "你需要渡劫突破，目前最高可至" : "你已到达瓶颈，此修真界最高可到达";
+        var hint = jjIdx != 0 || ManageSave.IsAncestor ? "你需要渡劫突破，目前最高可至" : "你已到达瓶颈，此修真界最高可到达";
         return $"{hint}[00FFFFFF]【{getCanToJJ(jjIdx, isB, true)?.name}巅峰】。[-]";
     }
 

@@ -41,6 +41,15 @@ public sealed partial class XiuLianJingJie
     /// <summary>The thunder that somebody with so many tribulations behind him stands in next.</summary>
     public static int ThunderFor(int behind) => (behind + BetweenThunders - 1) / BetweenThunders * BetweenThunders;
 
+    /// <summary>What strikes somebody with so many tribulations behind him: the name of an opponent.</summary>
+    public string ThunderNamed(int behind)
+    {
+        if (behind == 0) return "筑基雷劫";
+        var cap = getCanToJJ(behind);
+        int step = cap.sub_jj % 9;
+        return $"{cap.name[..2]}雷劫{(step == 0 ? 9 : step)}";
+    }
+
     /// <summary>
     /// How much of an experience ("修真经验", "炼体经验") somebody can still gain before his next tribulation; null for any
     /// other word.

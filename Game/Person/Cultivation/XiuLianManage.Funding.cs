@@ -65,9 +65,14 @@ public sealed partial class XiuLianManage
         var cap = XiuLianJingJie.GI().getCanToJJ(Player.m_uJJ_Idx);
         var needed = $"{Numerals.Count(cap.yaoV)}颗{cap.yaoK}";
         if (!HasPills(cap))
-            UIManage.GI().Refuse($"渡劫需要{needed}。");
-        else UIManage.GI().ShowConfirmWin($"你确定要使用{needed}么？", UseDuJieDan);
+            UIManage.GI().Refuse($"渡劫需要{needed}。" + (KV.isAbove && NextThing.BeforeThunder(Player) is { } lack ? $"丹不急，先{lack.做}。" : ""));
+        else UIManage.GI().ShowConfirmWin($"你确定要使用{needed}么？{(KV.isAbove ? Forecast(hasPills: true) : "")}", UseDuJieDan);
     }
+
+    /// <summary>How the next thunder would go today, and what is missing: whoever steps up should know it before he pays.</summary>
+    static string Forecast(bool hasPills) =>
+        $"\n照你眼下的身子骨，十回里{(ThunderAhead.OfTen(Player, hasPills) is > 0 and var stood ? $"接得住{Numerals.Count(stood)}回" : "一回也接不住")}。"
+        + (NextThing.BeforeThunder(Player) is { } lack ? $"先{lack.做}，再来。" : "");
 
     static bool HasPills(JingJieOneData cap) => Player.getGoodsList4Type(cap.yaoK).Sum(pills => pills.num) >= cap.yaoV;
 
@@ -75,6 +80,9 @@ public sealed partial class XiuLianManage
     public static string PillsToWear =>
         !GI().isUseDuJieDan && XiuLianJingJie.GI().getCanToJJ(Player.m_uJJ_Idx) is { yaoV: > 0 } cap && HasPills(cap)
             ? $"\n包里的{Numerals.Count(cap.yaoV)}颗{cap.yaoK}，上台前先吃了，雷轻三成。" : "";
+
+    /// <summary>What somebody reads who is about to step up.</summary>
+    public static string BeforeThunder => PillsToWear + Forecast(GI().isUseDuJieDan || PillsToWear.Length > 0);
 
     /// <summary>The world ends before the next thunder begins.</summary>
     public static bool IsBelowThunder => Manage.GI().EndOfRealm is > 0 and var end && end <= XiuLianJingJie.GI().getCanToJJ(Player.m_uJJ_Idx).to;

@@ -61,6 +61,13 @@ public sealed class FuBenOne_D
 
     const float OfRecommended = 0.8f;
 
+    /// <summary>How far somebody has come, as a journey measures it: who waits there has practised both.</summary>
+    public static double Measure(M_PData person) => (person.XiuZhenExp + person.BodyExp) / 2;
+
+    /// <summary>What somebody lacks most of what it asks for: how much, and of what. Nothing when he has both.</summary>
+    public (double Much, Discipline Of) LackOf(M_PData person) =>
+        new[] { Discipline.Cultivation, Discipline.Body }.Select(one => (jingjie - Math.Floor(one.ExperienceOf(person)), one)).MaxBy(lack => lack.Item1);
+
     public bool isPD_FB() => pd_fb_n.Length > 0;
 
     public bool isFT_RateFB() => isPD_FB() && ft_r_name.Length > 0;

@@ -34,6 +34,8 @@ public sealed class NextThing
     {
         double experience = person.XiuZhenExp;
         if (person.m_uJJ_Idx == 0 && experience < FoundationAt) return Find("筑基", (int)experience, FoundationAt);
+        if (ThunderAhead.Of(person) is { } thunder && BeforeThunder(person) != null)
+            return thunder.Book is { } book ? Find("差一门", book.name) : Find("差筋骨", (int)person.BodyExp, thunder.Body);
         if (NeedsHat(person)) return LearnsSlowly(person) ? Unread(person) ?? Frog(person) : Find("斗笠", (int)person.getLS_Num(), PriceOfHat);
         if (XiuLianJingJie.GI().NextThunder(person) is not { } cap) return null;
         return Find(experience < cap.to ? "渡劫之前" : "渡劫", (int)experience, cap.to, (int)person.getGoodNum(cap.yaoK ?? ""), cap.yaoV, cap.yaoK ?? "");
@@ -51,10 +53,11 @@ public sealed class NextThing
         if (Purchase(person) is { } purchase) return purchase; // whatever he does next is worth more with it
         if (hasEarned) return Find(KnotsAsked.Contains(knots) ? "问结" : "打结", Numerals[knots]);
         if (person.m_uJJ_Idx == 0 && person.XiuZhenExp < FoundationAt && person.m_sLastXiuLian != Cultivation) return Find("功课");
+        if (IsFull(person) && person.m_sLastXiuLian == Cultivation && XiuLianJingJie.GI().RoomFor(Discipline.Body.Experience, person) > 0) return Find("换炼体");
         if (!today.IsOver(DoneToday.Search)) return Find("伸手", DoneToday.MostSearches - today.Of(DoneToday.Search));
         if (!today.IsOver(DoneToday.SignIn)) return Find("签到");
         if (person.XiuZhenExp < FoundationAt && !today.IsOver(DoneToday.Chore)) return Find("杂活");
-        if (IsReadyForThunder(person)) return Find("挨雷");
+        if (IsReadyForThunder(person) && BeforeThunder(person) == null) return Find("挨雷");
         bool isFull = IsFull(person);
         if (!isFull && points >= PlentyOfPoints && today.HasTravelled && !IsSavingForBook(person)) return Yard(person);
         if (Journey(person, points) is { } journey) return Find(journey.parent.Length == 0 ? "近差事" : "远差事", journey.name, journey.parent);
@@ -73,14 +76,22 @@ public sealed class NextThing
     /// </summary>
     /// <param name="part">The part of the map where he is.</param>
     /// <param name="city">The weakest city that he may attack, and what it takes.</param>
-    public static NextThing? Abroad(int part, (string Name, int Strength, int Reach)? city)
+    public static NextThing? Abroad(int part, (string Name, int Strength, int Reach, string Way)? city)
     {
         if (part == MapPart.Summit) return Find("下虚空");
         if (part is not (MapPart.OtherRealm or MapPart.Cities)) return null;
         if (BookAbroad(ManagePerson.GI().m_oPlayerPD) is { } book) return book;
         if (city is not { } next) return Find(part == MapPart.Cities ? "回老宅" : "回上界");
-        return Find(next.Reach < next.Strength ? "练兵" : "占城", next.Name, next.Strength, next.Reach);
+        return Find(next.Reach < next.Strength ? "练兵" : "占城", next.Name, next.Strength, next.Reach, next.Way);
     }
+
+    /// <summary>What he lacks to stand the thunder that is all that is left to him, apart from its pills; null when he would stand it, or it is far.</summary>
+    public static NextThing? BeforeThunder(M_PData person) => ThunderAhead.Of(person) switch
+    {
+        { Book: { } book } => Unread(person) ?? Find("雷前学艺", book.name, (int)person.getLS_Num(), book.buyLS),
+        { Body: > 0 and var body } => Find("筋骨", (int)person.BodyExp, body),
+        _ => null,
+    };
 
     /// <summary>A kind of art of which he knows nothing: no journey makes him as strong as the first book about it.</summary>
     static NextThing? BookAbroad(M_PData person)
@@ -109,6 +120,7 @@ public sealed class NextThing
         if (Unread(person) is { } book) return book;
         int stones = (int)person.getLS_Num();
         if (LearnsSlowly(person)) return stones >= PriceOfBook ? Frog(person) : null;
+        if (BeforeThunder(person) is { } lack) return ThunderAhead.Of(person)?.Book?.buyLS <= stones ? lack : null; // pills can wait
         if (NeedsHat(person)) return stones >= PriceOfHat ? Find("买斗笠", stones, PriceOfHat) : null;
         return stones >= PriceOfArt && KnowsOnlyBasics(person, Inner) ? Find("养劲", stones, PriceOfArt) : null;
     }
@@ -132,7 +144,8 @@ public sealed class NextThing
     /// <summary>A book that he was sent for lies in his bag, and nobody has learned from that yet.</summary>
     static NextThing? Unread(M_PData person) =>
         LearnsSlowly(person) && person.getGoodNum(Frogs) >= 1 ? Find("读书", Frogs)
-        : KnowsOnlyBasics(person, Inner) && person.getGoodNum(Dough) >= 1 ? Find("读书", Dough) : null;
+        : KnowsOnlyBasics(person, Inner) && person.getGoodNum(Dough) >= 1 ? Find("读书", Dough)
+        : ThunderAhead.Of(person)?.Book?.name is { } art && person.getGoodNum(art) >= 1 ? Find("读书", art) : null;
 
     /// <summary>The first thunder is the next thing that matters, and he has nothing to wear.</summary>
     static bool NeedsHat(M_PData person) => person.m_uJJ_Idx == 0 && person.XiuZhenExp >= FoundationAt && person.getGoodNum(FirstHat) < 1;
@@ -145,7 +158,7 @@ public sealed class NextThing
     /// <summary>The easiest one that he hasn't come to the end of today.</summary>
     static FuBenOne_D? Journey(M_PData person, double points) => FuBenD_Ma.GI().getD().Values
         .Where(dungeon => dungeon is { isUnShow: false, loop: false, isDayOne: false, isCity: false, parent: "" or "人界" or "仙界" or "魔界" }
-            && dungeon.jingjie <= person.XiuZhenExp * Reach
+            && dungeon.jingjie <= FuBenOne_D.Measure(person) * Reach
             && dungeon.costName is [Points]
             && G_Fun.getListOne4Idx(dungeon.costNum, 0) <= points
             && !DoneToday.GI().IsOver(DoneToday.Journey + dungeon.id))

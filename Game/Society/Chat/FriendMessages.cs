@@ -29,6 +29,8 @@ public sealed class WS_FR_JieYinMaRC : WS_NormalRC
 {
     public string? jym, nick;
     public bool isGet, isPre;
+    /// <summary>Stones of luck for a pupil whom this master has never had before.</summary>
+    public int luck;
 }
 
 public sealed class WS_FR_GetListC

@@ -9,7 +9,7 @@ public static class SiegeTrial
     /// <summary>So many go along with him, himself included.</summary>
     public const int Attackers = 3;
 
-    const int Fights = 5, Won = 4, Age = 30, Gifts = 50;
+    const int Fights = 10, MayLose = 1, Age = 30, Gifts = 50;
     const double Least = 10, Most = 1_000_000, Closely = 1.05;
 
     /// <summary>One of those who have always lived in a city.</summary>
@@ -41,7 +41,7 @@ public static class SiegeTrial
         while (high > low * Closely)
         {
             var middle = Math.Sqrt(low * high);
-            if (Enumerable.Range(0, Fights).Count(seed => IsWon(people, guards, middle, seed)) >= Won) low = middle;
+            if (Enumerable.Range(0, Fights).Where(seed => !IsWon(people, guards, middle, seed)).Take(MayLose + 1).Count() <= MayLose) low = middle;
             else high = middle;
         }
         return low;

@@ -7,21 +7,30 @@ public sealed partial class ShiLiMa
     public static string LastYouLiS { get => Session.Current.LastMet; private set => Session.Current.LastMet = value; }
 
     /// <summary>May the player's faction attack this place? Its cities must lead there from the base camp. The story asks for no roads.</summary>
-    public static bool GetCanAtkCity((int x, int y) pos)
+    public static bool GetCanAtkCity((int x, int y) pos) =>
+        !Manage.IsOnline || KV.GI().isTest || FactionOf(OwnFaction)?.BaseCampPosS is { } camp && (camp == PlaceKey.Of(pos) || Around(pos).Any(LandFrom(camp).Contains));
+
+    static HashSet<string> LandFrom(string camp)
     {
-        if (!Manage.IsOnline || KV.GI().isTest) return true;
-        if (FactionOf(OwnFaction)?.BaseCampPosS is not { } camp) return false;
-        if (camp == PlaceKey.Of(pos)) return true;
         HashSet<string> land = [camp];
         getDicRoundPZY(camp, land);
-        return Around(pos).Any(land.Contains);
+        return land;
     }
 
     /// <summary>The weakest of nobody's cities that the player may attack, and how strong it might be for his people; null when there is none.</summary>
-    public static (string Name, int Strength, int Reach)? Weakest() =>
+    public static (string Name, int Strength, int Reach, string Way)? Weakest() =>
         Map?.getCityPosD()?.PosData.Values
             .Where(city => city.strength > 0 && city.getApperatain() is not { Count: > 0 } && GetCanAtkCity((city.pos[0], city.pos[1])))
-            .MinBy(city => city.strength) is { } city ? (city.name, city.strength, SiegeTrial.Reach(city.LocalGuards)) : null;
+            .MinBy(city => city.strength) is { } city ? (city.name, city.strength, SiegeTrial.Reach(city.LocalGuards), WayTo(city)) : null;
+
+    /// <summary>How one gets there from the player's own land; his people live in it already when no way is needed.</summary>
+    static string WayTo(ExploreCityPosD_One city)
+    {
+        var land = LandFrom(FactionOf(OwnFaction)?.BaseCampPosS ?? "");
+        string[] ways = ["左", "右", "下", "上"]; // back from the places around it
+        return Around((city.pos[0], city.pos[1])).Zip(ways).FirstOrDefault(one => land.Contains(one.First)) is { First: { } beside, Second: var way } && Told(beside) is { } own
+            ? $"{city.name}在{own.name}往{way}一格。" : $"你家就住在{city.name}。";
+    }
 
     /// <summary>Adds the player's cities that lie side by side from there on.</summary>
     public static void getDicRoundPZY(string posS, HashSet<string> land)
@@ -68,7 +77,7 @@ public sealed partial class ShiLiMa
     /// <summary>Somebody says what he wants for coming along.</summary>
     public static void YaoQingHuaFei(string name)
     {
-        if (PriceOf(name) is { } price) ChatWindow.GI().addText(ChatWindow.GI().getRoleSayS(name, $"你若赠送我 {price} 铜钱，我就加入你们！"));
+        if (PriceOf(name) is { } price) ChatWindow.GI().Say(name, $"你若赠送我 {price} 铜钱，我就加入你们！");
     }
 
     /// <summary>How much copper that is; null for somebody unknown.</summary>

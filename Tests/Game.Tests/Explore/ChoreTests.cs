@@ -21,6 +21,17 @@ public sealed class ChoreTests : IDisposable
         Assert.Equal(told, new WoFangTaskOne(room, GuaJiTask.GI().getDByName(name)!, WoFangTaskOne.Ready).m_oJL.Text);
     }
 
+    /// <summary>Cultivation comes first, and the body must catch up before the thunder.</summary>
+    [Theory]
+    [InlineData(900)]
+    [InlineData(2800)]
+    [InlineData(11_000)]
+    public void Some_chore_always_trains_the_body(int experience)
+    {
+        session.StartGame();
+        Assert.Contains(GuaJiTask.GI().getD().Values, chore => chore.minExp <= experience && experience <= chore.maxExp && chore.needIdx == 0 && chore.addkey!.Contains("炼体经验"));
+    }
+
     [Theory]
     [InlineData(500, "基础心法")]
     [InlineData(2000, "基础心法")]

@@ -197,7 +197,7 @@ public sealed class ContestTests : WorldTests
         promised += debate.rank > 20
             ? 26
             : Math.Max(30, (int)((101 - (2 * debate.rank)) / 100f * (debate.sum + 150))) + (5 * debate.winT);
-        Assert.False((await first.Ask(ContestMessages.Prize)).isSuc);
+        Assert.Equal(world.Rules.Words.回绝["彩头未到"], (await first.Ask(ContestMessages.Prize)).tips);
 
         world.Pass(TimeSpan.FromDays(7));
         double before = await Stones("甲");

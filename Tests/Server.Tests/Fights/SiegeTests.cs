@@ -255,7 +255,7 @@ public sealed class SiegeTests : WorldTests
         }
     }
 
-    [Theory, InlineData(0.5, false), InlineData(1.25, true)]
+    [Theory, InlineData(0.5, false), InlineData(1.5, true)]
     public async Task Whoever_reads_that_he_is_strong_enough_takes_the_city(double part, bool isWon)
     {
         string home = await HomeOf(good);

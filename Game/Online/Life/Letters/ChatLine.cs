@@ -7,4 +7,7 @@ public sealed class ChatLine : Label
 
     /// <summary>The world itself speaks, and nobody who lives there.</summary>
     public bool IsNews { get; init; }
+
+    /// <summary>The player has said it himself.</summary>
+    public bool IsOwn { get; init; }
 }

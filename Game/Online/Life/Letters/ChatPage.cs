@@ -89,7 +89,7 @@ public abstract partial class ChatPage : TopWinBase, IReadsChat
         List<ChatLine> lines = [];
         if (Head(e) is { } rule) lines.Add(Line(System, Default(rule), isNews: true));
         foreach (var said in ChatCache.GetChatMsg(e).m_oList.OrderBy(said => said.c_id))
-            lines.Add(Line(NameOf(said), getMsgS(said.c ?? "", said.ZY, e, said.e), said.e, e == ChatMode.SystemE || said.pd_id == 0));
+            lines.Add(Line(NameOf(said), getMsgS(said.c ?? "", said.ZY, e, said.e), said.e, e == ChatMode.SystemE || said.pd_id == 0, $"{said.pd_id}" == Manage.GI().m_sID));
         m_oList = new(lines);
         OnPropertyChanged(nameof(m_oList));
         if (!isOnlyFlush) ManageWS.WS_FreeGetChatList(e, m_oTo_ID);
@@ -118,10 +118,10 @@ public abstract partial class ChatPage : TopWinBase, IReadsChat
         _ => null,
     };
 
-    ChatLine Line(string name, string words, ChatRC_OneEnum kind = ChatRC_OneEnum.Default, bool isNews = false)
+    ChatLine Line(string name, string words, ChatRC_OneEnum kind = ChatRC_OneEnum.Default, bool isNews = false, bool isOwn = false)
     {
         foreach (var (word, colour) in coloured) words = words.Replace(word, $"[{colour}]{word}[-]");
-        var line = new ChatLine { Window = this, Text = $"{UI_Fun.getUILabelString(Rgba.Yellow, name)}：{words}", Kind = kind, IsNews = isNews };
+        var line = new ChatLine { Window = this, Text = $"{UI_Fun.getUILabelString(Rgba.Yellow, name)}：{words}", Kind = kind, IsNews = isNews, IsOwn = isOwn };
         line.LinkTapped = link => ChatL_Click.Follow(link, line);
         return line;
     }

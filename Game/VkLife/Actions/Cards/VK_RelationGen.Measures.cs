@@ -25,13 +25,7 @@ public sealed partial class VK_RelationGen
         to_pd.m_uAge < AgeOfFullPractice ? to_pd.m_uAge : VK_Game.GI().getSettingNum("修炼次数");
 
     /// <summary>Name of the next tribulation (雷劫 LeiJie), which is also the name of its opponent.</summary>
-    public string getLeiJieN(M_PData f_pd)
-    {
-        if (f_pd.m_uJJ_Idx == 0) return "筑基雷劫";
-        var cap = XiuLianJingJie.GI().getCanToJJ(f_pd.m_uJJ_Idx)!;
-        var step = cap.sub_jj % 9;
-        return cap.name[..2] + "雷劫" + (step == 0 ? 9 : step);
-    }
+    public string getLeiJieN(M_PData f_pd) => XiuLianJingJie.GI().ThunderNamed(f_pd.m_uJJ_Idx);
 
     /// <summary>The same as one says it: 金丹第三道雷劫.</summary>
     public string TribulationTitle(M_PData person)

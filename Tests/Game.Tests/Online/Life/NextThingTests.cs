@@ -18,7 +18,7 @@ public sealed class NextThingTests : IDisposable
     [InlineData("走过一趟 结一 结二", 2700, 10, 24, "探寻灵石", "找迎新使者打第三个结")]
     [InlineData("走过一趟 结一 结二", 2700, 50, 24, "探寻灵石", "学一门听蛙篇")]
     [InlineData("走过一趟 结一 结二 结三", 2700, 50, 24, "探寻灵石", "学一门听蛙篇")]
-    [InlineData("走过一趟 结一 结二 结三", 12000, 50, 24, "探寻灵石", "买一颗斗笠丹")] // no book helps him before the thunder
+    [InlineData("走过一趟 结一 结二 结三", 12000, 50, 24, "探寻灵石", "学一门添柴诀")] // it strikes harder than he can
     [InlineData("走过一趟 结一 结二", 900, 0, 24, "探寻灵石", "领今天那份礼")]
     [InlineData("走过一趟 结一 结二", 900, 0, 24, "探寻灵石 签到", "回卧室扫一回山门")]
     [InlineData("走过一趟 结一 结二", 900, 0, 24, "探寻灵石 签到 杂活", "走一趟月亮湾")]
@@ -33,7 +33,7 @@ public sealed class NextThingTests : IDisposable
     [InlineData("", 900, 0, 0, "探寻灵石 签到 杂活", "歇一歇，或回卧室做点杂活")]
     public void There_is_always_one_thing_and_it_is_possible_today(string memories, int experience, int stones, int points, string done, string expected)
     {
-        var person = new M_PData { Name = "韩雪", m_bIsPlayer = true, m_uXiuZhenExp = experience, m_uXingDongLi = points, m_sLastXiuLian = "心法" };
+        var person = new M_PData { Name = "韩雪", m_bIsPlayer = true, m_uXiuZhenExp = experience, m_uBodyExp = experience, m_uXingDongLi = points, m_sLastXiuLian = "心法" };
         if (stones > 0) person.addGoods4Bag("灵石", stones);
         DoneToday.GI().Hear(done.Split(' ', StringSplitOptions.RemoveEmptyEntries).ToDictionary(what => what.Replace('#', ' '), _ => 3));
         var next = NextThing.Now([.. memories.Split(' ').Select(memory => "副本_" + memory)], person)!;
@@ -69,6 +69,66 @@ public sealed class NextThingTests : IDisposable
         Assert.Equal(expected, NextThing.Now(["副本_走过一趟", "副本_结一"], person)!.做);
     }
 
+    /// <summary>Somebody who has only cultivated, and has paid for pill after pill.</summary>
+    static M_PData Struck(string learned = "", int body = 1493, int stones = 0)
+    {
+        var person = New.Player();
+        ManageSave.GI().getSaveData().sd_type = (int)SaveDataE.YueKa_FS;
+        (person.m_uXiuZhenExp, person.m_uBodyExp, person.m_uXingDongLi, person.m_sLastXiuLian) = (12_000, body, 24, "心法");
+        foreach (string art in $"基础内功 基础心法 劈柴直拳 揭盖放汽 听蛙篇 揉面养劲 {learned}".Split(' ', StringSplitOptions.RemoveEmptyEntries)) person.TakeUp(ManageWuGong.GI().getBRByName(art)!);
+        if (stones > 0) person.addGoods4Bag("灵石", stones);
+        return person;
+    }
+
+    [Theory]
+    [InlineData("", 1493, 48, "学一门添柴诀", "接住下一道雷 · 差一门添柴诀")] // and not another pill
+    [InlineData("", 1493, 33, "找管家换门功课，往后炼体", "接住下一道雷 · 差一门添柴诀")]
+    [InlineData("添柴诀", 1493, 48, "找管家换门功课，往后炼体", "接住下一道雷 · 炼体 1493/5000")]
+    [InlineData("添柴诀", 9000, 48, "买一颗斗笠丹", "买一颗斗笠丹 · 灵石 48/40")]
+    public void Whoever_could_not_stand_the_thunder_is_sent_for_what_he_lacks(string learned, int body, int stones, string now, string aim)
+    {
+        var person = Struck(learned, body, stones);
+        Assert.Equal((now, aim), (NextThing.Now(["副本_走过一趟", "副本_结一"], person)!.做, NextThing.Of(person)!.Text));
+    }
+
+    [Theory]
+    [InlineData("踏上渡劫台", 1, "一回也接不住。先学一门添柴诀")]
+    [InlineData("看看要备什么丹", 1, "一回也接不住。先学一门添柴诀")]
+    [InlineData("看看要备什么丹", 0, "丹不急，先学一门添柴诀")]
+    public void The_cactus_tells_it_before_he_pays(string answer, int hats, string told)
+    {
+        var person = Struck();
+        if (hats > 0) person.addGoods4Bag("斗笠丹", hats);
+        session.Cards.start(100, 4);
+        session.Cards.ShowCharacterWin(new CharacterOne_D { name = "台上的仙人掌" }, menu: ManageCharacterAction.GI().getActionByID("10143", isAllowNull: false));
+        session.Stage.Settle();
+        session.Cards.getTopWin()!.Buttons.Single(button => button.Text == answer).Click();
+        session.Stage.Settle();
+        Assert.Contains(told, ConfirmWin.GI()?.m_oTitleL.Text ?? session.Ui.LastCenterText);
+    }
+
+    [Theory]
+    [InlineData(SaveDataE.YueKa_FS, "你需要渡劫突破")]
+    [InlineData(SaveDataE.YueKa_Son, "你已到达瓶颈，此修真界最高")]
+    public void Only_worlds_below_have_an_end(SaveDataE kind, string told)
+    {
+        Struck();
+        ManageSave.GI().getSaveData().sd_type = (int)kind;
+        Assert.StartsWith(told, XiuLianJingJie.GI().getFullString(isB: false));
+    }
+
+    [Fact]
+    public void Whoever_was_struck_down_hears_what_is_missing()
+    {
+        var person = Struck();
+        (session.Manage.m_uNowChapter, session.Manage.m_uChapterPart) = (Manage.OnlineChapter, MapPart.FirstTribulation);
+        var record = new MB_RecData();
+        Lineup.Add(record, person, isLeft: true);
+        Lineup.Add(record, ManagePerson.GI().getPDByName("筑基雷劫")!, isLeft: false);
+        new MB_InitAction(record, seed: 1, isRehearsal: true).Finish();
+        Assert.Equal("差的不是修真，也不是丹。先学一门添柴诀（灵石 0/40），再来挨它。", BattleLesson.Of(record, isLeft: true));
+    }
+
     /// <summary>What stands on the button is what the question behind it asks for.</summary>
     [Theory]
     [InlineData("进攻据点")]
@@ -79,6 +139,25 @@ public sealed class NextThingTests : IDisposable
         session.Cards.start(100, 2);
         session.Cards.ShowCharacterWin(new CharacterOne_D { name = "查看此地" }, menu: ManageCharacterAction.GI().getActionByID("10006", isAllowNull: false));
         Assert.Equal("5行动力", session.Cards.getTopWin()!.Buttons.Single(button => button.Text == attack).Price);
+    }
+
+    [Theory]
+    [InlineData("青竹城", "城北村庄在青竹城往上一格。")]
+    [InlineData("城北村庄", "你家就住在城北村庄。")]
+    public void The_next_city_lies_beside_ones_own(string home, string way)
+    {
+        New.Player();
+        (Manage.GI().m_uNowChapter, Manage.GI().m_sNickName) = (Manage.OnlineChapter, "韩雪");
+        session.Stage.Add(new ExploreManage());
+        Manage.GI().SetNowC_Part(new() { toPart = 2 });
+        var cities = ExploreManage.GI()!.getCityPosD()!.PosData.Values;
+        ManageSave.GI().getSaveData().m_dicShiLiD[ShiLiMa.OwnFaction] = new() { BaseCampPosS = cities.Single(city => city.name == home).getPosS() };
+        foreach (var city in cities)
+        {
+            city.BelongToNobody();
+            city.strength = city.name == "城北村庄" ? 1 : 2;
+        }
+        Assert.Equal(way, ShiLiMa.Weakest()!.Value.Way);
     }
 
     [Fact]

@@ -1,0 +1,84 @@
+namespace Varnok;
+
+/// <summary>
+/// The next tribulation above, as it would go today with the pills for it, and what would turn it: nobody should buy one pill
+/// after the other for a thunder that he can't stand.
+/// </summary>
+public sealed class ThunderAhead
+{
+    /// <summary>What pills leave of a thunder.</summary>
+    public const float WithPills = 0.7f;
+
+    const int Fights = 20, BodySteps = 12;
+    const string Shop = "三界商人";
+
+    /// <summary>He has to grow by a twentieth before it is worth another try.</summary>
+    const float Growth = 20;
+
+    /// <summary>A book that turns less than this isn't worth his stones.</summary>
+    const double Much = 0.2;
+
+    (string Name, int Thunders, int Strength, string Arts) known;
+
+    /// <summary>More often than not he would stand it.</summary>
+    public bool IsLikely { get; private set; }
+
+    /// <summary>The book on the shelf that would help him most for its price; null when none helps much.</summary>
+    public explainsData? Book { get; private set; }
+
+    /// <summary>With so much experience of the body he would stand it, or come as near to it as he can; 0 when that isn't what he lacks.</summary>
+    public int Body { get; private set; }
+
+    /// <summary>What lies before somebody who can't learn any more without it; null for everybody else.</summary>
+    public static ThunderAhead? Of(M_PData person)
+    {
+        if (XiuLianJingJie.GI().NextThunder(person) is not { } cap || person.XiuZhenExp < cap.to) return null;
+        var ahead = Session.Current.Thunder ??= new();
+        var now = (person.getName(), person.m_uJJ_Idx, (int)(Growth * MathF.Log(1 + Calculate.getFT(person))), string.Join(' ', person.m_dicPD_BagWG.Values.SelectMany(arts => arts).Where(art => art.idx >= 0).Select(art => art.idx + art.lsName)));
+        if (ahead.known != now) ahead.LookAt(person, cap);
+        ahead.known = now;
+        return ahead;
+    }
+
+    /// <summary>How many of ten such thunders he would stand as he is.</summary>
+    public static int OfTen(M_PData person, bool hasPills) => (int)Math.Round(10 * Try(person, hasPills ? WithPills : 1).Won);
+
+    void LookAt(M_PData person, JingJieOneData cap)
+    {
+        var (won, worth) = Try(person, WithPills);
+        (IsLikely, Book, Body) = (won > 0.5, null, 0);
+        if (IsLikely) return;
+        Book = Shelf.Where(book => person.getWGData(book.name) == null)
+            .Select(book => (Book: book, More: Try(Knowing(person, book.name), WithPills).Worth - worth))
+            .Where(one => one.More > Much)
+            .OrderByDescending(one => one.More / one.Book.buyLS).Select(one => one.Book).FirstOrDefault();
+        if (Book != null) return;
+        if (person.BodyExp < cap.to) Body = Enumerable.Range(1, BodySteps).Select(step => cap.to / BodySteps * step).FirstOrDefault(body => body > person.BodyExp && Try(Hardened(person, body), WithPills).Won > 0.5, cap.to);
+    }
+
+    /// <summary>What he could buy. Nobody sells them to a child in the other realm.</summary>
+    static List<explainsData> Shelf => ManageSave.GI().HasGame && !ManageSave.IsAncestor ? [] : ManageExplains.GI().getExplainBySellerName(Shop) ?? [];
+
+    /// <summary>Which part of the fights he would win, and how near he comes to it in all.</summary>
+    static (double Won, double Worth) Try(M_PData person, float strength)
+    {
+        if (ManagePerson.GI().getPDByName(XiuLianJingJie.GI().ThunderNamed(XiuLianJingJie.ThunderFor(person.m_uJJ_Idx)))?.clone() is not { } thunder) return (1, 2);
+        thunder.m_fPD_FT_Rate *= strength;
+        var (won, hurt) = Rehearsal.Try([person, .. person.Companions], [thunder], Fights);
+        return ((double)won / Fights, (double)won / Fights + hurt);
+    }
+
+    static M_PData Knowing(M_PData person, string art)
+    {
+        var learned = person.DeepClone();
+        learned.TakeUp(ManageWuGong.GI().getBRByName(art)!);
+        return learned;
+    }
+
+    static M_PData Hardened(M_PData person, double body)
+    {
+        var hardened = person.clone();
+        hardened.BodyExp = body;
+        return hardened;
+    }
+}
