@@ -19,7 +19,9 @@ public partial class EM_ChangeDataView : UserControl
         Rows.ItemTemplate = new FuncDataTemplate<EM_CD_One>((row, _) => row == null ? null : Row(row)); // a row that scrolls away leaves its place empty
         DataContextChanged += (_, _) =>
         {
-            if (DataContext is EM_ChangeData table) Heads.Children.Add(Line(table, table.Columns.Keys.Select(name => new TextBlock { Text = name, Classes = { "small" }, Margin = new(9, 0) }), null));
+            if (DataContext is not EM_ChangeData table) return;
+            Heads.Children.Add(Line(table, table.Columns.Keys.Select(name => new TextBlock { Text = name, Classes = { "small" }, Margin = new(9, 0) }), null));
+            table.m_oLimitInput.PropertyChanged += (_, _) => Scroll.ScrollToHome(); // whoever filters wants to see the first that fits
         };
     }
 

@@ -10,7 +10,7 @@ public static class SiegeTrial
     public const int Attackers = 3;
 
     const int Fights = 10, MayLose = 1, Age = 30, Gifts = 50;
-    const double Least = 10, Most = 1_000_000, Closely = 1.05;
+    const double Least = 10, Most = 1_000_000, Closely = 1.01;
 
     /// <summary>One of those who have always lived in a city.</summary>
     public static M_PData Local(double experience) => new()

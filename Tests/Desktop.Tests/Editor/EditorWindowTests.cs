@@ -88,6 +88,21 @@ public class EditorWindowTests
         Assert.InRange(game.Find<EM_ChangeDataView>(_ => true).GetVisualDescendants().OfType<Cell>().Count(), 5, 50);
     }
 
+    [AvaloniaFact]
+    public void Whoever_filters_sees_the_first_that_fits()
+    {
+        using var game = new TestWindow("--edit");
+        EM_UIMa.GI()!.ShowChangeData("", null, new() { ["名"] = new(200, [.. Enumerable.Range(0, 700).Select(number => $"{number}")]) }, set: new() { isShowLimit = true });
+        game.Pass(1);
+        var list = game.Find<ScrollViewer>(list => list.Name == "Scroll");
+        list.ScrollToEnd();
+        game.Pass(0.2f);
+        Assert.True(list.Offset.Y > 0);
+        EM_ChangeData.GI()!.m_oLimitInput.Text = "1";
+        game.Pass(0.2f);
+        Assert.Equal(0, list.Offset.Y);
+    }
+
     /// <summary>From far away one sees where the land ends; it follows a hand from there at once.</summary>
     [AvaloniaFact]
     public void The_land_follows_a_hand_from_its_rim()
