@@ -7,6 +7,12 @@ static partial class Samples
     {
         ["ChatWinMaFS"] = () => Letters(() => UIManage.GI().ShowChatWin4FS(null, null, 0)),
         ["ChatWinMaFSTwo"] = () => Letters(() => UIManage.GI().ShowChatWin4FS(null, "欧阳晚晴", 7)),
+        ["BattleStateMenuSpending"] = () =>
+        {
+            CharacterSheet("属性");
+            var sheet = BattleStateMenu.GI()!;
+            (sheet.m_oUseJD.IsShown, sheet.m_oMaxJD.IsShown, sheet.Origin.IsShown) = (true, true, false);
+        },
         ["SokobanMa"] = () => Yard(""),
         ["SokobanMaStart"] = () => UIManage.GI().ShowTianDao().Flush(new() { round = 3 }),
         ["SokobanMaLarge"] = () => Yard("", "##############\n#@ $         #\n#  .         #\n#     #      #\n##############"),

@@ -92,6 +92,7 @@ public sealed class MapFiles
             if (string.IsNullOrEmpty(person.name) || person.id != id || At(person.m_vPos) == null) Persons.Remove(id);
         foreach (var (id, node) in Actions.ToList())
             if (node.id != id) Actions.Remove(id);
+            else node.rewardNum ??= node.rewardName?.ConvertAll(_ => 1f);
     }
 
     /// <summary>The texts of the three files.</summary>

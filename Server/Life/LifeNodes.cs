@@ -128,11 +128,17 @@ sealed class LifeNodes : LifeRoom
     (string Item, int Number) Draw(Character who, MC_ActionOne_D node)
     {
         var (item, number) = node.Prices.First();
-        int today = Rules.Limits.Today(who, Done(who, node)), ever = Rules.Limits.Ever(who, Done(who, node));
-        if (node.special_type == "宗门") number += number * today / 3;
-        else if (node.special_type?.Contains("宗门-神兵") == true) number *= 1 + ever;
+        int times = Times(who, node);
+        if (node.special_type == "宗门") number += number * times / 3;
+        else if (IsForAges(node)) number *= 1 + times;
         return Keep(who, node, item, number);
     }
+
+    /// <summary>A weapon for the ages (神兵) takes more than a day: everything counts that was ever brought for it.</summary>
+    static bool IsForAges(MC_ActionOne_D node) => node.special_type?.Contains("宗门-神兵") == true;
+
+    int Times(Character who, MC_ActionOne_D node) =>
+        IsForAges(node) ? Rules.Limits.Ever(who, Done(who, node)) : Rules.Limits.Today(who, Done(who, node));
 
     (string, int) Keep(Character who, MC_ActionOne_D node, string item, int number)
     {
@@ -146,7 +152,7 @@ sealed class LifeNodes : LifeRoom
     {
         var node = Asked(deed.Me, ask.id);
         var (item, number) = PriceOf(deed.Me, node)![0];
-        return new() { fb_n = new() { costName = [item], costNum = [number], times = Rules.Limits.Today(deed.Me, Done(deed.Me, node)) } };
+        return new() { fb_n = new() { costName = [item], costNum = [number], times = Times(deed.Me, node) } };
     }
 
     MC_ActionOne_D Asked(Character who, string id) =>

@@ -270,11 +270,11 @@ sealed class Accounts
 
     static string For(string name, string from) => $"{from} {name}";
 
-    /// <summary>One house has one address, or as many as it likes that begin alike.</summary>
+    /// <summary>One house has one address, or as many nets of them as it likes that begin alike.</summary>
     public static string HouseOf(IPAddress? address) =>
         address != null && IPAddress.IsLoopback(address) ? ThisComputer
             : address is { AddressFamily: AddressFamily.InterNetworkV6, IsIPv4MappedToIPv6: false }
-            ? Convert.ToHexString(address.GetAddressBytes(), 0, 8)
+            ? Convert.ToHexString(address.GetAddressBytes(), 0, 6)
             : $"{address?.MapToIPv4()}";
 
     WS_Login4VerifyC Issue(int id)

@@ -1,5 +1,6 @@
 using Avalonia.Headless.XUnit;
 using Varnok.Desktop.Items;
+using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop.Tests;
 
@@ -23,5 +24,14 @@ public class MyselfTests
         game.Tap(((WinClickShow)game.Top).Buttons[0]);
 
         Assert.NotNull(main.getPD().getPDEDByType("武器"));
+    }
+
+    [AvaloniaFact]
+    public void Whoever_spends_points_sees_beside_them_what_they_change()
+    {
+        using var game = new TestWindow("--view", "BattleStateMenuSpending");
+        game.Pass(0.5f);
+        var numbers = BattleStateMenu.GI()!.Numbers;
+        foreach (var number in (ValueLabel[])[numbers.m_oFT_L, numbers.m_oShenShi_GJ]) game.Find<ValueBlock>(block => block.Model == number);
     }
 }

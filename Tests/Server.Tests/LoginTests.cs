@@ -64,7 +64,7 @@ public sealed class LoginTests : WorldTests
         async Task<WS_Login4UserNameRC> Come(int house, string name, string password = "secret1") =>
             await world.Rules.Accounts.Login(
                 new() { UserName = name, Pwd = password },
-                System.Net.IPAddress.Parse($"2001:db8:0:{house}::{Random.Shared.Next(1, 9999)}"),
+                System.Net.IPAddress.Parse($"2001:db8:{house}:{Random.Shared.Next(1, 9999)}::{Random.Shared.Next(1, 9999)}"),
                 TestContext.Current.CancellationToken);
 
         for (int i = 0; i < 20; i++) Assert.True((await Come(1, $"friend {i}")).isCreate);

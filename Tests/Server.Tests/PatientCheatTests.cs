@@ -176,9 +176,12 @@ public sealed class PatientCheatTests : WorldTests
         Assert.True((await cheat.Ask(FamilyMessages.Rename, new() { n = "甲大", newN = "甲二" })).isSuc);
     }
 
-    [Fact]
-    public async Task Five_accounts_of_one_house_have_one_voice()
+    [Theory]
+    [InlineData("192.0.2.7")]
+    [InlineData("2001:db8:7:{0}::1")] // a house of the newer kind has as many nets as it likes
+    public async Task Five_accounts_of_one_house_have_one_voice(string address)
     {
+        int net = 0;
         var friend = await world.Guest("甲");
         List<WS_Login4VerifyC> cheats = [];
         for (int i = 0; i < 5; i++) cheats.Add((await world.Guest("邻" + i)).Ticket!);
@@ -186,7 +189,7 @@ public sealed class PatientCheatTests : WorldTests
         foreach (var ticket in cheats)
             await world.Rules.Do(() =>
             {
-                var line = Rehearsal.Nowhere(world.Rules, System.Net.IPAddress.Parse("192.0.2.7"));
+                var line = Rehearsal.Nowhere(world.Rules, System.Net.IPAddress.Parse(string.Format(null, address, ++net)));
                 world.Rules.Take(line, new() { tag = 1000, eTag = LoginMessages.Verify.Code, data = G_Fun.getObToJosn(ticket) });
                 world.Rules.Take(line, new() { tag = 1001, eTag = WorldMessages.Ancestor.Code, data = "{}" });
                 world.Rules.Take(line, new() { tag = 1002, eTag = ChatMessages.Report.Code, data = G_Fun.getObToJosn(new WS_FreeJuBaoC { id = friend.Ticket!.id }) });

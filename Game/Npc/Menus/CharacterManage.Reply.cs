@@ -44,6 +44,9 @@ public sealed partial class CharacterManage
         mentions.Clear();
     }
 
+    /// <summary>Somebody answers the player: his words stand on his card until they were read.</summary>
+    public void Answer(string name, string words, CharacterWin? from = null) => Listen(name, () => ChatWindow.GI().Say(name, words), from);
+
     /// <summary>Says in passing what stands in the log too, unless a card is going to tell it.</summary>
     internal void Mention(string text)
     {

@@ -20,6 +20,10 @@ public sealed partial class SheetElements : Widget
     /// <summary>Experience that is not given to an element yet.</summary>
     public ValueLabel m_oWX_Exp { get; } = new("五行经验");
 
+    /// <summary>What the person has of the other two, which can become theirs.</summary>
+    public ValueLabel m_oWH_LianTi { get; } = new("炼体经验");
+    public ValueLabel m_oWH_XiuZhen { get; } = new("修真经验");
+
     public Input m_oWH_BodyIn { get; } = new() { Hint = "炼体经验", Validation = InputValidation.Integer, MaxLength = 9 };
     public Input m_oWH_XiuZhenIn { get; } = new() { Hint = "修真经验", Validation = InputValidation.Integer, MaxLength = 9 };
     public BtnC m_oWH_BodyC { get; } = new() { Text = "转化" };
@@ -36,6 +40,8 @@ public sealed partial class SheetElements : Widget
     {
         (person, CanTurn) = (shown, KV.isAbove);
         m_oWX_Exp.Set((long)person.m_oWH_D.m_oExp);
+        m_oWH_LianTi.Set((long)person.BodyExp);
+        m_oWH_XiuZhen.Set((long)person.XiuZhenExp);
         var elements = WuXingData.GI();
         var isPlayer = person == ManagePerson.GI().m_oPlayerPD;
         Rows = [.. elements.getWH_List().Select(name => new WH_One(name, elements.getWH_FixC(person.m_oWH_D.m_oDic, name),

@@ -30,6 +30,9 @@ public sealed class SheetNumbers : Widget
     /// <summary>The six that every page with numbers shows, after health and mana.</summary>
     public IReadOnlyList<ValueLabel> Six => [m_oFT_L, m_oWuAtkL, m_oMoAtkL, m_oSpeedL, m_oWuDefL, m_oMoDefL];
 
+    /// <summary>What attribute points change: it stands beside them where they can be spent.</summary>
+    public IReadOnlyList<ValueLabel> OfPoints => [.. Six, m_oShenShi_GJ, m_oShenShi_FY];
+
     /// <summary>What only the page of the battle shows.</summary>
     public IReadOnlyList<ValueLabel> Battle =>
     [

@@ -19,10 +19,11 @@ public sealed partial class WuGongOneClick : Widget
         m_oNameL.Tapped = OnTap;
         Seal = !art.isEquip ? "" : art.Row is BR_NG || !B_S_WG_Change.IsSpare(art.idx) ? "用" : "备";
         var level = XiuLianWuGong.GI().getDByLV(art.lsLV);
+        bool isAtPeak = XiuLianWuGong.GI().getDByLV(art.lsLV + 1) == null;
         m_oPingJiaL.Text = level?.name ?? "";
-        m_oExpL.Text = $"{art.exp}/{level?.needExp}";
+        m_oExpL.Text = isAtPeak ? "已满级" : $"{art.exp}/{level?.needExp}";
         m_oLvL.Text = art.lsLV + "级";
-        Progress = level is { needExp: > 0 } ? Math.Clamp((float)art.exp / level.needExp, 0, 1) : 1;
+        Progress = !isAtPeak && level is { needExp: > 0 } ? Math.Clamp((float)art.exp / level.needExp, 0, 1) : 1;
     }
 
     public string m_sName { get; }

@@ -69,8 +69,7 @@ static class ContestKeywords
     static void TellTitles(TotalRankOneD season)
     {
         if (ChengHaoData.GI().getD4KV(BW_Rank_Ma.Season, string.Create(CultureInfo.InvariantCulture, $"{season.idx}-1")) is not { } title) return;
-        var log = ChatWindow.GI();
-        log.addText(log.getRoleSayS(Oldest,
-            $"在本次比试中第一名将获得【{title.name}】称号，前{season.end_idx}名将获得分组名次称号，称号有效期为一周，领取奖励后可以在人物状态中切换自己拥有的称号。"));
+        CharacterManage.GI().Answer(Oldest,
+            $"在本次比试中第一名将获得【{title.name}】称号，前{season.end_idx}名将获得分组名次称号，称号有效期为一周，领取奖励后可以在人物状态中切换自己拥有的称号。");
     }
 }

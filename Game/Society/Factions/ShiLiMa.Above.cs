@@ -77,7 +77,7 @@ public sealed partial class ShiLiMa
     /// <summary>Somebody says what he wants for coming along.</summary>
     public static void YaoQingHuaFei(string name)
     {
-        if (PriceOf(name) is { } price) ChatWindow.GI().addText(ChatWindow.GI().getRoleSayS(name, $"你若赠送我 {price} 铜钱，我就加入你们！"));
+        if (PriceOf(name) is { } price) ChatWindow.GI().Say(name, $"你若赠送我 {price} 铜钱，我就加入你们！");
     }
 
     /// <summary>How much copper that is; null for somebody unknown.</summary>

@@ -481,4 +481,19 @@ public sealed class EditorTests : EditorFixture
         MakePlace(0, 1);
         Assert.Equal(2, Map.getKuang().Count);
     }
+
+    [Fact]
+    public void A_gift_whose_number_somebody_has_cut_out_by_hand_is_given_once()
+    {
+        TellTheTale();
+        string actions = Directory.GetFiles(Path.Combine(folder, "save", "100"), "config_character_action*").Single();
+        File.WriteAllText(actions, System.Text.RegularExpressions.Regex.Replace(File.ReadAllText(actions), @"""rewardNum"": \[[^]]*\],", ""));
+        Begin();
+        if (Tools.m_oOpenAction.IsChosen) Tap(Tools.m_oOpenAction);
+        double stones = Player.getLS_Num();
+        Tap(Map.m_ListNPCBtn.Single(person => person.Name == "阿飞"));
+        Answer("借伞");
+        Answer("谢他");
+        Assert.Equal(stones + 1, Player.getLS_Num());
+    }
 }

@@ -118,6 +118,14 @@ public sealed class SheetAboveTests : IDisposable
     }
 
     [Fact]
+    public void The_page_of_the_elements_tells_what_can_become_theirs()
+    {
+        (player.m_uBodyExp, player.m_uXiuZhenExp) = (900.5, 70);
+        Sheet.Flush();
+        Assert.Equal(("900", "70"), (Sheet.Elements.m_oWH_LianTi.V.Text, Sheet.Elements.m_oWH_XiuZhen.V.Text));
+    }
+
+    [Fact]
     public void Nobody_is_dressed_in_what_is_beyond_his_realm()
     {
         var swords = LianQi_Ma.GI().m_oData.data.Values.Where(recipe => recipe.type == "武器").ToList();

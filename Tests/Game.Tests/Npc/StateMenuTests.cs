@@ -155,6 +155,17 @@ public sealed class StateMenuTests : PlayerTests
         Assert.True(player.getWGData("未出剑")!.isEquip && player.getWGData("作罢")!.isEquip);
     }
 
+    [Theory]
+    [InlineData(9, "7/250")]
+    [InlineData(10, "已满级")]
+    public void An_art_at_its_peak_has_no_way_before_it(int level, string way)
+    {
+        Study("收摊扫腿");
+        var art = player.getWGData("收摊扫腿")!;
+        (art.lsLV, art.exp) = (level, 7);
+        Assert.Equal(way, Open("技能").Arts.m_listWuGongC.First(row => row.m_sName == art.lsName).m_oExpL.Text);
+    }
+
     [Fact]
     public void An_art_among_the_numbers_explains_itself()
     {

@@ -45,6 +45,14 @@ public sealed class PupilTests : LifeFixture
     }
 
     [Fact]
+    public void Whoever_has_only_a_surname_finds_a_pupil_too()
+    {
+        (Player.SurName, Player.Name) = (Player.getName(), ""); // as somebody may have written it into his save
+        VK_Game.GI().TakePupil(Player, World);
+        Assert.Contains(Player.m_oRelation_D.dic.Values, one => one.relation == VK_Game.Teaching);
+    }
+
+    [Fact]
     public void Nobody_courts_his_pupil_however_old_he_gets()
     {
         VK_Game.GI().TakePupil(Player, World);

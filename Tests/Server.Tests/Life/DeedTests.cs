@@ -180,6 +180,31 @@ public sealed class DeedTests : WorldTests
         Assert.Equal(isDone ? ["副本_碗带着"] : [], (await Save())["m_listFuBenCondi"]?.Values<string>().ToList() ?? []);
     }
 
+    [Theory]
+    [InlineData("迎新使者", 0, "问问年月", "“这位道友你好，本修真界开辟于")]
+    [InlineData("林她", -4, "身怀六甲", "据推断")]
+    [InlineData("甲小", -5, "对话", "“")]
+    public async Task What_somebody_answers_stands_on_his_card(string name, int y, string question, string answer)
+    {
+        await world.Change("甲", who =>
+        {
+            PD_SD wife = who.Save.m_dicPD_SD["林她"] = world.Rules.Family.Person("林她", 25), son = who.Save.m_dicPD_SD["甲小"] = world.Rules.Family.Person("甲小", 7);
+            (wife.e, wife.preE, wife.HuaiYunT) = (PD_SD_E.PD_Wife, PD_SD_E.PD_Wife, world.Rules.Clock.Now + 10_000);
+            (son.e, son.preE) = (PD_SD_E.PD_Son, PD_SD_E.PD_Son);
+        });
+        using var game = world.Play("甲");
+        game.Run(() =>
+        {
+            Manage.GI().SetNowC_Part(new() { toPart = MapPart.Home, x = 0, y = y });
+            game.Stage.Settle();
+            ExploreManage.GI()!.m_ListNPCBtn.Single(person => person.Name == name).Click();
+            game.Stage.Settle();
+            CharacterManage.GI().getTopWin()!.Buttons.Single(button => button.Text == question).Click();
+        });
+        Playing.Until(game, () => CharacterManage.GI().getTopWin() is { IsReply: true });
+        game.Run(() => Assert.StartsWith(answer, CharacterManage.GI().getTopWin()!.m_oLabel.Text));
+    }
+
     [Fact]
     public async Task Who_looks_for_something_else_looks_for_what_can_be_had()
     {

@@ -171,6 +171,28 @@ public sealed class SectTests : WorldTests
         Playing.Until(game, () => ExploreManage.GI()!.m_ListNPCBtn.Any(button => button.Name == "甲"));
     }
 
+    [Theory]
+    [InlineData("宗门", 5, 0)]
+    [InlineData("宗门-神兵", 10, 1)] // a weapon for the ages takes more than a day
+    public async Task Whoever_helps_his_sect_is_told_how_often_he_did(string kind, int tomorrow, int counted)
+    {
+        const string errand = "1002103";
+        await Found();
+        Assert.True((await head.Ask(DungeonMessages.Enter, new() { fb_id = LiLianMa.Sect })).isSuc);
+        await world.Change("甲", who => who.Person.addGoods4Bag("陨铁", 50));
+        Assert.Equal((5, 0), await Wanted());
+        Assert.True((await head.Ask(NodeMessages.Run, new() { f_id = "10021", id = "1002102", x = 0, y = 3 })).isSuc);
+        world.Pass(TimeSpan.FromDays(1));
+        Assert.Equal((tomorrow, counted), await Wanted());
+
+        async Task<(int, int)> Wanted()
+        {
+            await world.Rules.Do(() => world.Rules.Maps.Of(MapPart.OwnSect).Node(errand)!.special_type = kind);
+            var told = (await head.Ask(NodeMessages.Errand, new() { id = errand })).fb_n;
+            return (told.costNum![0], told.times);
+        }
+    }
+
     [Fact]
     public async Task Gifts_become_energy_and_energy_becomes_skill()
     {

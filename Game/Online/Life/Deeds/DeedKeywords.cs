@@ -53,8 +53,8 @@ static class DeedKeywords
 
     static string? IsAt(string method) => ManagePerson.GI().m_oPlayerPD.m_sLastXiuLian == method ? "正练着" : null;
 
-    static void TellBeginning() => ChatWindow.GI().addText(ChatWindow.GI().getRoleSayS("迎新使者",
-        $"这位道友你好，本修真界开辟于公元历{G_Fun.getDT_ByInt(Manage.GI().m_uSeverStartT).ToString("yyyy年MM月dd日HH点mm分。", CultureInfo.InvariantCulture)}"));
+    static void TellBeginning() => CharacterManage.GI().Answer("迎新使者",
+        $"这位道友你好，本修真界开辟于公元历{G_Fun.getDT_ByInt(Manage.GI().m_uSeverStartT).ToString("yyyy年MM月dd日HH点mm分。", CultureInfo.InvariantCulture)}");
 
     static void AskToClimb(AnswerCall call) => CharacterManage.GI().ShowCharacterWin(new()
     {

@@ -11,8 +11,6 @@ public static partial class FS_Ma
 
     static void Ask(string question, Action then) => UIManage.GI().ShowConfirmWin(question, then);
 
-    static void Say(string who, string words) => Log.addText(Log.getRoleSayS(who, words));
-
     public static void WS_NaQuSonLS() => DeedMessages.Basket.Ask(basket =>
     {
         if (basket.m_oDic.Count == 0) UIManage.GI().Refuse(DeedKeywords.IsEmpty);
@@ -51,7 +49,7 @@ public static partial class FS_Ma
             ? $"可以在【{season.name}界石】处报名比试。"
             : TotalRank.GI().TooYoung;
         string born = G_Fun.getDT_ByInt(told.birthT).ToString("yyyy年MM月dd日HH点mm分", CultureInfo.InvariantCulture);
-        Say(Oldest, $"这位道友你于公元历{born}诞生于此世间，道龄为{told.year.ToString("F1", CultureInfo.InvariantCulture)}年，{group}");
+        CharacterManage.GI().Answer(Oldest, $"这位道友你于公元历{born}诞生于此世间，道龄为{told.year.ToString("F1", CultureInfo.InvariantCulture)}年，{group}");
     });
 
     public static void WS_WH_JianDing() => Ask("你确定要鉴定五行么？一个人一个属性一生只可鉴定一次，且只受修真天赋影响。" + Prospect, () => DeedMessages.Appraise.Ask(found =>
@@ -89,7 +87,7 @@ public static partial class FS_Ma
             > 80 and < 90 => "咦，年轻人看起来天赋不错！",
             _ => null,
         };
-        if (words != null) Say(Appraiser, words);
+        if (words != null) Log.addText(Log.getRoleSayS(Appraiser, words)); // what he found stands on a card already
     }
 
     public static void WS_MI_ChongZhiJiaDian() => Ask("你确定要重置加点么？该操作会重置主角以及所有队友的加点，另外只可重置一次。", () => DeedMessages.ResetPoints.Ask(_ =>

@@ -10,11 +10,9 @@ public static class JiaZuMa
     /// <summary>From this age on a child can take the player's place.</summary>
     public const int AgeOfHeirs = 10;
 
-    static ChatWindow Log => ChatWindow.GI();
+    static void Say(string who, string words) => CharacterManage.GI().Answer(who, words);
 
-    static void Say(string who, string words) => Log.addText(Log.getRoleSayS(who, words));
-
-    static void Tell(string line) => Log.Report(line);
+    static void Tell(string who, string line) => CharacterManage.GI().Listen(who, () => ChatWindow.GI().Narrate(line));
 
     public static void TongFang(string wife)
     {
@@ -27,7 +25,7 @@ public static class JiaZuMa
     static void TongFangCB(WS_FreeJZ_TongFangRC told)
     {
         if (told.hyT != 0) ManageSave.GI().AddPD_SD(told.n, PD_SD_E.PD_Wife, told.hyT);
-        Tell(told.hyT != 0 ? "家族中好像传来了新的消息，还请去消息界面中查看。" : "灯吹得早，话说到了后半夜。家里没有别的消息。");
+        Tell(told.n, told.hyT != 0 ? "家族中好像传来了新的消息，还请去消息界面中查看。" : "灯吹得早，话说到了后半夜。家里没有别的消息。");
     }
 
     public static void HuaiYun(string wife)
@@ -36,7 +34,7 @@ public static class JiaZuMa
         else FamilyMessages.Due.Ask(new() { n = wife }, told =>
         {
             string date = TimeManage.getTimeS_ByIntNum(told.t - Manage.GI().m_uSeverStartT);
-            Log.addText(UI_Fun.getUILabelString(Log.getDefaltCol(), Spouse.Expecting(told.n)) + $"  {UI_Fun.getUILabelString(Rgba.Magenta, date)} " + UI_Fun.getUILabelString(Log.getDefaltCol(), "产下子嗣。"));
+            Tell(told.n, $"{Spouse.Expecting(told.n)} {UI_Fun.getUILabelString(Rgba.Magenta, date)} 产下子嗣。");
         });
     }
 

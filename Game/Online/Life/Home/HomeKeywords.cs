@@ -64,6 +64,6 @@ static class HomeKeywords
         bool isCare = done.type == WS_ZZ_AutoC.Care;
         if (isCare) UIManage.GI().ShowCenterText("委托成功，今日的药草将会由老者照料");
         string line = isCare ? "哎呀，挣点灵石真不容易，这次一共照顾了" : "嘿嘿嘿，这次一共收获了";
-        ChatWindow.GI().addText(ChatWindow.GI().getRoleSayS("采药老者", $"{line}{done.num}株药草。"));
+        CharacterManage.GI().Answer("采药老者", $"{line}{done.num}株药草。");
     }));
 }

@@ -42,7 +42,5 @@ static class FriendKeywords
             Say($"线牵上了。{found.nick}往后是你师父，有话就写信，在消息的师徒里。别写太长，师父也要想怎么回。");
         })));
 
-    /// <summary>She says it on her card, where it stays until it was read.</summary>
-    static void Say(string words, CharacterWin? card = null) =>
-        CharacterManage.GI().Listen(Matchmaker, () => ChatWindow.GI().Say(Matchmaker, words), card);
+    static void Say(string words, CharacterWin? card = null) => CharacterManage.GI().Answer(Matchmaker, words, card);
 }
