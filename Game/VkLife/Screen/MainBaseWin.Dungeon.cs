@@ -22,8 +22,12 @@ public sealed partial class MainBaseWin
         var card = Card(row.name, text.ToString(), ["战斗", BackText], FuBenEnter);
         if (getSD().isFB_Battle) card.outOfReach = [0];
         if (getSD().isFB_Battle || odds == 0) card.mainAnswer = 1;
-        ShowCard(card, battle, battle.to_pd.FirstOrDefault()?.m_sTouXiang);
+        ShowCard(card, battle, battle.to_pd.Select(FaceOf).FirstOrDefault());
     }
+
+    /// <summary>Whoever the hero might have become has his face, as it would be by now.</summary>
+    string FaceOf(M_PData opponent) =>
+        opponent.getName().EndsWith("那个你", StringComparison.Ordinal) ? VK_TouXiang.At(getPD().isFeMale, opponent.m_uAge, getPD().m_sTouXiang) : opponent.m_sTouXiang;
 
     public void FuBenEnter(string a_n, CharacterWin win)
     {

@@ -146,6 +146,15 @@ public sealed class PlacesTests : LifeFixture
     }
 
     [Fact]
+    public void Whoever_the_hero_might_have_become_has_his_face()
+    {
+        (Player.isFeMale, Player.m_sTouXiang) = (true, "女08");
+        Screen.FuBen(VK_HuoDong.GI().getD("没上山")!);
+        Settle();
+        Assert.Equal("女老08", Card!.m_oSP.Picture);
+    }
+
+    [Fact]
     public void What_was_bought_is_still_there_after_the_game_was_closed()
     {
         var folder = Directory.CreateTempSubdirectory("varnok").FullName;
