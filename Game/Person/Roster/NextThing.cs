@@ -88,7 +88,7 @@ public sealed class NextThing
     /// <summary>What he lacks to stand the thunder that is all that is left to him, apart from its pills; null when he would stand it, or it is far.</summary>
     public static NextThing? BeforeThunder(M_PData person) => ThunderAhead.Of(person) switch
     {
-        { Book: { } book } => Unread(person) ?? Find("雷前学艺", book.name, (int)person.getLS_Num(), book.buyLS),
+        { Book: { } book } => Unread(person) ?? Find(ManageWuGong.GI().getBRByName(book.name) is BR_NG ? "雷前扎根" : "雷前学艺", book.name, (int)person.getLS_Num(), book.buyLS),
         { Body: > 0 and var body } => Find("筋骨", (int)person.BodyExp, body),
         _ => null,
     };
