@@ -53,6 +53,7 @@ public static class ManageWS4DW
         {
             UIManage.GI().Refuse("所需铜钱不足。");
             ShiLiMa.YaoQingHuaFei(told.name);
+            ShiLiMa.YouLiPD(told.name); // he may have to save for days
         }
         else if (told.sub == 0) Log.Report(HasGot);
         else
