@@ -13,9 +13,11 @@ public sealed partial class CharacterWin
     ActionBtnClick? News => Buttons.Find(answer => answer is { IsEnabled: true, IsWanted: true })
         ?? Buttons.Find(answer => answer is { IsEnabled: true, IsNews: true });
 
-    /// <summary>The one that stands out. On the map only news do, and a question recommends none of its answers.</summary>
-    BtnC? Red() => turnedBy != null ? Buttons.Find(answer => answer.m_uIdx == turnedBy) : !Manage.IsStoryOrEditor ? MainButton : Seats != null ? News
-        : m_oE_Type == CW_TypeEnum.子窗口 && Buttons.Count(answer => answer.m_uIdx != ActionBtnClick.WayBack) > 1 ? null : MainButton;
+    /// <summary>The one that stands out. On the map only news do; a question recommends none of its answers, nor does a plant that lacks something.</summary>
+    BtnC? Red() => turnedBy != null ? Buttons.Find(answer => answer.m_uIdx == turnedBy) : m_oE_Type == CW_TypeEnum.种植 && HasChoice ? null
+        : !Manage.IsStoryOrEditor ? MainButton : Seats != null ? News : m_oE_Type == CW_TypeEnum.子窗口 && HasChoice ? null : MainButton;
+
+    bool HasChoice => Buttons.Count(answer => answer.m_uIdx != ActionBtnClick.WayBack) > 1;
 
     /// <summary>Looks anew for the one that stands out: an answer may have changed what helps.</summary>
     void MarkRed()

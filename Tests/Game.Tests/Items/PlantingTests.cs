@@ -114,4 +114,15 @@ public sealed class PlantingTests : PlayerTests, IMainScreen
         Assert.Equal(0, plant.WaitsFor(planted + 4 * hour));
         Assert.Equal(0, plant.WaitsFor(planted + 12 * hour)); // ripe
     }
+
+    [Fact]
+    public void What_a_plant_lacks_is_for_the_gardener_to_see()
+    {
+        FreeZZ.WS_ZZ_Plant(Seed, -1, 2);
+        session.Cards.start(1, 3);
+        CharacterManage.GI().ShowCharacterWin(new CharacterOne_D { name = "土" }, isAdd: true, FreeZZ.WS_ZZ_TuRang(-1, 2), type: CW_TypeEnum.种植);
+        var card = CharacterManage.GI().getTopWin()!;
+        Assert.Contains(card.Buttons, answer => answer.Text == "浇水");
+        Assert.DoesNotContain(card.Buttons, answer => answer.IsRed);
+    }
 }
