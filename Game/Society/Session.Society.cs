@@ -11,8 +11,8 @@ public sealed partial class Session
 
     internal Dictionary<string, ExplorePosC_One_D> Attackers { get; } = [];
     internal Dictionary<string, MC_ActionOne_D> AttackMenus { get; } = [];
-    /// <summary>What a team has been found able to do, by its strength and the number of guards.</summary>
-    internal Dictionary<(int Team, int Guards), int> SiegeTrials { get; } = [];
+    /// <summary>How sieges have been found to end, by the strength of both sides and the number of guards.</summary>
+    internal Dictionary<(int Team, int City, int Guards), int> SiegeTrials { get; } = [];
     internal string LastMet { get; set; } = "";
     /// <summary>Where factions belong to camps, those come first.</summary>
     internal Action? OpenCamps { get; set; }

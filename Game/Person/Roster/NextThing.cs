@@ -76,13 +76,13 @@ public sealed class NextThing
     /// </summary>
     /// <param name="part">The part of the map where he is.</param>
     /// <param name="city">The weakest city that he may attack, and what it takes.</param>
-    public static NextThing? Abroad(int part, (string Name, int Strength, int Reach, string Way)? city)
+    public static NextThing? Abroad(int part, (string Name, int Strength, bool IsNear, string Odds, string Way)? city)
     {
         if (part == MapPart.Summit) return Find("下虚空");
         if (part is not (MapPart.OtherRealm or MapPart.Cities)) return null;
         if (BookAbroad(ManagePerson.GI().m_oPlayerPD) is { } book) return book;
         if (city is not { } next) return Find(part == MapPart.Cities ? "回老宅" : "回上界");
-        return Find(next.Reach < next.Strength ? "练兵" : "占城", next.Name, next.Strength, next.Reach, next.Way);
+        return Find(next.IsNear ? "占城" : "练兵", next.Name, next.Strength, next.Odds, next.Way);
     }
 
     /// <summary>What he lacks to stand the thunder that is all that is left to him, apart from its pills; null when he would stand it, or it is far.</summary>

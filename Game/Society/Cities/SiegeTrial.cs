@@ -1,15 +1,18 @@
 namespace Varnok;
 
 /// <summary>
-/// Finds out beforehand which garrison the player and his friends would drive out of a city. Their strengths alone can't tell:
-/// behind walls three weak friends are worth less than one strong one.
+/// Tries beforehand how the player and his friends would fare at the gate of a city. Their strengths alone can't tell: behind
+/// walls three weak friends are worth less than one strong one.
 /// </summary>
 public static class SiegeTrial
 {
     /// <summary>So many go along with him, himself included.</summary>
     public const int Attackers = 3;
 
-    const int Fights = 10, MayLose = 1, Age = 30, Gifts = 50;
+    /// <summary>Who wins so many of ten fights is sent there.</summary>
+    public const int Enough = 8;
+
+    const int Fights = 10, Age = 30, Gifts = 50;
     const double Least = 10, Most = 1_000_000, Closely = 1.01;
 
     /// <summary>One of those who have always lived in a city.</summary>
@@ -24,27 +27,35 @@ public static class SiegeTrial
         m_uB_ZhiZi = Gifts,
     };
 
-    /// <summary>How strong so many guards of a city may be together.</summary>
-    public static int Reach(int guards)
+    /// <summary>How many of ten fights they would win against so many guards who are together as strong as that.</summary>
+    public static int OfTen(int strength, int guards)
     {
         var hero = ManagePerson.GI().m_oPlayerPD;
-        var team = (hero.getTeamFT(), guards);
+        var siege = (hero.getTeamFT(), strength, guards);
         var known = Session.Current.SiegeTrials;
-        if (!known.ContainsKey(team)) known[team] = Calculate.getFT(Local(Beaten([hero, .. hero.Companions.Take(Attackers - 1)], guards))) * guards;
-        return known[team];
+        if (!known.TryGetValue(siege, out var won))
+        {
+            List<M_PData> people = [hero, .. hero.Companions.Take(Attackers - 1)];
+            var experience = Behind(strength / guards);
+            known[siege] = won = Enumerable.Range(0, Fights).Count(seed => IsWon(people, guards, experience, seed));
+        }
+        return won;
     }
 
-    /// <summary>The most experienced guards who lose.</summary>
-    static double Beaten(List<M_PData> people, int guards)
+    /// <summary>The same in words.</summary>
+    public static string Odds(int ofTen) => ofTen == 0 ? "眼下一回也赢不下" : $"十回赢得下{Numerals.Count(ofTen)}回";
+
+    /// <summary>What a guard of that strength has learned.</summary>
+    static double Behind(int strength)
     {
         var (low, high) = (Least, Most);
         while (high > low * Closely)
         {
             var middle = Math.Sqrt(low * high);
-            if (Enumerable.Range(0, Fights).Where(seed => !IsWon(people, guards, middle, seed)).Take(MayLose + 1).Count() <= MayLose) low = middle;
+            if (Calculate.getFT(Local(middle)) < strength) low = middle;
             else high = middle;
         }
-        return low;
+        return high;
     }
 
     static bool IsWon(List<M_PData> people, int guards, double experience, int seed) => ThreadRandoms.With(seed, () =>

@@ -17,11 +17,12 @@ public sealed partial class ShiLiMa
         return land;
     }
 
-    /// <summary>The weakest of nobody's cities that the player may attack, and how strong it might be for his people; null when there is none.</summary>
-    public static (string Name, int Strength, int Reach, string Way)? Weakest() =>
+    /// <summary>The weakest of nobody's cities that the player may attack, and how his people would fare there; null when there is none.</summary>
+    public static (string Name, int Strength, bool IsNear, string Odds, string Way)? Weakest() =>
         Map?.getCityPosD()?.PosData.Values
             .Where(city => city.strength > 0 && city.getApperatain() is not { Count: > 0 } && GetCanAtkCity((city.pos[0], city.pos[1])))
-            .MinBy(city => city.strength) is { } city ? (city.name, city.strength, SiegeTrial.Reach(city.LocalGuards), WayTo(city)) : null;
+            .MinBy(city => city.strength) is { } city && SiegeTrial.OfTen(city.strength, city.LocalGuards) is var won
+            ? (city.name, city.strength, won >= SiegeTrial.Enough, SiegeTrial.Odds(won), WayTo(city)) : null;
 
     /// <summary>How one gets there from the player's own land; his people live in it already when no way is needed.</summary>
     static string WayTo(ExploreCityPosD_One city)

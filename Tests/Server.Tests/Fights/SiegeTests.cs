@@ -157,16 +157,10 @@ public sealed class SiegeTests : WorldTests
     public async Task Whoever_has_just_arrived_can_take_a_village_beside_his_home()
     {
         var newcomer = await Depart("丙", 1, cap: 1, isGrown: false);
-        int own = 0;
-        await Child(newcomer, who =>
-        {
-            using var _ = new InCharge(who.Save, who.Place);
-            own = SiegeTrial.Reach(1);
-        });
         string home = await HomeOf(newcomer);
         var cities = JObject.Parse((await newcomer.Ask(RealmMessages.Child)).CityD)["PosData"]!;
         var weakest = ShiLiMa.Around(PlaceKey.Cell(home)).Append(home).Where(pos => cities[pos] != null).MinBy(pos => (int)cities[pos]!["strength"]!)!;
-        Assert.InRange((int)cities[weakest]!["strength"]!, 1, own); // so he reads that he is strong enough
+        await Child(newcomer, who => Assert.InRange(OfTen(who, cities[weakest]!), SiegeTrial.Enough, 10)); // so he is sent there
         await Take(newcomer, weakest);
     }
 
@@ -255,24 +249,26 @@ public sealed class SiegeTests : WorldTests
         }
     }
 
-    [Theory, InlineData(0.5, false), InlineData(1.5, true)]
-    public async Task Whoever_reads_that_he_is_strong_enough_takes_the_city(double part, bool isWon)
+    [Theory, InlineData(0, false), InlineData(10, true)]
+    public async Task What_is_told_of_a_siege_beforehand_is_so(int ofTen, bool isWon)
     {
         string home = await HomeOf(good);
         var city = await City(good, home);
         await Child(good, who =>
         {
             Grow(who, Weak);
-            for (var experience = Weak; Reach(who) < part * (int)city["strength"]!; experience += experience / 4) Grow(who, experience);
+            for (var experience = Weak; OfTen(who, city) < ofTen; experience += experience / 4) Grow(who, experience);
+            if (isWon) Grow(who, who.Person.XiuZhenExp * 1.25); // ten of ten may still be one of twenty
+            Assert.Equal(ofTen, OfTen(who, city));
         });
         var told = await Strike(good, home, Attack);
         Assert.Equal(isWon, G_Fun.getObFromJosn<MB_RecData>(told.recData)!.isLeftWin);
+    }
 
-        int Reach(Character who)
-        {
-            using var _ = new InCharge(who.Save, who.Place);
-            return SiegeTrial.Reach(city.ToObject<ExploreCityPosD_One>()!.LocalGuards);
-        }
+    static int OfTen(Character who, JToken city)
+    {
+        using var _ = new InCharge(who.Save, who.Place);
+        return SiegeTrial.OfTen((int)city["strength"]!, city.ToObject<ExploreCityPosD_One>()!.LocalGuards);
     }
 
     [Fact]

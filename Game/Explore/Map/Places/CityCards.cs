@@ -31,8 +31,7 @@ static class CityCards
     {
         if (city.strength == 0 || city.isPlayerShiLi()) return "";
         if (!ShiLiMa.GetCanAtkCity((city.pos[0], city.pos[1]))) return "\n这儿还挨不着你家的地，先打近处的。";
-        int reach = SiegeTrial.Reach(city.getDefend()?.Count ?? city.LocalGuards);
-        return $"\n守城战力{city.strength}，你这队攻得下{reach}{(reach < city.strength ? "，还不够" : "")}。";
+        return $"\n守城战力{city.strength}，{SiegeTrial.Odds(SiegeTrial.OfTen(city.strength, city.getDefend()?.Count ?? city.LocalGuards))}。";
     }
 
     /// <summary>Until when nobody may attack it, in a shared world.</summary>
