@@ -38,6 +38,11 @@ public sealed partial class XiuLianJingJie
     /// <summary>The realm of somebody's body, for display.</summary>
     public JingJieOneData BodyRealm(M_PData person) => getD((int)person.m_uBodyExp, JJEnum.炼体, isTo: true);
 
-    /// <summary>The realm of somebody's cultivation. Whoever waits for his tribulation hasn't left it yet.</summary>
-    public JingJieOneData CultivationRealm(M_PData person) => getD((int)person.m_uXiuZhenExp, JJEnum.修真, isTo: true);
+    /// <summary>The realm of somebody's cultivation. Whoever waits for his tribulation hasn't left it yet; whoever has passed it is in the next at once.</summary>
+    public JingJieOneData CultivationRealm(M_PData person)
+    {
+        var (experience, cap) = ((int)person.m_uXiuZhenExp, getCanToJJ(person.m_uJJ_Idx).to);
+        JingJieOneData below = getD(experience, JJEnum.修真, isTo: true), above = getD(experience, JJEnum.修真);
+        return person.m_uJJ_Idx > 0 && experience < cap && above.JJ_Idx > below.JJ_Idx ? above : below;
+    }
 }

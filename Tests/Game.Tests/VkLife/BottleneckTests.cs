@@ -49,7 +49,7 @@ public sealed class BottleneckTests : LifeFixture
         ConfirmWin.GI()!.m_oOk.Click();
         Screen.Practise("修真");
         Assert.Contains("走到头", Card!.m_oLabel.Text);
-        Assert.Equal("六项属性各+3", VK_RelationGen.GI().AfterTribulation(Player));
+        Assert.Equal("敏捷、体质等六项属性各+3", VK_RelationGen.GI().AfterTribulation(Player));
     }
 
     [Fact]
@@ -126,5 +126,15 @@ public sealed class BottleneckTests : LifeFixture
         Player.addGoods4Bag("撑天丹", 1);
         Assert.Equal([("撑天丹", 1)], VK_RelationGen.Payment(Player, "掀帘丹", 1)!); // whoever is ill takes what helps
         Assert.Null(VK_RelationGen.Payment(Player, Coat, 1));
+    }
+
+    [Fact]
+    public void Whoever_has_passed_the_thunder_is_in_the_next_realm_at_once()
+    {
+        var realms = XiuLianJingJie.GI();
+        var person = new M_PData { m_uXiuZhenExp = realms.getCanToJJ(0).to };
+        int before = realms.CultivationRealm(person).JJ_Idx;
+        person.m_uJJ_Idx = XiuLianJingJie.BetweenThunders;
+        Assert.Equal(before + 1, realms.CultivationRealm(person).JJ_Idx);
     }
 }
