@@ -50,11 +50,13 @@ public sealed partial class MainBaseWin
         else if (getSD().isZM_Rank) Mark("宗门大比", "今年比过了");
     }
 
-    /// <summary>A menu may lie under another.</summary>
-    static void Mark(string name, string when)
+    static void Mark(string name, string when) => Mark(name, () => when);
+
+    /// <summary>A menu may lie under another. What takes long is only worked out where a row shows it.</summary>
+    static void Mark(string name, Func<string> when)
     {
         foreach (var menu in Session.Current.Stage.Windows.OfType<SimpleSelWin>())
-            if (!menu.IsDestroyed) menu.listGo.FirstOrDefault(row => row.getN() == name)?.setShow1(when);
+            if (!menu.IsDestroyed && menu.listGo.FirstOrDefault(row => row.getN() == name) is { } row) row.setShow1(when());
     }
 
     /// <summary>What can be done once a year says so when it is done.</summary>
@@ -62,12 +64,12 @@ public sealed partial class MainBaseWin
     {
         if (SimpleSelWin.getTop() == null) return; // nobody would read it
         foreach (var practice in (string[])["修真", "炼体"])
-            Mark(practice, WhatIsLeft(practice));
+            Mark(practice, () => WhatIsLeft(practice));
         Mark("副本", getSD().isFB_Battle ? "今年去过了" : "");
         var habits = getSD().m_dicHabits;
         if (habits.Count > 0) Mark("照旧", habits.All(IsDoneThisYear) ? "今年练过了" : string.Join('、', habits.Values.Select(habit => habit[(habit.IndexOf('·') + 1)..]).Distinct()));
         if (IsDoneThisYear(Thunder)) Mark(Thunder, "今年挨过了");
-        else if (MayFaceThunder(getPD())) Mark(Thunder, ChanceInThunder());
+        else if (MayFaceThunder(getPD())) Mark(Thunder, ChanceInThunder);
     }
 
     string ChanceInThunder()
