@@ -32,12 +32,19 @@ static class Rehearsal
         var record = new MB_RecData();
         foreach (var person in own) Lineup.Add(record, person, isLeft: true, lots);
         foreach (var person in others) Lineup.Add(record, person, isLeft: false, lots);
+        return Try(record, lots, fights);
+    }
+
+    /// <summary>The same for two sides who stand there already, with the walls around them.</summary>
+    public static (int Won, double Hurt) Try(MB_RecData record, Random lots, int fights)
+    {
         var habit = Session.Current.LastTechnique;
         Session.Current.LastTechnique = default;
         var (won, hurt) = (0, 0d);
         for (int seed = 0; seed < fights; seed++)
         {
             var trial = new MB_RecData { m_aryRunRoleD = [.. record.m_aryRunRoleD.Select(fighter => Rested(fighter, lots))] };
+            foreach (var (side, shield) in record.m_dicTeamBuff ?? []) trial.addTeamBuff(side, shield.m_uinitZQ, isAddInit: true);
             new MB_InitAction(trial, seed: seed, isRehearsal: true).Finish();
             if (trial.isLeftWin) won++;
             var foes = trial.m_aryRunRoleD.FindAll(fighter => !fighter.m_bIsLeft);

@@ -30,14 +30,14 @@ public static class SiegeTrial
     /// <summary>How many of ten fights they would win against so many guards who are together as strong as that.</summary>
     public static int OfTen(int strength, int guards)
     {
+        guards = Math.Max(1, guards); // he who should stand there may be away
         var hero = ManagePerson.GI().m_oPlayerPD;
         var siege = (hero.getTeamFT(), strength, guards);
         var known = Session.Current.SiegeTrials;
         if (!known.TryGetValue(siege, out var won))
         {
             List<M_PData> people = [hero, .. hero.Companions.Take(Attackers - 1)];
-            var experience = Behind(strength / guards);
-            known[siege] = won = Enumerable.Range(0, Fights).Count(seed => IsWon(people, guards, experience, seed));
+            known[siege] = won = Won(people, guards, Behind(strength / guards));
         }
         return won;
     }
@@ -58,18 +58,12 @@ public static class SiegeTrial
         return high;
     }
 
-    static bool IsWon(List<M_PData> people, int guards, double experience, int seed) => ThreadRandoms.With(seed, () =>
+    static int Won(List<M_PData> people, int guards, double experience) => ThreadRandoms.With(Fights, () =>
     {
-        var record = new MB_RecData { m_oRecType = MB_RecTypeE.AtkCity };
-        foreach (var person in people)
-        {
-            var rested = person.clone();
-            (rested.m_uPD_NowHP, rested.m_uPD_NowMP) = (-1, -1);
-            Lineup.AddEqual(record, rested, isLeft: true, isSteered: false);
-        }
+        var record = new MB_RecData();
+        foreach (var person in people) Lineup.AddEqual(record, person, isLeft: true, isSteered: false);
         for (var i = 0; i < guards; i++) Lineup.AddEqual(record, Local(experience), isLeft: false, isSteered: false);
         record.addTeamBuff(isLeft: false, Manage4Battle.Walls, isAddInit: true);
-        new MB_InitAction(record, seed: seed, isRehearsal: true).Finish();
-        return record.isLeftWin;
+        return Rehearsal.Try(record, ThreadRandoms.New(Fights), Fights).Won;
     });
 }
