@@ -56,10 +56,10 @@ static class Instinct
         Give(Blow, 0, body, HighestUntaught, art => art is not BR_NG && !art.isMoFaAction);
         Give(Spell, 1, spirit, HighestUntaught, art => art.isMoFaAction);
         // In the first realm an inner art would be worth more than its owner, unless he has learned it from a book.
-        if (!Learned(Body) && body.JJ_Idx > 1) Give(Body, 0, body, body.JJ_Idx, art => art is BR_NG && art.m_fXiuZhenRate == 0);
-        if (!Learned(Heart) && spirit.JJ_Idx > 1) Give(Heart, 1, spirit, spirit.JJ_Idx, art => art is BR_NG && art.m_fXiuZhenRate > 0);
+        if (!KeepLearned(Body) && body.JJ_Idx > 1) Give(Body, 0, body, body.JJ_Idx, art => art is BR_NG && art.m_fXiuZhenRate == 0);
+        if (!KeepLearned(Heart) && spirit.JJ_Idx > 1) Give(Heart, 1, spirit, spirit.JJ_Idx, art => art is BR_NG && art.m_fXiuZhenRate > 0);
 
-        bool Learned(string type) => person.GetEquipWuGong4Bag(type) is { } art && !Books.IsBasic(art.lsName) && Keep(fighter, person, type);
+        bool KeepLearned(string type) => person.GetEquipWuGong4Bag(type) is { } art && !Books.IsBasic(art.lsName) && Keep(fighter, person, type);
 
         void Give(string type, int slot, JingJieOneData realm, int highest, Predicate<BR_BaseAction> fits)
         {
