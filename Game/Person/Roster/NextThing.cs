@@ -82,7 +82,9 @@ public sealed class NextThing
         if (part is not (MapPart.OtherRealm or MapPart.Cities)) return null;
         if (BookAbroad(ManagePerson.GI().m_oPlayerPD) is { } book) return book;
         if (city is not { } next) return Find(part == MapPart.Cities ? "回老宅" : "回上界");
-        return Find(next.IsNear ? "占城" : "练兵", next.Name, next.Strength, next.Odds, next.Way);
+        var player = ManagePerson.GI().m_oPlayerPD;
+        bool isOver = !Journeys(player, player.getXingDongLi()).Any(journey => journey.parent.Length == 0);
+        return Find(next.IsNear ? "占城" : isOver ? "歇兵" : "练兵", next.Name, next.Strength, next.Odds, next.Way);
     }
 
     /// <summary>What he lacks to stand the thunder that is all that is left to him, apart from its pills; null when he would stand it, or it is far.</summary>
@@ -157,13 +159,14 @@ public sealed class NextThing
             && person.getGoodNum(cap.yaoK ?? "") >= cap.yaoV;
 
     /// <summary>The easiest one that he hasn't come to the end of today.</summary>
-    static FuBenOne_D? Journey(M_PData person, double points) => FuBenD_Ma.GI().getD().Values
+    static FuBenOne_D? Journey(M_PData person, double points) => Journeys(person, points).MinBy(dungeon => dungeon.jingjie);
+
+    static IEnumerable<FuBenOne_D> Journeys(M_PData person, double points) => FuBenD_Ma.GI().getD().Values
         .Where(dungeon => dungeon is { isUnShow: false, loop: false, isDayOne: false, isCity: false, parent: "" or "人界" or "仙界" or "魔界" }
             && dungeon.jingjie <= FuBenOne_D.Measure(person) * Reach
             && dungeon.costName is [Points]
             && G_Fun.getListOne4Idx(dungeon.costNum, 0) <= points
-            && !DoneToday.GI().IsOver(DoneToday.Journey + dungeon.id))
-        .MinBy(dungeon => dungeon.jingjie);
+            && !DoneToday.GI().IsOver(DoneToday.Journey + dungeon.id));
 
     static NextThing? Find(string what, params object[] told) => TownWords.GI().下一件.GetValueOrDefault(what) is not { } thing ? null
         : new() { 做 = Say(thing.做, told), 要 = Say(thing.要, told), 路 = Say(thing.路, told) };
