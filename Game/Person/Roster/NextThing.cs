@@ -63,7 +63,8 @@ public sealed class NextThing
         if (Journey(person, points) is { } journey) return Find(journey.parent.Length == 0 ? "近差事" : "远差事", journey.name, journey.parent);
         if (isFull && points >= 1) return Find("旧日子");
         if (points >= PointsOfYard) return Yard(person);
-        return points >= 1 && !today.IsOver(DoneToday.Pondering) ? Find("看墙") : Find("歇着", (int)points);
+        if (points >= 1 && !today.IsOver(DoneToday.Pondering)) return Find("看墙");
+        return !isFull && person.m_sLastXiuLian != Cultivation ? Find("换修真") : Find("歇着", (int)points);
     }
 
     /// <summary>A tale may ask for it: whoever is asked says what the foot of the map says.</summary>
