@@ -111,7 +111,7 @@ public sealed class NextThing
     static bool HasEarned(int knots, IReadOnlyCollection<string> memories, M_PData person) => knots switch
     {
         0 => memories.Contains(HasTravelled),
-        1 => DoneToday.GI().Of(DoneToday.Search) > 0,
+        1 => DoneToday.GI().Of(DoneToday.HasSearched) > 0,
         2 => person.XiuZhenExp >= FoundationAt,
         3 => person.getGoodNum(FirstHat) >= 1 || person.m_uJJ_Idx > 0,
         5 => person.m_uJJ_Idx > 0,
