@@ -8,6 +8,8 @@ public sealed class Monkey : IDisposable
 {
     const int TrailLength = 12, TouchesUntilHome = 40, PatienceOnTheWay = 300, MostDaysBefore = 35, Patience = 30, AWhile = 600;
 
+    /// <summary>Maps that he draws are his own; other monkeys play beside him.</summary>
+    readonly string folder = Directory.CreateTempSubdirectory("varnok").FullName;
     readonly int seed;
     readonly Random whim;
     readonly Finger finger;
@@ -40,7 +42,11 @@ public sealed class Monkey : IDisposable
         session = Open();
     }
 
-    public void Dispose() => session.Dispose();
+    public void Dispose()
+    {
+        session.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
 
     public void Play(int touches)
     {
@@ -114,15 +120,15 @@ public sealed class Monkey : IDisposable
     /// <summary>Closes and answers everything until the main screen is free, and lives on.</summary>
     void GoHome()
     {
-        if (session.World != home)
-        {
-            session.StartAgain(home);
-            return;
-        }
         for (var i = 0; i < PatienceOnTheWay; i++)
         {
             WaitForAnswers();
             session.Stage.Settle();
+            if (session.World != home) // a door may have been open already
+            {
+                session.StartAgain(home);
+                return;
+            }
             if (session.Stage.Top is not { } window) throw new PlayProblem("nothing is left that takes a tap");
             if (window is MainBaseWin life)
             {
@@ -178,7 +184,7 @@ public sealed class Monkey : IDisposable
 
     Session Open()
     {
-        var next = Session.Open(new Computer { OwnWorld = above }, home);
+        var next = Session.Open(new Computer { DataFolder = folder, OwnWorld = above }, home);
         next.KV.bIsLoadData = next.KV.bIsSaveData = false;
         next.StartGame();
         next.Replaced = (another, _) => Enter(another);
