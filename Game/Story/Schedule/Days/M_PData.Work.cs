@@ -44,7 +44,7 @@ public sealed partial class M_PData
         return new()
         {
             startV = getProcess(getProcessName(action.getAddKey(at))),
-            addPaStageV = Worth(new ActionData(action.addKeyEnum[at], action.addValue![at])),
+            addPaStageV = Worth(new ActionData(action.getAddKey(at), action.addValue![at])),
             endV = needed,
         };
     }
