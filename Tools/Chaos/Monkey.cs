@@ -8,9 +8,8 @@ public sealed class Monkey : IDisposable
 {
     const int TrailLength = 12, TouchesUntilHome = 40, PatienceOnTheWay = 300, MostDaysBefore = 35, Patience = 30, AWhile = 600;
 
-    /// <summary>Maps that he draws are his own; other monkeys play beside him.</summary>
-    readonly string folder = Directory.CreateTempSubdirectory("varnok").FullName;
     readonly int seed;
+    readonly string folder = Directory.CreateTempSubdirectory("varnok").FullName;
     readonly Random whim;
     readonly Finger finger;
     readonly Queue<string> trail = new();
@@ -124,7 +123,7 @@ public sealed class Monkey : IDisposable
         {
             WaitForAnswers();
             session.Stage.Settle();
-            if (session.World != home) // a door may have been open already
+            if (session.World != home) // perhaps only now: a door that he touched closes slowly
             {
                 session.StartAgain(home);
                 return;
