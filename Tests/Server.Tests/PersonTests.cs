@@ -50,6 +50,17 @@ public sealed class PersonTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_was_away_reads_that_he_was_given_something()
+    {
+        await world.Restart();
+        Assert.True(await world.Server.Give("甲", "奇缘石", 2));
+        one = await world.Visitor("甲");
+        await one.Come();
+        await one.Enter();
+        Assert.Contains("【奇缘石】×2", Assert.Single((await one.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.SystemE })).list_h).c);
+    }
+
+    [Fact]
     public async Task An_invitation_pays_both_once()
     {
         string code = (await one.Ask(GiftMessages.Invitation)).yqm!;
