@@ -5,11 +5,14 @@ namespace Varnok;
 // What travels: every request in a numbered, encrypted envelope, every reply back to whoever asked under its number.
 public sealed partial class WS_Run
 {
-    readonly Dictionary<int, Action<string>> dicCB = [];
+    readonly Dictionary<int, Question> dicCB = [];
     readonly List<string> postList = [];
     readonly Frames frames = server.Frames();
     int uID;
     long asked; // when the last request left
+
+    /// <summary>What is on its way, and who waits for the answer.</summary>
+    sealed record Question(WS_Enum Code, string Ask, Action<string> Taker);
 
     /// <summary>Does anybody wait for an answer?</summary>
     public bool IsAwaited { get { lock (guard) return dicCB.Count > 0; } }
@@ -30,11 +33,29 @@ public sealed partial class WS_Run
         {
             isIntroduced |= e == WS_Enum.WS_Login4Verify || session.World != World.Above;
             to = getIsConnected() && isIntroduced ? m_oWS : null;
-            if (to != null && a != null) dicCB.Add(tag, a);
+            if (to != null && a != null) dicCB.Add(tag, new(e, data, a));
             if (to != null && !isSend) { postList.Add(frame); return; }
         }
         if (to != null) _ = to.Send(frame);
         else if (m_oWS == null) TellLost(); // else the line is on its way, and whoever comes by it asks anew
+    }
+
+    /// <summary>
+    /// Gives an answer that is still to come to whoever asks for the same again; false when there is none. A second question would be
+    /// granted a second time.
+    /// </summary>
+    public bool TakeOver(string data, WS_Enum e, Action<string> a)
+    {
+        lock (guard)
+        {
+            foreach (var (tag, open) in dicCB)
+            {
+                if (open.Code != e || open.Ask != data) continue;
+                dicCB[tag] = open with { Taker = a };
+                return true;
+            }
+        }
+        return false;
     }
 
     /// <summary>Sends everything that waits, in one message.</summary>
@@ -91,7 +112,7 @@ public sealed partial class WS_Run
         lock (guard)
         {
             if (m_oWS != from) return null;
-            if (dicCB.Remove(msg.tag, out var asker)) return asker;
+            if (dicCB.Remove(msg.tag, out var question)) return question.Taker;
         }
         return KV.isWS2Client ? null : Messages.Told(msg.eTag) is { } push ? push.Receive : null;
     }
