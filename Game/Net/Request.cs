@@ -41,9 +41,8 @@ public abstract class Request(WS_Enum code, Type asked, Type told) : Message(cod
             Refuse(NotHere);
             return;
         }
-        bool isAgain = WaitingMa.WasInVain && server.TakeOver(ask, Code, take); // on a poor line one tries twice, and wants it once
         if (!IsAside) Loom.QueueOnMainThread(() => UIManage.GI().ShowWaitTime(isMain: true));
-        if (!isAgain) server.WS_Post(ask, Code, take, isSend);
+        if (!server.TakeOver(ask, Code, take)) server.WS_Post(ask, Code, take, isSend);
     }
 
     /// <summary>Asks by a web page, hidden as everything else. No answer in time is told like a refusal.</summary>

@@ -11,8 +11,15 @@ public sealed partial class WS_Run
     int uID;
     long asked; // when the last request left
 
-    /// <summary>What is on its way, and who waits for the answer.</summary>
-    sealed record Question(WS_Enum Code, string Ask, Action<string> Taker);
+    /// <summary>What is on its way.</summary>
+    sealed record Question(WS_Enum Code, string Ask)
+    {
+        /// <summary>Who waits for the answer.</summary>
+        public required Action<string> Taker { get; set; }
+
+        /// <summary>The player has been told that it takes too long.</summary>
+        public bool IsLate { get; set; }
+    }
 
     /// <summary>Does anybody wait for an answer?</summary>
     public bool IsAwaited { get { lock (guard) return dicCB.Count > 0; } }
@@ -33,29 +40,31 @@ public sealed partial class WS_Run
         {
             isIntroduced |= e == WS_Enum.WS_Login4Verify || session.World != World.Above;
             to = getIsConnected() && isIntroduced ? m_oWS : null;
-            if (to != null && a != null) dicCB.Add(tag, new(e, data, a));
+            if (to != null && a != null) dicCB.Add(tag, new(e, data) { Taker = a });
             if (to != null && !isSend) { postList.Add(frame); return; }
         }
         if (to != null) _ = to.Send(frame);
         else if (m_oWS == null) TellLost(); // else the line is on its way, and whoever comes by it asks anew
     }
 
+    /// <summary>The player waits no longer for what is still to come.</summary>
+    public void StopWaiting()
+    {
+        lock (guard) foreach (var question in dicCB.Values) question.IsLate = true;
+    }
+
     /// <summary>
-    /// Gives an answer that is still to come to whoever asks for the same again; false when there is none. A second question would be
-    /// granted a second time.
+    /// Gives a late answer to whoever asks for the same again; false when none is to come. On a poor line one tries twice, and wants it
+    /// once.
     /// </summary>
     public bool TakeOver(string data, WS_Enum e, Action<string> a)
     {
         lock (guard)
         {
-            foreach (var (tag, open) in dicCB)
-            {
-                if (open.Code != e || open.Ask != data) continue;
-                dicCB[tag] = open with { Taker = a };
-                return true;
-            }
+            if (dicCB.Values.FirstOrDefault(one => one.IsLate && one.Code == e && one.Ask == data) is not { } question) return false;
+            (question.Taker, question.IsLate) = (a, false);
+            return true;
         }
-        return false;
     }
 
     /// <summary>Sends everything that waits, in one message.</summary>

@@ -115,7 +115,7 @@ sealed class LifePastimes : LifeRoom
         var house = Rules.Characters.Find(Rules.Homes.ParentOf(deed.Me.Account))!;
         if (Rules.Limits.Today(house, gift) > 0) throw Rules.Words.No("已领过");
         Rules.Limits.Use(house, gift);
-        if (house != deed.Me) Rules.Limits.Use(deed.Me, gift); // his game shows what he has done
+        Rules.Limits.Renew(deed.Me.Id); // his game shows that it was fetched
         return house;
     }
 

@@ -312,14 +312,25 @@ public sealed class WayAboveTests : WorldTests
             string pill = MarketWin.GI()!.listSellOneC.MinBy(offer => offer.Item.buyLS)!.Item.name;
             for (int tries = 0; tries < 2; tries++)
             {
-                MarketMessages.Deal.Ask(new() { name = pill, num = 1, e = SWBPOneClickType.购买, m_oType = MarketTypeE.LingShi, tagN = "三界商人3" });
+                Buy();
                 for (int i = 0; i < 240; i++) session.Stage.Step();
                 Assert.Equal("连接超时，请检查网络或重新连接", session.Ui.LastCenterText);
             }
             answer.Set();
-            Until(session, () => !Manage.m_oWS_Run!.IsAwaited);
-            session.Stage.Step();
-            Assert.Equal(1, me.getGoodsNum(pill));
+            Has(1);
+
+            Buy();
+            Buy(); // this time he means both
+            Has(3);
+
+            void Buy() => MarketMessages.Deal.Ask(new() { name = pill, num = 1, e = SWBPOneClickType.购买, m_oType = MarketTypeE.LingShi, tagN = "三界商人3" });
+
+            void Has(int number)
+            {
+                Until(session, () => !Manage.m_oWS_Run!.IsAwaited);
+                session.Stage.Step();
+                Assert.Equal(number, me.getGoodsNum(pill));
+            }
         });
     }
 

@@ -17,11 +17,6 @@ public sealed partial class WaitingMa : Window
 
     public static WaitingMa? GI() => Alive(Session.Current.Waiting);
 
-    bool isInVain;
-
-    /// <summary>No answer came as long as the last one stood.</summary>
-    public static bool WasInVain => Session.Current.Waiting is { isInVain: true };
-
     /// <summary>A newer one takes the place of an older.</summary>
     public void SetIsCreate()
     {
@@ -37,7 +32,7 @@ public sealed partial class WaitingMa : Window
 
     void TimeOver()
     {
-        isInVain = true;
+        Manage.m_oWS_Run?.StopWaiting();
         UIManage.GI().ReleaseGains(); // maybe nobody tells any more to what they belong
         UIManage.GI().ShowCenterText("连接超时，请检查网络或重新连接");
         end();
