@@ -76,6 +76,8 @@ public class FactionTests : StoryFixture
         page.m_oChangeMode.Click();
         Assert.Equal([("秦天", "青竹城", ""), ("阿飞", "青竹城", "人在青竹城街口"), ("白三娘", "青竹城", "")],
             page.People.Select(person => (person.Name, person.m_oInPlace.Text, person.m_oStreetL.Text)));
+        page.People[^1].m_oName.Tap();
+        Assert.Equal("白三娘", Session.Cards.getTopWin()?.getCharacterName());
     }
 
     [Fact]
