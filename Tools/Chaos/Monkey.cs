@@ -12,6 +12,7 @@ public sealed class Monkey : IDisposable
     readonly Random whim;
     readonly Finger finger;
     readonly Queue<string> trail = new();
+    readonly string folder = Directory.CreateTempSubdirectory("varnok").FullName;
     Session session;
     WorldCheck check = new();
     string? firstError;
@@ -40,7 +41,11 @@ public sealed class Monkey : IDisposable
         session = Open();
     }
 
-    public void Dispose() => session.Dispose();
+    public void Dispose()
+    {
+        session.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
 
     public void Play(int touches)
     {
@@ -63,6 +68,7 @@ public sealed class Monkey : IDisposable
 
     void Touch()
     {
+        WaitForAnswers();
         if (whim.Next(4) > 0) session.Stage.Settle(whim.Next(1, 900));
         WaitForAnswers();
         do session.Stage.Step(); while (session.Stage.HasJustClosed); // the window's view drops such taps
@@ -83,12 +89,14 @@ public sealed class Monkey : IDisposable
     void WaitForAnswers()
     {
         var limit = DateTime.UtcNow.AddSeconds(Patience);
+        if (session.World == World.Above) session.Stage.Step(); // what was asked just now is on its way
         while (session.World == World.Above && (WaitingMa.GI() != null || above != null && !session.Saves.HasGame && LoginWin.GI() is { m_oAgain.IsShown: false }))
         {
             if (DateTime.UtcNow > limit)
                 throw new PlayProblem("the server has gone silent: " + session.Ui.LastCenterText);
             session.Stage.Step();
-            Thread.Yield();
+            if (WaitingMa.GI() == null) Thread.Yield();
+            else Thread.Sleep(5); // the game gives a server some seconds of its own time, and steps take next to none
             if (LoginWin.GI() is { Page: LoginStep.Name, IsInFront: true, m_oRegister: var asked }) // somebody else is called like him
             {
                 asked.m_oInput.Text = $"猴{seed % 10000}"; // five letters at most
@@ -114,13 +122,13 @@ public sealed class Monkey : IDisposable
     /// <summary>Closes and answers everything until the main screen is free, and lives on.</summary>
     void GoHome()
     {
-        if (session.World != home)
-        {
-            session.StartAgain(home);
-            return;
-        }
         for (var i = 0; i < PatienceOnTheWay; i++)
         {
+            if (session.World != home)
+            {
+                session.StartAgain(home);
+                return;
+            }
             WaitForAnswers();
             session.Stage.Settle();
             if (session.Stage.Top is not { } window) throw new PlayProblem("nothing is left that takes a tap");
@@ -178,7 +186,7 @@ public sealed class Monkey : IDisposable
 
     Session Open()
     {
-        var next = Session.Open(new Computer { OwnWorld = above }, home);
+        var next = Session.Open(new Computer { OwnWorld = above, DataFolder = folder }, home);
         next.KV.bIsLoadData = next.KV.bIsSaveData = false;
         next.StartGame();
         next.Replaced = (another, _) => Enter(another);
