@@ -9,10 +9,10 @@ public sealed class Monkey : IDisposable
     const int TrailLength = 12, TouchesUntilHome = 40, PatienceOnTheWay = 300, MostDaysBefore = 35, Patience = 30, AWhile = 600;
 
     readonly int seed;
+    readonly string folder = Directory.CreateTempSubdirectory("varnok").FullName;
     readonly Random whim;
     readonly Finger finger;
     readonly Queue<string> trail = new();
-    readonly string folder = Directory.CreateTempSubdirectory("varnok").FullName;
     Session session;
     WorldCheck check = new();
     string? firstError;
@@ -124,13 +124,13 @@ public sealed class Monkey : IDisposable
     {
         for (var i = 0; i < PatienceOnTheWay; i++)
         {
-            if (session.World != home)
+            WaitForAnswers();
+            session.Stage.Settle();
+            if (session.World != home) // perhaps only now: a door that he touched closes slowly
             {
                 session.StartAgain(home);
                 return;
             }
-            WaitForAnswers();
-            session.Stage.Settle();
             if (session.Stage.Top is not { } window) throw new PlayProblem("nothing is left that takes a tap");
             if (window is MainBaseWin life)
             {
@@ -186,7 +186,7 @@ public sealed class Monkey : IDisposable
 
     Session Open()
     {
-        var next = Session.Open(new Computer { OwnWorld = above, DataFolder = folder }, home);
+        var next = Session.Open(new Computer { DataFolder = folder, OwnWorld = above }, home);
         next.KV.bIsLoadData = next.KV.bIsSaveData = false;
         next.StartGame();
         next.Replaced = (another, _) => Enter(another);

@@ -6,8 +6,12 @@ public static class LeaveClick
     public static void OnClick()
     {
         if (Manage.IsInDungeon && LiLianMa.IsOver) OK(); // nothing is left there
-        else UIManage.GI().ShowConfirmWin(ManageSave.GI().IsFB_SD ? "你确定要离开该副本么？今天就不能再来了。" : "你确定要离开这里么？" + WayBack(), OK);
+        else UIManage.GI().ShowConfirmWin(ManageSave.GI().IsFB_SD ? "你确定要离开该副本么？" + RestOfTheDay() : "你确定要离开这里么？" + WayBack(), OK);
     }
+
+    /// <summary>Only the dungeon that he came in by counts for the day, not one he slept on into.</summary>
+    static string RestOfTheDay() =>
+        FuBenD_Ma.Here is { } dungeon && DoneToday.GI().IsOver(DoneToday.Journey + dungeon.id) ? "今天就不能再来了。" : "今天还能再来。";
 
     /// <summary>What it takes to leave, or to go on there later.</summary>
     static string WayBack()
