@@ -46,8 +46,8 @@ sealed class LifeMapMaker(Words words, Clock clock)
         List<(string Text, string Keyword)> answers = [("修真", "副本-修真"), ("炼体", "副本-炼体"), ("歇一歇", "副本-休息")];
         if (FuBenD_Ma.GI().getD().Values.FirstOrDefault(
                 later => later.pre_id == dungeon.CPart && later.pd_fb_n == dungeon.pd_fb_n) is { } next)
-            answers.Add(("一觉睡到后来", "副本-进入_" + next.id));
-        if (dungeon.pre_id != 0) answers.Add(("倒着睡回从前", "副本-离开"));
+            answers.Add(($"一觉睡到{next.name}", "副本-进入_" + next.id));
+        if (FuBenD_Ma.GI().getD4ID(Text(dungeon.pre_id)) is { } before) answers.Add(($"倒着睡回{before.name}", "副本-离开"));
         Put(map.mca_d, "10011", new
         {
             name,
