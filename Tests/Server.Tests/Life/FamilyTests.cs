@@ -386,6 +386,29 @@ public sealed class FamilyTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_has_grown_up_is_met_in_the_family_and_still_takes_his_chances()
+    {
+        await world.Change("林远", who =>
+        {
+            who.Person.addGoods4Bag("灵石", 5000);
+            GrownSon(who, "林大", 25);
+        });
+        using var game = world.Play("林远");
+        Playing.Until(game, () => ManageSave.GI().getPD_SD("林大")?.a > 0);
+        game.Run(() =>
+        {
+            UIManage.GI().ShowJZ_Win();
+            JiaZuUI_Ma.GI()!.m_oChange.Click();
+            JiaZuUI_Ma.GI()!.listP.Single().m_oC.Click();
+            game.Stage.Settle();
+            CharacterManage.GI().getTopWin()!.Buttons.Find(button => button.Text == "给予")!.Click();
+            game.Stage.Settle();
+            ConfirmWin.GI()!.OK();
+        });
+        Playing.Until(game, () => ManageSave.GI().getPD_SD("林大")!.a == 0);
+    }
+
+    [Fact]
     public async Task Nobody_takes_a_small_child_into_a_fight()
     {
         await world.Change("林远", who =>
