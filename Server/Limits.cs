@@ -50,6 +50,8 @@ sealed class Limits(Rules rules)
         var counts = rules.Data.All(
             $"SELECT key, n FROM daily WHERE c = {who.Id} AND day = {rules.Clock.Today}", row => (Key: row.GetString(0), Times: row.GetInt32(1)));
         var told = counts.ToDictionary(one => one.Key, one => one.Times);
+        if (who.Kind == SaveDataE.YueKa_Son && rules.Characters.Find(rules.Homes.ParentOf(who.Account)) is { } house)
+            foreach (string gift in (string[])[DoneToday.SignIn, DoneToday.Feast]) told[gift] = Today(house, gift); // whoever of the family came for it
         if (rules.Sects.Of(who) > 0) told[DoneToday.InSect] = 1;
         if (rules.Sects.IsLedBy(who)) told[DoneToday.LedSect] = 1;
         told[DoneToday.Season] = rules.Contests.SeasonOf(who)?.idx ?? 0;

@@ -26,7 +26,7 @@ static class SocietyKeywords
             { "围攻据点", "the same with many attackers", CityBattles.Attack },
             { "被攻击", "the player's people defend the city at this place", CityBattles.Defend },
         },
-        Effort = new() { ["进攻据点"] = 1, ["围攻据点"] = 1 },
+        Effort = new() { ["进攻据点"] = 1, ["围攻据点"] = 1, ["挖掘灵石"] = 1, ["提炼铜钱"] = 1 },
         Greetings = new()
         {
             // What was asked before no longer counts; what follows does.

@@ -5,7 +5,7 @@ sealed class LifeCities : LifeRoom
 {
     const int Fullest = 40, Share = 10;
     const double OfCamp = 0.01;
-    const string Coins = "铜钱", Digs = "挖掘 ";
+    const string Coins = "铜钱";
 
     readonly Dictionary<string, ExploreCityPosD_One> table = Realms.ReadCities().data.ToDictionary(city => city.Key, city => city.Value);
 
@@ -99,7 +99,7 @@ sealed class LifeCities : LifeRoom
         if (cities.Count == 0) throw new Refused("你还没有自己的城。");
         if (ask.type == Coins) cities.RemoveAll(city => !IsFresh(me, city));
         if (cities.Count == 0) throw Rules.Words.No("已领过");
-        deed.Count(Digs + ask.type, 1);
+        deed.Count(DoneToday.Dug + ask.type, 1);
         deed.Spend(1);
         double found = cities.Sum(city => Left(me, city, ask.type)) / Share;
         if (ask.type == Coins)

@@ -22,11 +22,10 @@ sealed class LifeIllusion : LifeRoom
     /// <summary>Opponents grow with the visitor and his party, and with every fight he has won there.</summary>
     public static double StrengthFor(Character who, string[] done)
     {
-        const int lengthOfVictory = 5; // ids of won fights are longer than those of menus
         var party = who.Person.getAryDW()
             .Select(one => who.Save.m_dicPD_SD.GetValueOrDefault(one.n) is { } companion ? (companion.m_uXiuZhen + companion.m_body) / 2 : 0)
             .Append((who.Person.XiuZhenExp + who.Person.BodyExp) / 2); // they are as strong in body as in mind
-        return party.Average() * Share * (1 + (done.Count(node => node.Length == lengthOfVictory) * Harder));
+        return party.Average() * Share * (1 + (done.Count(LifeMapMaker.IsVictory) * Harder));
     }
 
     /// <summary>The menu that was answered so, by somebody who stands before it.</summary>

@@ -46,8 +46,8 @@ sealed class LifeMapMaker(Words words, Clock clock)
         List<(string Text, string Keyword)> answers = [("修真", "副本-修真"), ("炼体", "副本-炼体"), ("歇一歇", "副本-休息")];
         if (FuBenD_Ma.GI().getD().Values.FirstOrDefault(
                 later => later.pre_id == dungeon.CPart && later.pd_fb_n == dungeon.pd_fb_n) is { } next)
-            answers.Add(($"一觉睡到{next.name}", "副本-进入_" + next.id));
-        if (FuBenD_Ma.GI().getD4ID(Text(dungeon.pre_id)) is { } before) answers.Add(($"倒着睡回{before.name}", "副本-离开"));
+            answers.Add(($"睡到【{next.name}】", "副本-进入_" + next.id));
+        if (FuBenD_Ma.GI().getD4ID(Text(dungeon.pre_id)) is { } before) answers.Add(($"倒着睡回【{before.name}】", "副本-离开"));
         Put(map.mca_d, "10011", new
         {
             name,
@@ -134,7 +134,10 @@ sealed class LifeMapMaker(Words words, Clock clock)
         return map;
     }
 
-    const string Battle = "战斗", Hearth = "灶台", GiveUp = "200500";
+    const string Battle = "战斗", Hearth = "灶台", GiveUp = "200500", Won = "01";
+
+    /// <summary>Has somebody been beaten there, when this happened? Ids of fights are longer than those of menus.</summary>
+    public static bool IsVictory(string node) => node.Length == 5 && node.EndsWith(Won, StringComparison.Ordinal);
 
     /// <summary>Whoever or whatever waits on a cell. What was dealt with is gone.</summary>
     static void Guard(GenMapSaveGo map, int id, string kind, string place, string name, (int X, int Y) at, Random luck)
@@ -177,11 +180,11 @@ sealed class LifeMapMaker(Words words, Clock clock)
             {
                 id = Text(id * 100),
                 rewardName = (string[])["战斗", "关闭对话框"],
-                battleEndTo = (string[])[Text((id * 100) + 1), Lost]
+                battleEndTo = (string[])[id + Won, Lost]
             });
-            Put(map.mca_d, Text((id * 100) + 1), new
+            Put(map.mca_d, id + Won, new
             {
-                id = Text((id * 100) + 1),
+                id = id + Won,
                 name,
                 posTo = (string[])[Text(id)],
                 showText = "他让开了路，还替你把茶续上。",

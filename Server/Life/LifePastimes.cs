@@ -4,7 +4,7 @@ namespace Varnok.Server;
 sealed class LifePastimes : LifeRoom
 {
     const int RoundsOfGift = 12, Learned = 3;
-    const int OrePoints = 10, LeastSeconds = 30;
+    const int OrePoints = 10, PiecesInTwoSeconds = 3;
     const string Levels = "100/config_sokoban.json", Mining = "挖矿", Stone = "石头", Feast = "节礼", FeastFood = "龙须糖";
     const int FeastStones = 20;
 
@@ -75,13 +75,19 @@ sealed class LifePastimes : LifeRoom
         return new() { dic = drawn };
     }
 
-    /// <summary>Nobody brings up more than there was, or faster than it looks out of its holes.</summary>
+    /// <summary>Nobody brings up more than there was, or than has looked out of its holes by now.</summary>
     WS_WK_OverRC BringUp(Deed deed, WS_WK_OverC ask)
     {
-        if (Data.First(
-                $"SELECT drawn FROM mine WHERE c = {deed.Me.Id} AND t <= {Now - LeastSeconds}", row => row.GetString(0)) is { } drawn)
+        if (Data.All($"SELECT t, drawn FROM mine WHERE c = {deed.Me.Id}", row => (row.GetInt32(0), row.GetString(1))) is [var (since, drawn)])
+        {
+            int seen = (Now - since) * PiecesInTwoSeconds / 2;
             foreach (var (ore, count) in G_Fun.getObFromJosn<Dictionary<string, int>>(drawn)!)
-                Give(deed, ore, Math.Min(count, ask.dic.GetValueOrDefault(ore)));
+            {
+                int caught = Math.Max(0, Math.Min(Math.Min(count, seen), ask.dic.GetValueOrDefault(ore)));
+                seen -= caught;
+                Give(deed, ore, caught);
+            }
+        }
         Data.Change($"DELETE FROM mine WHERE c = {deed.Me.Id}");
         return new();
     }
@@ -109,7 +115,7 @@ sealed class LifePastimes : LifeRoom
         var house = Rules.Characters.Find(Rules.Homes.ParentOf(deed.Me.Account))!;
         if (Rules.Limits.Today(house, gift) > 0) throw Rules.Words.No("已领过");
         Rules.Limits.Use(house, gift);
-        if (house != deed.Me) Rules.Limits.Use(deed.Me, gift); // his game shows what he has done
+        Rules.Limits.Renew(deed.Me.Id); // his game shows that it was fetched
         return house;
     }
 

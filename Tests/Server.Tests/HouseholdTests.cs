@@ -44,6 +44,7 @@ public sealed class HouseholdTests : WorldTests
     {
         Assert.True((await guest.Ask(GiftMessages.SignIn)).isSuc);
         await Depart(2);
+        Assert.Equal(1, G_Fun.getObFromJosn<WS_FreeTodayRC>(guest.Heard.Last(news => news.eTag == DeedMessages.Today.Code).data!)!.dic[DoneToday.SignIn]);
         Assert.False((await guest.Ask(GiftMessages.SignIn)).isSuc);
         world.Pass(TimeSpan.FromDays(1));
         Assert.True((await guest.Ask(GiftMessages.SignIn)).isSuc); // the second day's jade belongs to the account

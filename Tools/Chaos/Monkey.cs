@@ -9,6 +9,7 @@ public sealed class Monkey : IDisposable
     const int TrailLength = 12, TouchesUntilHome = 40, PatienceOnTheWay = 300, MostDaysBefore = 35, Patience = 30, AWhile = 600;
 
     readonly int seed;
+    readonly string folder = Directory.CreateTempSubdirectory("varnok").FullName;
     readonly Random whim;
     readonly Finger finger;
     readonly Queue<string> trail = new();
@@ -40,7 +41,11 @@ public sealed class Monkey : IDisposable
         session = Open();
     }
 
-    public void Dispose() => session.Dispose();
+    public void Dispose()
+    {
+        session.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
 
     public void Play(int touches)
     {
@@ -114,15 +119,15 @@ public sealed class Monkey : IDisposable
     /// <summary>Closes and answers everything until the main screen is free, and lives on.</summary>
     void GoHome()
     {
-        if (session.World != home)
-        {
-            session.StartAgain(home);
-            return;
-        }
         for (var i = 0; i < PatienceOnTheWay; i++)
         {
             WaitForAnswers();
             session.Stage.Settle();
+            if (session.World != home) // perhaps only now: a door that he touched closes slowly
+            {
+                session.StartAgain(home);
+                return;
+            }
             if (session.Stage.Top is not { } window) throw new PlayProblem("nothing is left that takes a tap");
             if (window is MainBaseWin life)
             {
@@ -178,7 +183,7 @@ public sealed class Monkey : IDisposable
 
     Session Open()
     {
-        var next = Session.Open(new Computer { OwnWorld = above }, home);
+        var next = Session.Open(new Computer { DataFolder = folder, OwnWorld = above }, home);
         next.KV.bIsLoadData = next.KV.bIsSaveData = false;
         next.StartGame();
         next.Replaced = (another, _) => Enter(another);

@@ -23,8 +23,14 @@ public sealed class ThunderAhead
     /// <summary>More often than not he would stand it.</summary>
     public bool IsLikely { get; private set; }
 
+    /// <summary>An art that he knows and hasn't at hand, and the one in whose place it would help him; null when that turns nothing.</summary>
+    public (string Art, string Other)? Change { get; private set; }
+
     /// <summary>The book on the shelf that would help him most for its price; null when none helps much.</summary>
     public explainsData? Book { get; private set; }
+
+    /// <summary>What helps him costs so many stones; null when no stones help.</summary>
+    public double? Price => Change != null ? 0 : Book?.buyLS;
 
     /// <summary>With so much experience of the body he would stand it, or come as near to it as he can; 0 when that isn't what he lacks.</summary>
     public int Body { get; private set; }
@@ -46,8 +52,12 @@ public sealed class ThunderAhead
     void LookAt(M_PData person, JingJieOneData cap)
     {
         var (won, worth) = Try(person, WithPills);
-        (IsLikely, Book, Body) = (won > 0.5, null, 0);
+        (IsLikely, Change, Book, Body) = (won > 0.5, null, null, 0);
         if (IsLikely) return;
+        Change = Changes(person).Select(change => (change.Names, More: Try(change.Then, WithPills).Worth - worth))
+            .Where(one => one.More > Much)
+            .OrderByDescending(one => one.More).Select(one => ((string, string)?)one.Names).FirstOrDefault();
+        if (Change != null) return; // it costs nothing
         Book = Shelf.Where(book => person.getWGData(book.name) == null)
             .Select(book => (Book: book, More: Try(Knowing(person, book.name), WithPills).Worth - worth))
             .Where(one => one.More > Much)
@@ -66,6 +76,21 @@ public sealed class ThunderAhead
         thunder.m_fPD_FT_Rate *= strength;
         var (won, hurt) = Rehearsal.Try([person, .. person.Companions], [thunder], Fights);
         return ((double)won / Fights, (double)won / Fights + hurt);
+    }
+
+    static IEnumerable<((string Art, string Other) Names, M_PData Then)> Changes(M_PData person) =>
+        from art in (person.GetWuGong4Bag("武技") ?? []).Concat(person.GetWuGong4Bag("法术") ?? [])
+        where art.Row != null && art.idx is < 0 or >= M_PData.ChosenSlots
+        from slot in Enumerable.Range(0, M_PData.ChosenSlots)
+        let other = person.OuterArtIn(slot)
+        where other != null
+        select ((art.lsName, other.lsName), Changed(person, art.lsName, slot));
+
+    static M_PData Changed(M_PData person, string art, int slot)
+    {
+        var changed = person.DeepClone();
+        changed.Exchange(art, slot);
+        return changed;
     }
 
     static M_PData Knowing(M_PData person, string art)

@@ -3,21 +3,22 @@ namespace Varnok;
 /// <summary>The way out of a trial or a dungeon, at the head of the map.</summary>
 public static class LeaveClick
 {
-    const string NotToday = "今天就不能再来了。";
-
     public static void OnClick()
     {
         if (Manage.IsInDungeon && LiLianMa.IsOver) OK(); // nothing is left there
-        else UIManage.GI().ShowConfirmWin((ManageSave.GI().IsFB_SD ? "你确定要离开该副本么？" : "你确定要离开这里么？") + WayBack(), OK);
+        else UIManage.GI().ShowConfirmWin(ManageSave.GI().IsFB_SD ? "你确定要离开该副本么？" + RestOfTheDay() : "你确定要离开这里么？" + WayBack(), OK);
     }
+
+    /// <summary>Only the dungeon that he came in by counts for the day, not one he slept on into.</summary>
+    static string RestOfTheDay() =>
+        FuBenD_Ma.Here is { } dungeon && DoneToday.GI().IsOver(DoneToday.Journey + dungeon.id) ? "今天就不能再来了。" : "今天还能再来。";
 
     /// <summary>What it takes to leave, or to go on there later.</summary>
     static string WayBack()
     {
         if (HuanJingMa.isInHJ()) return $"{(HuanJingMa.LightAt == null ? "" : "门缝里的光还在等你。")}爬上去要花{(ManagePerson.GI().m_oPlayerPD.getXingDongLi() == 1 ? "最后" : "")}1点行动力。";
-        if (!KV.isAbove || !Manage.IsInDungeon || FuBenD_Ma.GI().getD4ID($"{Manage.GI().m_uChapterPart}") is not { } journey) return "";
-        if (journey.isPD_FB()) return DoneToday.GI().IsOver(DoneToday.Journey + journey.id) ? NotToday : ""; // whoever has slept his way here may still come by the door
-        if (journey.isDayOne) return NotToday;
+        if (!KV.isAbove || !Manage.IsInDungeon || FuBenD_Ma.GI().getD4ID($"{Manage.GI().m_uChapterPart}") is not { } journey || journey.isPD_FB()) return "";
+        if (journey.isDayOne) return "今天就不能再来了。";
         return !journey.loop && journey.costName?.IndexOf("行动力") is >= 0 and var i
             ? $"再来还要{G_Fun.getListOne4Idx(journey.costNum, i)}点行动力，今天走通的路还通着。"
             : "";

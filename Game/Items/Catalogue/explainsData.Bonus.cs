@@ -18,7 +18,7 @@ public sealed partial class explainsData
             && Limit(ArtLines(AtLevel(art, lv, xinJing, _pd)), lineNum, isAddSkip) is { Length: > 0 } lines) return lines;
         if (N_AddK is not null) return string.Join('\n', N_AddK.Select((key, i) => $"{key}+{N_AddV![i]}"));
         if (string.IsNullOrEmpty(AddKey)) return null;
-        if (AddKey == "铜钱") return AddValue + "铜钱";
+        if (AddKey == "铜钱") return VerUI_Ma.GI().Exactly(AddValue);
         return type switch
         {
             _ when IsGear => $"{AddKey}+{getAddV(lv)}",

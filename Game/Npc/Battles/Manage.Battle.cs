@@ -145,6 +145,7 @@ public sealed partial class Manage
     {
         if (ManageCharacterAction.GI().getActionByID(id, isAllowNull: false) is not { } node) return;
         var speaker = string.IsNullOrEmpty(node.name) ? name : node.name;
+        if (KV.isEditMode && node.isNet) Session.Current.Happened.Add(id); // its reward is given once
         CharacterManage.GI().Listen(speaker, () =>
         {
             var log = ChatWindow.GI();

@@ -30,7 +30,8 @@ public sealed partial class ActionBtnClick
 
     /// <summary>On a journey nothing is given twice for nothing.</summary>
     static bool HasHappened(MC_ActionOne_D target) =>
-        Manage.IsInDungeon && target.costName == null && !target.isUnRepeatReward && IsDecidedAbove(target) && Session.Current.Happened.Contains(target.id ?? "");
+        KV.isEditMode && target.battleEndTo is [var won, ..] && Session.Current.Happened.Contains(won)
+        || Manage.IsInDungeon && target.costName == null && !target.isUnRepeatReward && IsDecidedAbove(target) && Session.Current.Happened.Contains(target.id ?? "");
 
     /// <param name="target">The node.</param>
     /// <param name="isLY">Pays with jade (灵玉 LingYu) what is missing.</param>

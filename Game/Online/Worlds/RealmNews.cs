@@ -1,6 +1,6 @@
 namespace Varnok;
 
-/// <summary>Whoever has grown into another realm is told, once, as soon as he is at home and has nothing else before him.</summary>
+/// <summary>Whoever has grown into another realm is told, once, as soon as he is at home or in his camp and has nothing else before him.</summary>
 static class RealmNews
 {
     const string Told = "_Grown_";
@@ -10,12 +10,12 @@ static class RealmNews
     public static void Tell()
     {
         var session = Session.Current;
-        if (!Manage.IsAtHome || session.Stage.Top is not { } front || front != session.Screen && front is not XiuLianUI_Ma) return;
+        if (!Manage.IsAtPractice || session.Stage.Top is not { } front || front != session.Screen && front is not XiuLianUI_Ma) return;
         var realms = XiuLianJingJie.GI();
         if (IsNew(realms.BodyRealm(Player), out _)) Say("炼体", realms.BodyRealm(Player));
         var now = realms.CultivationRealm(Player);
         if (!IsNew(now, out var before)) return;
-        if (now.JJ_Idx > before.JJ_Idx) UIManage.GI().ShowNewRealm(now.name[..2]);
+        if (now.JJ_Idx > before.JJ_Idx && Manage.IsAtHome) UIManage.GI().ShowNewRealm(now.name[..2]);
         else Say("修真", now);
     }
 

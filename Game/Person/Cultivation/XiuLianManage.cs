@@ -26,18 +26,19 @@ public sealed partial class XiuLianManage
     /// <param name="isUserDY">Practise with pills (丹药 DanYao).</param>
     /// <param name="isUse">Take the pills out of the bag; else the strongest one serves for all sessions.</param>
     /// <param name="list_gid">Learns which pills were used, with counts below 0.</param>
-    public static double UseYao(string type, M_PData player, double times, bool isUserDY = true, bool isUse = true, List<GoodsInfoData>? list_gid = null)
+    /// <param name="isKept">It is only worked out: the bag stays as it is.</param>
+    public static double UseYao(string type, M_PData player, double times, bool isUserDY = true, bool isUse = true, List<GoodsInfoData>? list_gid = null, bool isKept = false)
     {
         var bare = GainOfSession(type, player);
-        if (!isUserDY) return times * bare;
         double gain = 0;
-        while (times > 0 && BestPill(player, type) is { Goods: { } goods } pill)
+        foreach (var (key, goods, bonus) in isUserDY ? PillsOf(player, type) : [])
         {
+            if (times <= 0) break;
             var covered = isUse ? Math.Min(times, goods.num) : times;
-            gain += covered * (bare + pill.Bonus);
+            gain += covered * (bare + bonus);
             times -= covered;
             if (list_gid != null) Note(list_gid, goods, covered);
-            if (isUse) player.subGoods4Bags(pill.Key, covered);
+            if (isUse && !isKept) player.subGoods4Bags(key, covered);
         }
         return gain + times * bare;
     }
@@ -58,7 +59,7 @@ public sealed partial class XiuLianManage
     }
 
     /// <summary>The strongest speed pill in somebody's bag.</summary>
-    public static GoodsInfoData? getUserDY_Name(M_PData player, string type) => BestPill(player, type).Goods;
+    public static GoodsInfoData? getUserDY_Name(M_PData player, string type) => PillsOf(player, type).FirstOrDefault().Goods;
 
     /// <summary>What the art alone gives in one session; nothing to those who practise without one.</summary>
     public static int GainOfSession(string type, M_PData person) =>
@@ -79,17 +80,20 @@ public sealed partial class XiuLianManage
     public static double Effort(double points, M_PData person) =>
         Math.Min(points * SessionsOfPoint * GainOfSession(Discipline.Cultivation.Art, person), Room(Discipline.Cultivation.Art, person));
 
-    static (string Key, GoodsInfoData? Goods, int Bonus) BestPill(M_PData person, string type)
+    /// <summary>The speed pills in somebody's bag, the strongest first.</summary>
+    static List<(string Key, GoodsInfoData Goods, int Bonus)> PillsOf(M_PData person, string type)
     {
         var effect = Discipline.Of(type).Pace;
-        (string Key, GoodsInfoData? Goods, int Bonus) best = ("", null, 0);
+        List<(string Key, GoodsInfoData Goods, int Bonus)> pills = [];
         foreach (var (key, goods) in person.m_dicGoodsNum)
         {
             if (goods.num <= 0 || ManageExplains.GI().getExplainByName(goods.GetN(key)) is not { type: "丹药" } kind || kind.AddKey != effect) continue;
             var bonus = kind.getYaoAddV(goods.lv);
-            if (bonus > best.Bonus) best = (key, goods, bonus);
+            if (bonus <= 0) continue;
+            int at = pills.FindIndex(other => other.Bonus < bonus);
+            pills.Insert(at < 0 ? pills.Count : at, (key, goods, bonus));
         }
-        return best;
+        return pills;
     }
 
     static void Note(List<GoodsInfoData> used, GoodsInfoData pill, double number)

@@ -4,7 +4,7 @@ namespace Varnok;
 public sealed class DoneToday
 {
     /// <summary>What it is counted as: a journey with the number of its dungeon.</summary>
-    public const string Journey = "进入副本 ", Search = "探寻灵石", Pondering = "参悟剑法", SignIn = "签到", Feast = "节礼", Chore = "杂活", Helped = "宗门差事", Swept = "扫荡";
+    public const string Journey = "进入副本 ", Search = "探寻灵石", Pondering = "参悟剑法", SignIn = "签到", Feast = "节礼", Chore = "杂活", Helped = "宗门差事", Swept = "扫荡", Dug = "挖掘 ";
 
     /// <summary>He is the head of his sect or its deputy: its offices are his to give.</summary>
     public const string LedSect = "宗门主事";
@@ -58,5 +58,11 @@ public sealed class DoneToday
     public bool IsOver(string what) => Of(what) >= what switch { Search => MostSearches, Pondering => MostPonderings, Helped => MostHelps, _ => 1 };
 
     /// <summary>The same for what an answer's word does.</summary>
-    public bool IsWordOver(string word) => word switch { "fs_探寻灵石" => IsOver(Search), "fs_参悟" => IsOver(Pondering), _ => false };
+    public bool IsWordOver(string word) => word switch
+    {
+        "fs_探寻灵石" => IsOver(Search),
+        "fs_参悟" => IsOver(Pondering),
+        "挖掘灵石" or "提炼铜钱" => IsOver(Dug + word[2..]),
+        _ => false,
+    };
 }

@@ -35,7 +35,7 @@ public sealed class NextThing
         double experience = person.XiuZhenExp;
         if (person.m_uJJ_Idx == 0 && experience < FoundationAt) return Find("筑基", (int)experience, FoundationAt);
         if (ThunderAhead.Of(person) is { } thunder && BeforeThunder(person) != null)
-            return thunder.Book is { } book ? Find("差一门", book.name) : Find("差筋骨", (int)person.BodyExp, thunder.Body);
+            return thunder.Change is { } change ? Find("差一格", change.Art) : thunder.Book is { } book ? Find("差一门", book.name) : Find("差筋骨", (int)person.BodyExp, thunder.Body);
         if (NeedsHat(person)) return LearnsSlowly(person) ? Unread(person) ?? Frog(person) : Find("斗笠", (int)person.getLS_Num(), PriceOfHat);
         if (XiuLianJingJie.GI().NextThunder(person) is not { } cap) return null;
         return Find(experience < cap.to ? "渡劫之前" : "渡劫", (int)experience, cap.to, (int)person.getGoodNum(cap.yaoK ?? ""), cap.yaoV, cap.yaoK ?? "");
@@ -88,6 +88,7 @@ public sealed class NextThing
     /// <summary>What he lacks to stand the thunder that is all that is left to him, apart from its pills; null when he would stand it, or it is far.</summary>
     public static NextThing? BeforeThunder(M_PData person) => ThunderAhead.Of(person) switch
     {
+        { Change: { } change } => Find("雷前换格", change.Art, change.Other),
         { Book: { } book } => Unread(person) ?? Find(ManageWuGong.GI().getBRByName(book.name) is BR_NG ? "雷前扎根" : "雷前学艺", book.name, (int)person.getLS_Num(), book.buyLS),
         { Body: > 0 and var body } => Find("筋骨", (int)person.BodyExp, body),
         _ => null,
@@ -120,7 +121,7 @@ public sealed class NextThing
         if (Unread(person) is { } book) return book;
         int stones = (int)person.getLS_Num();
         if (LearnsSlowly(person)) return stones >= PriceOfBook ? Frog(person) : null;
-        if (BeforeThunder(person) is { } lack) return ThunderAhead.Of(person)?.Book?.buyLS <= stones ? lack : null; // pills can wait
+        if (BeforeThunder(person) is { } lack) return ThunderAhead.Of(person)!.Price <= stones ? lack : null; // pills can wait
         if (NeedsHat(person)) return stones >= PriceOfHat ? Find("买斗笠", stones, PriceOfHat) : null;
         return stones >= PriceOfArt && KnowsOnlyBasics(person, Inner) ? Find("养劲", stones, PriceOfArt) : null;
     }

@@ -61,8 +61,14 @@ public sealed partial class MainBaseWin
         asked.resultTo!.IndexOf("渡劫·吞丹") is >= 0 and var pills && CanTake("渡劫·吞丹", initiator, receiver)
             ? pills : asked.resultTo!.IndexOf("无");
 
-    int FirstPossible(VK_RelationActionOneD asked, M_PData initiator, M_PData receiver) =>
-        Math.Max(0, asked.resultTo?.FindIndex(next => CanTake(next, initiator, receiver)) ?? 0);
+    /// <summary>The first answer that he can take and that may come to something, if there is one.</summary>
+    int FirstPossible(VK_RelationActionOneD asked, M_PData initiator, M_PData receiver)
+    {
+        var answers = asked.resultTo ?? [];
+        int promising = answers.FindIndex(next => CanTake(next, initiator, receiver)
+            && !(VK_Relation_Action.GI().Find(next) is { type: not VK_RAOD_Type.随机 } row && VK_RelationGen.GI().IsInVain(new(row, initiator, receiver, getSD()))));
+        return promising >= 0 ? promising : Math.Max(0, answers.FindIndex(next => CanTake(next, initiator, receiver)));
+    }
 
     /// <summary>
     /// Can he pay for what an answer leads to, and hasn't he done it yet this year? Where lots decide what comes next,

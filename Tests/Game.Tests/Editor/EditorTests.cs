@@ -245,6 +245,9 @@ public sealed class EditorTests : EditorFixture
         Tap(Map.m_ListNPCBtn.Single(person => person.Name == "阿飞"));
         Answer("切磋");
         Assert.Equal((70, "你获得了 70铜钱。"), (Player.m_uTongQian - coins, Told));
+        Tap(Map.m_ListNPCBtn.Single(person => person.Name == "阿飞"));
+        Assert.Equal((false, "做过了"), (Card!.Buttons[1].IsEnabled, Card.Buttons[1].Price));
+        CharacterManage.GI().RemoveAllCharacterWin();
 
         Edit("阿飞");
         Tap(Person.m_oAction);

@@ -43,6 +43,16 @@ public sealed class RealmNewsTests : IDisposable
     }
 
     [Fact]
+    public void In_the_other_realm_a_great_realm_is_told_like_any_other()
+    {
+        (Manage.GI().m_uNowChapter, Manage.GI().m_uChapterPart) = (Manage.OnlineChapter, MapPart.OtherRealm);
+        UIManage.GI().ShowXiuLianWin();
+        session.Stage.Step();
+        Assert.Equal("", Told(500));
+        Assert.Contains("你的修真到了筑基", Told(2701));
+    }
+
+    [Fact]
     public void Whoever_begins_anew_in_another_world_is_told_again()
     {
         (Manage.GI().m_uNowChapter, Manage.GI().m_uChapterPart) = (Manage.OnlineChapter, MapPart.Home);

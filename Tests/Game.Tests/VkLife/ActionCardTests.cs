@@ -83,6 +83,16 @@ public sealed class ActionCardTests : ActionFixture
         Assert.Equal("走开", Card!.MainButton!.Text);
     }
 
+    [Fact]
+    public void What_could_only_fail_does_not_stand_out()
+    {
+        Popup("试探", ["开口", "吃面"], ["开口", "无"]);
+        Row("开口", row => (row.condiK, row.condiV) = (["好友度"], [80]));
+        Assert.Equal("吃面", Open("试探").MainButton!.Text);
+        other.m_oRelation_D.getD(player.getName(), sd, true)!.friend = 80;
+        Assert.Equal("开口", Open("试探").MainButton!.Text);
+    }
+
     [Theory]
     [InlineData(true, 5)]
     [InlineData(false, 0)]

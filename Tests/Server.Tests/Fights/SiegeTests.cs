@@ -75,7 +75,7 @@ public sealed class SiegeTests : WorldTests
         Assert.Equal("此地已经归属我方。", (await Strike(good, home, Attack)).tips);
 
         async Task<List<string?>> Camp(Visitor who) => (await who.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.ZhengYi })).list_h.ConvertAll(line => line.c);
-        Assert.Contains("的门开了", (await Camp(good))[^1]);
+        Assert.Contains((string)(await City(evil, home))["name"]!, (await Camp(good))[^1]);
         Assert.Empty(await Camp(evil));
     }
 

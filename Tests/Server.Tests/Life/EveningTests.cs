@@ -195,30 +195,31 @@ public sealed class EveningTests : WorldTests
         var bed = (0, 2);
         game.Run(() => LiLianMa.EnterFuBen4ID("43"));
         Until(() => Manage.GI().m_uChapterPart == 43 && Map.m_ListNPCBtn.Count > 0);
-        Assert.Equal("你确定要离开该副本么？今天就不能再来了。", AskToLeave());
-        Talk(bed, "蒲团", "一觉睡到上山头一夜");
+        Talk(bed, "蒲团", "睡到【上山头一夜】");
         Until(() => game.Ui.LastCenterText?.StartsWith("先把【上山那天】走到底", StringComparison.Ordinal) == true);
         await world.Change("我", who => world.Rules.Data.Change($"INSERT INTO journey (c, fb, cleared) VALUES ({who.Id}, 43, 1)"));
+        Assert.EndsWith("今天就不能再来了。", Leaving());
         Talk(bed, "蒲团", "修真");
         Until(() => ManagePerson.GI().m_oPlayerPD.m_uXingDongLi == 2 && WaitingMa.GI() == null);
-        Talk(bed, "蒲团", "一觉睡到上山头一夜");
+        Talk(bed, "蒲团", "睡到【上山头一夜】");
         Until(() => Manage.GI().m_uChapterPart == 44 && ManagePerson.GI().m_oPlayerPD.m_uXingDongLi == 3);
-        Assert.Equal("你确定要离开该副本么？", AskToLeave()); // by its own door one comes there today as well
-        Talk((0, 4), "蒲团", "倒着睡回上山那天");
+        Assert.EndsWith("今天还能再来。", Leaving());
+        Talk((0, 4), "蒲团", "倒着睡回【上山那天】");
         Until(() => Manage.GI().m_uChapterPart == 43);
+    }
 
-        string AskToLeave()
+    /// <summary>What he is told who thinks of leaving.</summary>
+    string Leaving()
+    {
+        string told = "";
+        game.Run(LeaveClick.OnClick);
+        Until(() => ConfirmWin.GI() != null);
+        game.Run(() =>
         {
-            string asked = "";
-            game.Run(() =>
-            {
-                LeaveClick.OnClick();
-                game.Stage.Settle();
-                asked = ConfirmWin.GI()!.m_oTitleL.Text;
-                ConfirmWin.GI()!.Back();
-            });
-            return asked;
-        }
+            told = ConfirmWin.GI()!.m_oTitleL.Text;
+            ConfirmWin.GI()!.Cancel(isBG: false);
+        });
+        return told;
     }
 
     /// <summary>Gives up on whoever stands in the way, or takes what there is.</summary>

@@ -152,6 +152,19 @@ public sealed class GoodsTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_is_called_away_from_the_mine_keeps_what_he_can_have_caught_by_then()
+    {
+        var drawn = (await guest.Ask(MiningMessages.Start)).dic;
+        world.Pass(TimeSpan.FromSeconds(4));
+        await guest.Ask(MiningMessages.Over, new() { dic = new() { ["石头"] = 2, ["铜矿"] = 3 } });
+        Assert.Equal(Math.Min(3, drawn["铜矿"]), await Num("铜矿"));
+        await guest.Ask(MiningMessages.Start);
+        world.Pass(TimeSpan.FromSeconds(4));
+        await guest.Ask(MiningMessages.Over, new() { dic = new() { ["铜矿"] = 99, ["白晶石"] = 99 } });
+        Assert.InRange(await Num("铜矿") + await Num("白晶石"), 4, 9); // six pieces have looked out
+    }
+
+    [Fact]
     public async Task Who_comes_every_day_is_given_something_else_each_time()
     {
         Assert.True((await guest.Ask(GiftMessages.SignIn)).isSuc);

@@ -288,6 +288,32 @@ public sealed class RunTests : WorldTests
     }
 
     [Fact]
+    public async Task In_the_illusion_realm_opponents_grow_with_his_victories_and_not_with_his_defeats()
+    {
+        await Grow(1000);
+        await world.Change("甲", who => who.Person.addGoods4Bag("虚空石", 1));
+        await Enter("62");
+        MC_ActionOne_D fight = null!;
+        WS_FreeFB_StartBattleC ask = null!;
+        double strength = 0;
+        Task Measure() => world.Change("甲", who => strength = Math.Round(LifeIllusion.StrengthFor(who, world.Rules.Runs.Done(who)), 1));
+        await world.Change("甲", who =>
+        {
+            var part = world.Rules.Maps.Of(who.Place);
+            var (menu, at) = part.Menus.m_oData.data.Values.Where(menu => menu.actionText?[0] == "一战").Select(menu => (menu, part.Schedule.data[menu.id!].m_vPos)).First();
+            fight = part.Node(menu.resultTo![0])!;
+            ask = new() { f_id = menu.id!, to_id = fight.id!, x = at.x, y = at.y, isFastBattle = true };
+            who.Person.m_uPD_NowHP = 1;
+        });
+        Assert.False(G_Fun.getObFromJosn<MB_RecData>((await guest.Ask(FightMessages.Fight, ask)).recData)!.isLeftWin);
+        await Measure();
+        Assert.Equal(700, strength);
+        await world.Change("甲", who => world.Rules.Runs.HasHappened(who, world.Rules.Maps.Of(who.Place).Node(fight.battleEndTo![0])!));
+        await Measure();
+        Assert.Equal(752.5, strength);
+    }
+
+    [Fact]
     public async Task As_somebody_else_he_has_nothing_of_his_own_and_takes_nothing_home()
     {
         await world.Change("甲", who => who.Person.addGoods4Bag("盐豆一碟", 3));

@@ -31,7 +31,7 @@ static class CityCards
     {
         if (city.strength == 0 || city.isPlayerShiLi()) return "";
         if (!ShiLiMa.GetCanAtkCity((city.pos[0], city.pos[1]))) return "\n这儿还挨不着你家的地，先打近处的。";
-        return $"\n守城战力{city.strength}，{SiegeTrial.Odds(SiegeTrial.OfTen(city.strength, city.getDefend()?.Count ?? city.LocalGuards))}。";
+        return $"\n守城战力{city.strength}，墙另算，{SiegeTrial.Odds(SiegeTrial.OfTen(city.strength, city.getDefend()?.Count ?? city.LocalGuards))}。";
     }
 
     /// <summary>Until when nobody may attack it, in a shared world.</summary>

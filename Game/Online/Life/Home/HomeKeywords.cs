@@ -41,7 +41,12 @@ static class HomeKeywords
         ManagePerson.GI().m_oPlayerPD.getZM_SK_LV(LianQiUI.Forging) / CraftMessages.LevelsForGrade is > 0 and var grade
             ? $"\n这一张要{grade * CraftMessages.IronForGrade}块陨铁、{grade}点行动力。" : "";
 
-    static void Choose(string talent) => Ask($"你确定要选择{talent}吗？选定后前期将无法修改。", () => Appraise(talent));
+    /// <summary>Whoever has one already is told so, and isn't asked first.</summary>
+    static void Choose(string talent)
+    {
+        if (ManagePerson.GI().m_oPlayerPD.m_oTF_D.learn_d.m_oHaveDic.Count > 0) Appraise(talent);
+        else Ask($"你确定要选择{talent}吗？选定后前期将无法修改。", () => Appraise(talent));
+    }
 
     static void Recycle(string goods)
     {

@@ -60,6 +60,15 @@ public sealed partial class VK_RelationGen
         return true;
     }
 
+    /// <summary>Is there something that must be so and isn't, whatever luck he has?</summary>
+    public bool IsInVain(ActionRun run)
+    {
+        var (keys, values) = (run.Row.condiK ?? [], run.Row.condiV ?? []);
+        return keys.Zip(values, (key, value) => new Condition(key, value))
+            .Select(condition => ActionKeywords.Conditions.Find(condition.Key)?.Becomes?.Invoke(run, condition) ?? condition)
+            .Any(condition => condition.Key == "随机" ? condition.Value <= 0 : !Holds(run, condition));
+    }
+
     static bool Holds(ActionRun run, Condition condition) =>
         ActionKeywords.Conditions.Find(condition.Key)?.Holds?.Invoke(run, condition.Value) ?? Payment(run.Initiator, condition.Key, condition.Value) != null;
 }

@@ -57,8 +57,8 @@ public sealed partial class VK_RelationGen
 
     /// <summary>What a year of practice brings, with a pill at so many of its sessions.</summary>
     double YearOf(M_PData person, string kind, int pills, List<GoodsInfoData>? used = null) =>
-        WithBagKept(person, () => XiuLianManage.UseYao(kind, person, pills, list_gid: used)
-            + XiuLianManage.UseYao(kind, person, getPD_XL_Time(person) - pills, isUserDY: false));
+        XiuLianManage.UseYao(kind, person, pills, list_gid: used, isKept: true)
+        + XiuLianManage.UseYao(kind, person, getPD_XL_Time(person) - pills, isUserDY: false);
 
     /// <summary>The player swallows no more pills than it takes to reach the end of his realm.</summary>
     internal int UsefulPills(M_PData person, string kind, int most)
@@ -66,22 +66,6 @@ public sealed partial class VK_RelationGen
         if (!person.m_bIsPlayer || XiuLianJingJie.GI().RoomFor(Discipline.Of(kind).Experience, person) is not { } room) return most;
         while (most > 0 && YearOf(person, kind, most - 1) >= room) most--;
         return most;
-    }
-
-    /// <summary>Works something out that takes from the bag, and leaves the bag as it was.</summary>
-    static double WithBagKept(M_PData person, Func<double> workOut)
-    {
-        var bag = person.m_dicGoodsNum;
-        person.m_dicGoodsNum = [];
-        foreach (var (key, goods) in bag) person.m_dicGoodsNum.Add(key, goods.Clone());
-        try
-        {
-            return workOut();
-        }
-        finally
-        {
-            person.m_dicGoodsNum = bag;
-        }
     }
 
     /// <summary>

@@ -9,12 +9,10 @@ public sealed partial class VK_Relation_Action
     /// </summary>
     public VK_RA_EventD? getD4Event(SaveData sd, List<string> list_event)
     {
-        List<VK_RelationActionOneD> rows = [];
-        foreach (var group in list_event) rows.AddRange(rowsByGroup.GetValueOrDefault(group) ?? []);
-        var told = rows.ConvertAll(row => sd.m_dicTold.GetValueOrDefault(row.Met));
         var before = LivesBefore(sd);
-        foreach (var times in told.Distinct().Order())
-            if (OneOf([.. rows.Where((_, i) => told[i] == times)], sd, before) is { } found) return found;
+        var rows = list_event.SelectMany(group => rowsByGroup.GetValueOrDefault(group) ?? []);
+        foreach (var alike in rows.GroupBy(row => sd.m_dicTold.GetValueOrDefault(row.Met)).OrderBy(alike => alike.Key))
+            if (OneOf([.. alike], sd, before) is { } found) return found;
         return null;
     }
 

@@ -91,6 +91,18 @@ public sealed class NextThingTests : IDisposable
         Assert.Equal((now, aim), (NextThing.Now(["副本_走过一趟", "副本_结一"], person)!.做, NextThing.Of(person)!.Text));
     }
 
+    /// <summary>He knows how to strike, and has put it away.</summary>
+    [Fact]
+    public void Nobody_buys_a_book_for_the_thunder_while_a_better_art_lies_behind_the_others()
+    {
+        var person = Struck("添柴诀", stones: 200);
+        person.Exchange("揭盖放汽", 0);
+        person.Exchange("添柴诀", 1);
+        var step = NextThing.Now(["副本_走过一趟", "副本_结一"], person)!;
+        Assert.Equal("把劈柴直拳换到前两格", step.做);
+        Assert.Equal("接住下一道雷 · 换上劈柴直拳", NextThing.Of(person)!.Text);
+    }
+
     [Theory]
     [InlineData("踏上渡劫台", 1, "一回也接不住。先学一门添柴诀")]
     [InlineData("看看要备什么丹", 1, "一回也接不住。先学一门添柴诀")]
