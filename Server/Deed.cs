@@ -83,10 +83,10 @@ sealed class Deed(Rules rules, Call call, Character me) : IReceiver
         rules.Limits.UseUp(Me, what);
     }
 
-    /// <summary>Tells him something in words: in the log.</summary>
-    public void Say(string text) => Call.Tell(Call.Account, TextMessages.Said, new() { text = text });
+    /// <summary>Tells him something in words: in the log. Whoever has gone before the end of his fight doesn't hear it.</summary>
+    public void Say(string text) => Call.Tell(Me.Account, TextMessages.Said, new() { text = text });
 
     /// <summary>How something ended: a tale that he reads in peace.</summary>
     public void TellEnding(string name, string text) =>
-        Call.Tell(Call.Account, TextMessages.Said, new() { text = text, type = 1, name = name });
+        Call.Tell(Me.Account, TextMessages.Said, new() { text = text, type = 1, name = name });
 }

@@ -128,7 +128,7 @@ sealed partial class Rules
         }
     }
 
-    /// <summary>Puts a present into somebody's bag, and tells him if he is here.</summary>
+    /// <summary>Puts a present into somebody's bag. Whoever isn't here reads of it when he comes back.</summary>
     public bool Give(string name, string goods, double number)
     {
         if (number <= 0 || ManageExplains.GI().getExplainByName(goods) == null) return false;
@@ -142,6 +142,7 @@ sealed partial class Rules
             call.Keep(owner);
             if (LianQi_Ma.GI().getDByName(goods) != null) before.Tell(call); // no two are alike: he must hear of these
             else if (Characters.Here(id) is { Role: null }) call.Tell(owner.Account, NewsMessages.Gift, new() { name = goods, num = number });
+            if (Characters.Here(id) is not { Role: null }) Chat.Note(call, owner, Words.News("送来", ManageExplains.Called(goods), number));
         });
     }
 

@@ -42,7 +42,7 @@ public abstract class Request(WS_Enum code, Type asked, Type told) : Message(cod
             return;
         }
         if (!IsAside) Loom.QueueOnMainThread(() => UIManage.GI().ShowWaitTime(isMain: true));
-        server.WS_Post(ask, Code, take, isSend);
+        if (!server.TakeOver(ask, Code, take)) server.WS_Post(ask, Code, take, isSend);
     }
 
     /// <summary>Asks by a web page, hidden as everything else. No answer in time is told like a refusal.</summary>

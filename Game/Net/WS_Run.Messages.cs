@@ -5,11 +5,21 @@ namespace Varnok;
 // What travels: every request in a numbered, encrypted envelope, every reply back to whoever asked under its number.
 public sealed partial class WS_Run
 {
-    readonly Dictionary<int, Action<string>> dicCB = [];
+    readonly Dictionary<int, Question> dicCB = [];
     readonly List<string> postList = [];
     readonly Frames frames = server.Frames();
     int uID;
     long asked; // when the last request left
+
+    /// <summary>What is on its way.</summary>
+    sealed record Question(WS_Enum Code, string Ask)
+    {
+        /// <summary>Who waits for the answer.</summary>
+        public required Action<string> Taker { get; set; }
+
+        /// <summary>The player has been told that it takes too long.</summary>
+        public bool IsLate { get; set; }
+    }
 
     /// <summary>Does anybody wait for an answer?</summary>
     public bool IsAwaited { get { lock (guard) return dicCB.Count > 0; } }
@@ -30,11 +40,31 @@ public sealed partial class WS_Run
         {
             isIntroduced |= e == WS_Enum.WS_Login4Verify || session.World != World.Above;
             to = getIsConnected() && isIntroduced ? m_oWS : null;
-            if (to != null && a != null) dicCB.Add(tag, a);
+            if (to != null && a != null) dicCB.Add(tag, new(e, data) { Taker = a });
             if (to != null && !isSend) { postList.Add(frame); return; }
         }
         if (to != null) _ = to.Send(frame);
         else if (m_oWS == null) TellLost(); // else the line is on its way, and whoever comes by it asks anew
+    }
+
+    /// <summary>The player waits no longer for what is still to come.</summary>
+    public void StopWaiting()
+    {
+        lock (guard) foreach (var question in dicCB.Values) question.IsLate = true;
+    }
+
+    /// <summary>
+    /// Gives a late answer to whoever asks for the same again; false when none is to come. On a poor line one tries twice, and wants it
+    /// once.
+    /// </summary>
+    public bool TakeOver(string data, WS_Enum e, Action<string> a)
+    {
+        lock (guard)
+        {
+            if (dicCB.Values.FirstOrDefault(one => one.IsLate && one.Code == e && one.Ask == data) is not { } question) return false;
+            (question.Taker, question.IsLate) = (a, false);
+            return true;
+        }
     }
 
     /// <summary>Sends everything that waits, in one message.</summary>
@@ -91,7 +121,7 @@ public sealed partial class WS_Run
         lock (guard)
         {
             if (m_oWS != from) return null;
-            if (dicCB.Remove(msg.tag, out var asker)) return asker;
+            if (dicCB.Remove(msg.tag, out var question)) return question.Taker;
         }
         return KV.isWS2Client ? null : Messages.Told(msg.eTag) is { } push ? push.Receive : null;
     }

@@ -254,7 +254,7 @@ sealed partial class Chat
         if (ask.id == call.Account || Data.Number($"SELECT count(*) FROM account WHERE id = {ask.id}") == 0) throw rules.Words.No("找不到人");
         if (Data.Number($"SELECT count(*) FROM report WHERE account = {call.Account} AND on_whom = {ask.id} AND t > {now - week}") > 0)
             throw rules.Words.No("说过了");
-        if (Data.Number($"SELECT made FROM account WHERE id = {call.Account}") > now - Clock.Day) throw rules.Words.No("不在时辰");
+        if (Data.Number($"SELECT made FROM account WHERE id = {call.Account}") > now - Clock.Day) throw rules.Words.No("刚来");
         if (call.Player.Line.IsElsewhere) // five accounts are soon made
         {
             string house = rules.Accounts.Hide(call.Player.Line.From);

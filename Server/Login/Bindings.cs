@@ -37,7 +37,7 @@ sealed class Bindings
     {
         string phone = ask.phone ?? "";
         if (phone.Length is 0 or > BangDingShouJi.LongestWord || !phone.All(sign => Accounts.IsPlain(sign) && !char.IsAscii(sign)))
-            throw new Refused("输入错误。");
+            throw new Refused(rules.Words.石板["看不懂"]);
         string hidden = rules.Accounts.Hide(phone);
         if (Data.Number($"SELECT count(*) FROM account WHERE phone = {hidden}") > 0) throw Taken;
         if (Data.Change($"UPDATE account SET codes = codes + 1 WHERE id = {call.Account} AND codes < {MostCodes}") == 0)

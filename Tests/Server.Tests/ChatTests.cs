@@ -138,6 +138,7 @@ public sealed class ChatTests : WorldTests
     {
         var judges = new List<Visitor>();
         for (int i = 0; i < 5; i++) judges.Add(await world.Guest("邻" + i));
+        Assert.Contains("先住满一天", (await judges[0].Ask(ChatMessages.Report, new() { id = one.Ticket!.id })).tips);
         world.Pass(TimeSpan.FromDays(2));
         foreach (var judge in judges)
         {

@@ -50,6 +50,17 @@ public sealed class PersonTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_was_away_reads_that_he_was_given_something()
+    {
+        await world.Restart();
+        Assert.True(await world.Server.Give("甲", "奇缘石", 2));
+        one = await world.Visitor("甲");
+        await one.Come();
+        await one.Enter();
+        Assert.Contains("【奇缘石】×2", Assert.Single((await one.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.SystemE })).list_h).c);
+    }
+
+    [Fact]
     public async Task An_invitation_pays_both_once()
     {
         string code = (await one.Ask(GiftMessages.Invitation)).yqm!;
@@ -78,7 +89,8 @@ public sealed class PersonTests : WorldTests
     [Fact]
     public async Task A_word_on_the_slate_belongs_to_one_account_and_is_proved_by_its_line()
     {
-        Assert.False((await one.Ask(BindingMessages.Code, new() { phone = "四个字呢" })).isSuc);
+        foreach (string word in (string[])["四个字呢", "Amy", ""])
+            Assert.Contains("汉字，三个以内", (await one.Ask(BindingMessages.Code, new() { phone = word })).tips);
         int code = int.Parse(string.Concat((await one.Ask(BindingMessages.Code, new() { phone = "葱" })).said.Where(char.IsAsciiDigit)));
         Assert.False((await one.Ask(BindingMessages.Phone, new() { phone = "葱", yzm = code + 1 })).isSuc);
         Assert.False((await one.Ask(BindingMessages.Phone, new() { phone = "蒜", yzm = code })).isSuc);

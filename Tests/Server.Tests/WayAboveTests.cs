@@ -301,6 +301,42 @@ public sealed class WayAboveTests : WorldTests
         Assert.Equal(MapPart.Home, Manage.GI().m_uChapterPart);
     }
 
+    /// <summary>On a poor line he is told that it takes too long, and tries again: he wants one, and pays for one.</summary>
+    [Fact]
+    public void Whoever_tries_again_because_no_answer_comes_has_asked_once()
+    {
+        using var session = GoUp("白案板");
+        var me = ManagePerson.GI().m_oPlayerPD;
+        using var answer = new ManualResetEventSlim();
+        world.Rules.Post(answer.Wait);
+        session.Run(() =>
+        {
+            UIManage.GI().ShowMarket("三界商人3", MarketTypeE.LingShi);
+            string pill = MarketWin.GI()!.listSellOneC.MinBy(offer => offer.Item.buyLS)!.Item.name;
+            for (int tries = 0; tries < 2; tries++)
+            {
+                Buy();
+                for (int i = 0; i < 240; i++) session.Stage.Step();
+                Assert.Equal("连接超时，请检查网络或重新连接", session.Ui.LastCenterText);
+            }
+            answer.Set();
+            Has(1);
+
+            Buy();
+            Buy(); // this time he means both
+            Has(3);
+
+            void Buy() => MarketMessages.Deal.Ask(new() { name = pill, num = 1, e = SWBPOneClickType.购买, m_oType = MarketTypeE.LingShi, tagN = "三界商人3" });
+
+            void Has(int number)
+            {
+                Until(session, () => !Manage.m_oWS_Run!.IsAwaited);
+                session.Stage.Step();
+                Assert.Equal(number, me.getGoodsNum(pill));
+            }
+        });
+    }
+
     [Fact]
     public async Task A_lost_line_offers_the_way_back()
     {

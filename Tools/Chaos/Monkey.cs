@@ -68,6 +68,7 @@ public sealed class Monkey : IDisposable
 
     void Touch()
     {
+        WaitForAnswers();
         if (whim.Next(4) > 0) session.Stage.Settle(whim.Next(1, 900));
         WaitForAnswers();
         do session.Stage.Step(); while (session.Stage.HasJustClosed); // the window's view drops such taps
@@ -88,12 +89,14 @@ public sealed class Monkey : IDisposable
     void WaitForAnswers()
     {
         var limit = DateTime.UtcNow.AddSeconds(Patience);
+        if (session.World == World.Above) session.Stage.Step(); // what was asked just now is on its way
         while (session.World == World.Above && (WaitingMa.GI() != null || above != null && !session.Saves.HasGame && LoginWin.GI() is { m_oAgain.IsShown: false }))
         {
             if (DateTime.UtcNow > limit)
                 throw new PlayProblem("the server has gone silent: " + session.Ui.LastCenterText);
             session.Stage.Step();
-            Thread.Yield();
+            if (WaitingMa.GI() == null) Thread.Yield();
+            else Thread.Sleep(5); // the game gives a server some seconds of its own time, and steps take next to none
             if (LoginWin.GI() is { Page: LoginStep.Name, IsInFront: true, m_oRegister: var asked }) // somebody else is called like him
             {
                 asked.m_oInput.Text = $"猴{seed % 10000}"; // five letters at most

@@ -77,12 +77,16 @@ public sealed partial class ExploreManage
     /// <summary>Where in which city somebody is to be met now, whichever map is open; null when he is in none.</summary>
     public string? StreetOf(string person)
     {
-        foreach (var city in m_oECD?.data.Values.Where(city => city.CanBeEntered) ?? [])
+        foreach (var city in m_oECD?.data.Values.Where(HasStreets) ?? [])
             if (StreetsOf(city).FirstOrDefault(place => place.Value.Exists(one => one.name == person)).Key is { } key)
                 return city.name + ManageExploreData.loadPlaceData(getChapterS("config_place_pos", Manage.GI().m_uNowChapter, city.ToPart))
                     .pos_data.GetValueOrDefault(key)?.name;
         return null;
     }
+
+    /// <summary>Later chapters lead into fewer cities.</summary>
+    static bool HasStreets(ExploreCityPosD_One city) =>
+        city.CanBeEntered && Manage.getFile(getChapterS(Schedules, Manage.GI().m_uNowChapter, city.ToPart), isAllowNull: true) != null;
 
     ExplorePosC_D Interior(string file)
     {

@@ -80,7 +80,8 @@ public sealed partial class CharacterManage
     {
         string file = Manage.getPersonFileName(chapter, int.Parse(part, System.Globalization.CultureInfo.InvariantCulture));
         if (Read(file) is not { } persons) return null;
-        foreach (var (name, person) in Read(Manage.getPersonFileName(chapter))?.name_data ?? []) persons.name_data.TryAdd(name, person);
+        int common = chapter == 3 ? 2 : chapter; // whom he knew in the second chapter he hasn't forgotten in the third
+        foreach (var (name, person) in Read(Manage.getPersonFileName(common))?.name_data ?? []) persons.name_data.TryAdd(name, person);
         return persons;
     }
 

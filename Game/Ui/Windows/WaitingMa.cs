@@ -32,6 +32,7 @@ public sealed partial class WaitingMa : Window
 
     void TimeOver()
     {
+        Manage.m_oWS_Run?.StopWaiting();
         UIManage.GI().ReleaseGains(); // maybe nobody tells any more to what they belong
         UIManage.GI().ShowCenterText("连接超时，请检查网络或重新连接");
         end();

@@ -67,6 +67,20 @@ public class FactionTests : StoryFixture
     }
 
     [Fact]
+    public void Years_later_those_who_joined_in_other_cities_still_stand_on_the_page()
+    {
+        WakeUpOn(61);
+        ShiLiMa.LaLongPD("白三娘");
+        WakeUpOn(931);
+        var page = Open();
+        page.m_oChangeMode.Click();
+        Assert.Equal([("秦天", "青竹城", ""), ("阿飞", "青竹城", "人在青竹城街口"), ("白三娘", "青竹城", "")],
+            page.People.Select(person => (person.Name, person.m_oInPlace.Text, person.m_oStreetL.Text)));
+        page.People[^1].m_oName.Tap();
+        Assert.Equal("白三娘", Session.Cards.getTopWin()?.getCharacterName());
+    }
+
+    [Fact]
     public void A_server_tells_what_the_cities_of_its_world_have_earned()
     {
         double stones = ManagePerson.GI().m_oPlayerPD.getGoodNum("灵石");

@@ -22,6 +22,20 @@ public sealed class DungeonFightTests : WorldTests
         Assert.InRange((await guest.Ask(WorldMessages.Base, new())).x, 9001, 9100);
     }
 
+    [Fact]
+    public async Task Whoever_has_gone_before_the_end_has_won_all_the_same_and_nobody_misses_him()
+    {
+        var guest = await world.Guest("甲");
+        await world.Change("甲", who => (who.Person.XiuZhenExp, who.Person.BodyExp) = (XiuLianJingJie.GI().getCanToJJ(who.Person.m_uJJ_Idx).to, 9000)); // he can't learn any more, and would be told so
+        await guest.Ask(DungeonMessages.Enter, new() { fb_id = "17" });
+        (int x, int y) at = default;
+        await world.Change("甲", who => at = world.Rules.Maps.Of(who.Place).Schedule.data["11"].m_vPos);
+        Assert.True((await guest.Ask(FightMessages.Fight, new() { f_id = "10001", to_id = "10002", x = at.x, y = at.y })).isSuc);
+        guest.Dispose();
+        while (await world.Rules.Do(() => world.Rules.Data.Number($"SELECT count(*) FROM fight WHERE done IS NULL")) > 0) world.Pass(TimeSpan.FromSeconds(1));
+        Assert.Equal(1, await world.Rules.Do(() => world.Rules.Data.Number($"SELECT count(*) FROM journey WHERE cleared = 1")));
+    }
+
     [Theory]
     [InlineData("17")]
     [InlineData("43")]
