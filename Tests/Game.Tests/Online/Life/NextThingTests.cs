@@ -154,6 +154,20 @@ public sealed class NextThingTests : IDisposable
     }
 
     [Theory]
+    [InlineData("10028", "留话约战", "", "这一界没人应战")]
+    [InlineData("10028", "留话约战", "friend.example", "")]
+    [InlineData("10084", "交东西出售", "", "这一界没人买")]
+    [InlineData("10084", "交东西出售", "friend.example", "")]
+    public void Whoever_plays_alone_reads_for_what_he_would_wait_in_vain(string menu, string answer, string host, string told)
+    {
+        New.Player();
+        session.KV.Server = new() { host = host, key = "k", vector = Convert.ToBase64String(new byte[16]) };
+        session.Cards.start(100, 4);
+        session.Cards.ShowCharacterWin(new CharacterOne_D { name = "?" }, menu: ManageCharacterAction.GI().getActionByID(menu, isAllowNull: false));
+        Assert.Equal(told, session.Cards.getTopWin()!.Buttons.Single(button => button.Text == answer).Price);
+    }
+
+    [Theory]
     [InlineData("青竹城", "城北村庄在青竹城往上一格。")]
     [InlineData("城北村庄", "你家就住在城北村庄。")]
     public void The_next_city_lies_beside_ones_own(string home, string way)
