@@ -91,6 +91,7 @@ sealed class LifeArts : LifeRoom
         bool isFollower = deed.Me.Kind == SaveDataE.YueKa_Son && deed.Save.m_dicPD_SD.ContainsKey(ask.n); // he came to stay, and no map knows him
         if (answers?.Contains(Invitation) != true || !isFollower && !part.Speaks(ask.n, ask.a_id, deed.Save.getFuBenCondi()))
             throw Rules.Words.No("找不到人");
+        if (deed.Save.m_dicPD_SD.GetValueOrDefault(ask.n) is { BirthT: not 0 } relative) Rules.Family.MustBe(JiaZuMa.AgeOfHeirs, relative);
         if (ask.instead.Length > 0) Leave(deed, ask.instead);
         if (deed.Person.getDW().Count >= DW_Ma.Most) throw new Refused("你的队友已经满员，请遣散一个队友。");
         Refused.If(deed.Person.TakeAlong(ask.n));

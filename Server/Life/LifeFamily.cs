@@ -136,7 +136,13 @@ sealed class LifeFamily : LifeRoom
     {
         var child = deed.Companion(name);
         if (!IsChild(child)) throw Rules.Words.No("找不到人");
-        return AgeOf(child) >= age ? child : throw Rules.Words.No("还没长大", age);
+        MustBe(age, child);
+        return child;
+    }
+
+    public void MustBe(int age, PD_SD child)
+    {
+        if (AgeOf(child) < age) throw Rules.Words.No("还没长大", Numerals.Whole(age));
     }
 
     WS_FreeJZ_TongFangRC SpendNight(Deed deed, WS_FreeJZ_TongFangC ask)

@@ -77,12 +77,16 @@ public partial class BagL_Click
 
     static void AskHowMany(string question, int most, Action<int> then) => UIManage.GI().AskForNumber(question, Math.Clamp(most, 1, 99), then);
 
-    void Give(int count) => MarketMessages.Deal.Ask(new() { name = Key, e = SWBPOneClickType.赠送, tagN = TagName, lv = m_uLV, m_oType = MarketTypeE.GiveGongFa, num = count }, outcome =>
+    void Give(int count)
     {
-        if (outcome.isSuc) Say(Gifts.IsTaken(TagName));
-        else UIManage.GI().Refuse(outcome.tag);
-        ShowChange();
-    });
+        string thanks = Gifts.ThanksFor(Key, TagName);
+        MarketMessages.Deal.Ask(new() { name = Key, e = SWBPOneClickType.赠送, tagN = TagName, lv = m_uLV, m_oType = MarketTypeE.GiveGongFa, num = count }, outcome =>
+        {
+            if (outcome.isSuc) Say(thanks);
+            else UIManage.GI().Refuse(outcome.tag);
+            ShowChange();
+        });
+    }
 
     void Use(SWBPOneClickType action, int count = 1) => Use(action, Key, TagName, count);
 

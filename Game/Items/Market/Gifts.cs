@@ -53,7 +53,13 @@ public static class Gifts
         return null;
     }
 
-    public static string IsTaken(string person) => person + "收下了。";
+    /// <summary>What somebody does with one of the player's things, told before he has it.</summary>
+    public static string ThanksFor(string key, string person) => ManagePerson.GI().m_oPlayerPD.m_dicGoodsNum.GetValueOrDefault(key)?.toED(key) switch
+    {
+        { IsOfArt: true } item when !item.IsBook || ManageSave.GI().getPD_SD(person)?.Known(item.name) != null => $"{item.name}经验增加了",
+        { IsBook: true } book => $"{person}学会了{book.name}",
+        _ => person + "收下了。",
+    };
 
     /// <summary>The art that a companion no longer knows once he has learned from a book; null when he loses none.</summary>
     public static string? DisplacedBy(explainsData book, string companion) =>

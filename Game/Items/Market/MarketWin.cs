@@ -121,12 +121,13 @@ public sealed partial class MarketWin : TopWinBase, IShowsPerson
     internal void Deal(WS_FreeBuyGoods4GameC wish)
     {
         (wish.tagN, wish.m_oType) = (m_oNameL.Text, m_TypeE);
+        string thanks = IsGift ? Gifts.ThanksFor(wish.name, wish.tagN) : "";
         MarketMessages.Deal.Ask(wish, outcome =>
         {
             bool isTold = outcome.isSuc && Manage.IsOnline; // there the bag has news of its own
             if (outcome.tag != "" && !isTold) UIManage.GI().ShowCenterText(outcome.tag);
             if (!outcome.isSuc) return;
-            if (IsGift) UIManage.GI().ShowCenterText(Gifts.IsTaken(m_oNameL.Text));
+            if (IsGift) UIManage.GI().ShowCenterText(thanks);
             BagL_Click.ShowChange();
         });
     }

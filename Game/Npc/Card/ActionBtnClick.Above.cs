@@ -15,7 +15,7 @@ public sealed partial class ActionBtnClick
     /// </summary>
     bool AskAbove()
     {
-        if (!KV.isAbove || Card.Check4RunPos() || Cards.getOneD(m_uIdx) is not { } target || CharacterWin.IsTooWeak && CharacterWin.IsFight(target)) return false;
+        if (!KV.isAbove || Card.Check4RunPos() || Cards.getOneD(m_uIdx) is not { } target || CharacterWin.IsTooWeakFor(target)) return false;
         if (target.isCostNet) AskErrand(target);
         else if (target.isFangQi) GiveUp(target);
         else if (target.DiaoLuoID > 0) HandOver(target);

@@ -29,6 +29,9 @@ public sealed partial class CharacterWin
     /// <summary>He can hardly stand any more.</summary>
     internal static bool IsTooWeak => ManagePerson.GI().m_oPlayerPD.m_uPD_NowHP is >= 0 and <= TooWeak && !KV.GI().isTest;
 
+    /// <summary>A fight, a friendly one too, is nothing for him now.</summary>
+    internal static bool IsTooWeakFor(MC_ActionOne_D target) => IsFight(target) && IsTooWeak;
+
     /// <summary>Who is too weak must rest first, and is told where.</summary>
     internal static bool MustRest()
     {

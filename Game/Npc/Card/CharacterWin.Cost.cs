@@ -22,14 +22,14 @@ public sealed partial class CharacterWin
 
     /// <summary>
     /// The words of an answer that somebody would take now, at a place of the map if he stands at one. Null when he doesn't offer it, when
-    /// it is done for today, or when the player can't pay for it.
+    /// it is done for today, or when the player can't pay for it or is too weak.
     /// </summary>
     public static string? Offered(string name, string answer, ExplorePosC_One_D? place)
     {
         var menus = ManageCharacterAction.GI();
         var menu = menus.Greeting(name, place);
         int at = menu?.resultTo?.IndexOf(answer) ?? -1;
-        return at >= 0 && menus.getActionByID(answer, isAllowNull: true) is { } target && IsSpokenOf(target) && ActionBtnClick.IsOpen(target) && CanPay(target)
+        return at >= 0 && menus.getActionByID(answer, isAllowNull: true) is { } target && IsSpokenOf(target) && ActionBtnClick.IsOpen(target) && CanPay(target) && !IsTooWeakFor(target)
             ? menu!.actionText![at] : null;
     }
 

@@ -11,7 +11,6 @@ static class BattleKeywords
             { "请教", "a friendly bout, from which the player learns", Fight },
         },
         Effort = new() { ["请教"] = 1 },
-        InVain = new() { ["战斗"] = _ => CharacterWin.IsTooWeak ? "先养伤" : null },
         Battles = new()
         {
             { "战斗", "the opponent's node says what follows", new BattleKind(RunResult) },

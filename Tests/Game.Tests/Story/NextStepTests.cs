@@ -268,6 +268,19 @@ public sealed class NextStepTests : StoryFixture
     }
 
     [Fact]
+    public void Whoever_can_hardly_stand_is_not_sent_to_a_bout()
+    {
+        const string bout = "6004";
+        WakeUpOn(6);
+        string? Offered() => CharacterWin.Offered("韩三娘", bout, Map.EntryOf("韩三娘"));
+        Assert.Equal("请她指点两手", Offered());
+        Player.m_uPD_NowHP = 10;
+        Assert.Null(Offered());
+        Meet("韩三娘");
+        Assert.Contains("先养伤", Session.Cards.getTopWin()!.Buttons.Single(answer => answer.Text == "请她指点两手").Price);
+    }
+
+    [Fact]
     public void The_bar_tells_how_the_last_evening_would_go()
     {
         string Aim() => NextSteps.GI().Ahead()!.Value.Aim;

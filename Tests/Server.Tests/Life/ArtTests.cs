@@ -88,6 +88,7 @@ public sealed class ArtTests : WorldTests
         {
             me.Person.m_uJJ_Idx = 5;
             me.Person.addGoods4Bag(book, 2);
+            me.Person.addGoods4Bag(book + "碎片", 1);
             me.Save.m_dicPD_SD[friend] = world.Rules.Family.Person(friend, 40);
         });
         using var game = await world.PlayApart("甲");
@@ -103,7 +104,8 @@ public sealed class ArtTests : WorldTests
             Assert.Equal("你确定要赠送他功法么？", ConfirmWin.GI()!.m_oTitleL.Text); // he loses nothing that he has learned
             ConfirmWin.GI()!.m_oOk.Click();
         });
-        Playing.Until(game, () => UIManage.GI().LastCenterText == friend + "收下了。");
+        Playing.Until(game, () => UIManage.GI().LastCenterText == friend + "学会了" + book);
+        game.Run(() => Assert.Equal(book + "碎片经验增加了", Gifts.ThanksFor(book + "碎片", friend)));
     }
 
     [Fact]

@@ -386,6 +386,56 @@ public sealed class FamilyTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_has_grown_up_is_met_in_the_family_and_still_takes_his_chances()
+    {
+        await world.Change("林远", who =>
+        {
+            who.Person.addGoods4Bag("灵石", 5000);
+            GrownSon(who, "林大", 25);
+        });
+        using var game = world.Play("林远");
+        Playing.Until(game, () => ManageSave.GI().getPD_SD("林大")?.a > 0);
+        game.Run(() =>
+        {
+            UIManage.GI().ShowJZ_Win();
+            JiaZuUI_Ma.GI()!.m_oChange.Click();
+            JiaZuUI_Ma.GI()!.listP.Single().m_oC.Click();
+            game.Stage.Settle();
+            CharacterManage.GI().getTopWin()!.Buttons.Find(button => button.Text == "给予")!.Click();
+            game.Stage.Settle();
+            ConfirmWin.GI()!.OK();
+        });
+        Playing.Until(game, () => ManageSave.GI().getPD_SD("林大")!.a == 0);
+    }
+
+    [Fact]
+    public async Task Nobody_takes_a_small_child_into_a_fight()
+    {
+        await world.Change("林远", who =>
+        {
+            foreach (var (name, age) in new[] { ("林大", 12), ("林二", 11), ("林小", 1) }) GrownSon(who, name, age);
+        });
+        int far = (await guest.Ask(RealmMessages.Worlds, new())).listR[0].id;
+        Assert.True((await guest.Ask(RealmMessages.Depart, new() { r_id = far, zy = 1, ChooseSonList = ["林大", "林二", "林小"] })).isSuc);
+        using var game = world.Play("林远");
+        game.Run(() => Manage.ChangePortPre(isToFS: false));
+        Playing.Until(game, () => ManageSave.GI().HasGame && ManagePerson.GI().m_oPlayerPD.getName() == "林大" && Manage.GI().m_uChapterPart == MapPart.OtherRealm);
+        game.Run(() =>
+        {
+            foreach (var (name, note) in new[] { ("林二", ""), ("林小", "满十岁再说") })
+            {
+                CharacterManage.GI().ShowCharacterWin(CharacterManage.GI().getDByName(name)!, isAdd: true, type: CW_TypeEnum.仅遣散);
+                Assert.Equal(note, CharacterManage.GI().getTopWin()!.Buttons.Find(button => button.Text == "加入队伍")!.Price);
+                DW_Ma.GI().JoinDW(name, new() { id = "190002" });
+                game.Stage.Step();
+                ConfirmWin.GI()!.OK();
+            }
+        });
+        Playing.Until(game, () => game.Ui.LastCenterText?.Contains("满十岁") == true);
+        game.Run(() => Assert.Equal(["林二"], ManagePerson.GI().m_oPlayerPD.Companions.Select(one => one.getName())));
+    }
+
+    [Fact]
     public async Task A_child_who_has_outgrown_his_world_takes_the_ancestors_place()
     {
         await LeaveTheFerryTogether();

@@ -43,7 +43,7 @@ public sealed partial class ManageAction
                 action.isSuccessType = PASuccessType.Failed;
                 action.Add(goodsEnum.已经满级, 0, ADFromType.已经满级);
             }
-            else if (person.getProcess(person.getProcessName(key)) + action.addValue![i] >= needed) action.isSuccessType = PASuccessType.StageTaskEnd;
+            else if (person.getProcess(person.getProcessName(key)) + person.Worth(new(key, action.addValue![i])) >= needed) action.isSuccessType = PASuccessType.StageTaskEnd;
         }
     }
 

@@ -44,7 +44,7 @@ public sealed partial class M_PData
         return new()
         {
             startV = getProcess(getProcessName(action.getAddKey(at))),
-            addPaStageV = action.addValue![at],
+            addPaStageV = Worth(new ActionData(action.getAddKey(at), action.addValue![at])),
             endV = needed,
         };
     }
@@ -71,7 +71,7 @@ public sealed partial class M_PData
     internal int Worth(ActionData change) => ManageCalculate.addRoleValue(change, this) * TimesOf(change);
 
     int TimesOf(ActionData change) =>
-        m_bIsPlayer && change is { value: > 0, key: goodsEnum.炼体 or goodsEnum.境界 } ? XiuLianManage.SessionsOfTurn : 1;
+        m_bIsPlayer && change is { value: > 0, key: goodsEnum.炼体 or goodsEnum.境界 or goodsEnum.主内功 or goodsEnum.辅内功 } ? XiuLianManage.SessionsOfTurn : 1;
 
     /// <summary>Can he pay for it? Whoever pays must have something left.</summary>
     bool checkHaveSpar(PlayerAction action)

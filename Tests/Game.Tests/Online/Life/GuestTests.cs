@@ -45,7 +45,7 @@ public class GuestTests
         ManageSave.GI().SavePD_SD(new() { n = "小石头", borthN = "小石头", e = PD_SD_E.PD_Son, preE = PD_SD_E.PD_Son, BornYear = TimeManage.GI().m_oD.m_uY - age });
         CharacterManage.GI().start(Manage.OnlineChapter, MapPart.Home);
         CharacterManage.GI().ShowCharacterWin(CharacterManage.GI().getDByName("小石头")!, isAdd: true, type: CW_TypeEnum.隐居);
-        Assert.Equal(why, string.Join(' ', CharacterManage.GI().getTopWin()!.Buttons.Take(2).Select(button => button.Price)));
+        Assert.Equal(why, string.Join(' ', CharacterManage.GI().getTopWin()!.Buttons.Where(button => button.Text is "隐居" or "传承").Select(button => button.Price)));
     }
 
     [Theory]

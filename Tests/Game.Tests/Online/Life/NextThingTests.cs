@@ -69,6 +69,18 @@ public sealed class NextThingTests : IDisposable
         Assert.Equal(expected, NextThing.Now(["副本_走过一趟", "副本_结一"], person)!.做);
     }
 
+    [Theory]
+    [InlineData(11_000, 0, 12_000)]
+    [InlineData(12_000, 3, 14_000)] // the thunder has just let him through
+    public void The_page_of_his_numbers_says_where_the_next_step_is(int experience, int thunders, int next)
+    {
+        (New.Player().m_uXiuZhenExp, ManagePerson.GI().m_oPlayerPD.m_uJJ_Idx) = (experience, thunders);
+        Manage.GI().m_uNowChapter = Manage.OnlineChapter;
+        var page = new StateMenu();
+        page.FlushUI();
+        Assert.Contains($"修真过 {next} 再上一重天", page.Realm.Text);
+    }
+
     /// <summary>Somebody who has only cultivated, and has paid for pill after pill.</summary>
     static M_PData Struck(string learned = "", int body = 1493, int stones = 0)
     {

@@ -18,6 +18,7 @@ public sealed class DayActionTests : StoryFixture
     [InlineData(goodsEnum.晶石, 5, 0, ADFromType.家族, 5)]
     [InlineData(goodsEnum.晶石, -5, 50, ADFromType.默认, -5)] // dinner for the neighbours costs what it costs
     [InlineData(goodsEnum.境界, 100, 50, ADFromType.默认, 20)]
+    [InlineData(goodsEnum.境界, 100, 150, ADFromType.默认, 40)] // wounded in armour, and has taken it off: that makes nobody stronger
     [InlineData(goodsEnum.境界, -1, 50, ADFromType.默认, -1)]
     [InlineData(goodsEnum.炼体, 5, 0, ADFromType.默认, 5)]
     public void Wounds_and_gifts_decide_how_much_is_left_of_a_gain(goodsEnum key, int value, int energy,
@@ -101,15 +102,18 @@ public sealed class DayActionTests : StoryFixture
         Assert.InRange(Successes(will: 100) - Successes(will: 0), 150, 350);
     }
 
-    [Fact]
-    public void The_evening_tells_an_arts_new_level_from_its_experience()
+    [Theory]
+    [InlineData(1, 4)]
+    [InlineData(121, 12)] // a month's practice counts three times, as on the mat
+    public void The_evening_tells_an_arts_new_level_from_its_experience(int day, int missing)
     {
+        WakeUpOn(day);
         Player.learnNewWG(isWG: false, "绕磨步", 0, isAddBag: true);
-        Player.getWGData("绕磨步")!.exp = XiuLianWuGong.GI().getDByLV(1)!.needExp - 1;
-        Player.Plan(new(1, 0.25f), "修炼主内功");
+        Player.getWGData("绕磨步")!.exp = XiuLianWuGong.GI().getDByLV(1)!.needExp - missing;
+        Player.Plan(new(day, 0.25f), "修炼主内功");
         ManageTime.GI().DayEnd();
         Assert.Equal(2, Player.getWGData("绕磨步")!.lsLV);
-        Assert.Matches(@"绕磨步\s\+\d，绕磨步等级\s\+1", UI_Fun.StripMarkup(Player.m_sDayLog!));
+        Assert.Matches(@"绕磨步\s\+\d+，绕磨步等级\s\+1", UI_Fun.StripMarkup(Player.m_sDayLog!));
     }
 
     [Fact]
