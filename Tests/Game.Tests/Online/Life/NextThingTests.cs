@@ -14,7 +14,7 @@ public sealed class NextThingTests : IDisposable
     [InlineData("", 900, 80, 24, "", "去月亮湾赢一只螃蟹")] // the first thunder is far: his stones stay with him
     [InlineData("走过一趟", 900, 0, 24, "", "找迎新使者打第一个结")]
     [InlineData("走过一趟 结一", 900, 0, 24, "", "去漏灵缝伸手")]
-    [InlineData("走过一趟 结一", 900, 0, 24, "探寻灵石", "找迎新使者打第二个结")]
+    [InlineData("走过一趟 结一", 900, 0, 24, "伸过手", "找迎新使者打第二个结")]
     [InlineData("走过一趟 结一 结二", 2700, 10, 24, "探寻灵石", "找迎新使者打第三个结")]
     [InlineData("走过一趟 结一 结二", 2700, 50, 24, "探寻灵石", "学一门听蛙篇")]
     [InlineData("走过一趟 结一 结二 结三", 2700, 50, 24, "探寻灵石", "学一门听蛙篇")]
@@ -323,7 +323,7 @@ public sealed class NextThingTests : IDisposable
         var player = New.Player();
         (player.m_uXiuZhenExp, player.m_uJJ_Idx) = (12000, 1);
         if (hats > 0) player.addGoods4Bag("斗笠丹", hats);
-        DoneToday.GI().Hear(new() { [DoneToday.Search] = 1 });
+        DoneToday.GI().Hear(new() { [DoneToday.HasSearched] = 1 });
         session.Cards.start(100, 4);
         var menus = ManageCharacterAction.GI();
         var memories = ManageSave.GI().getSaveData();
