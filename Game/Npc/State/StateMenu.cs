@@ -82,12 +82,11 @@ public sealed class StateMenu : Widget
     static string RealmOf(M_PData player)
     {
         var realms = XiuLianJingJie.GI();
-        var now = realms.getD((int)player.XiuZhenExp, JJEnum.修真, isTo: true);
         bool isHeldBack = player.XiuZhenExp >= realms.getCanToJJ(player.m_uJJ_Idx).to;
         string text = realms.getColorS(player, isHaveEnd: false);
         if (!Manage.IsOnline) return text;
         if (Manage.GI().EndOfRealm is > 0 and var end && player.XiuZhenExp >= end) return text + "\n这处修真界到头了，再往上，只有飞升";
-        if (!isHeldBack) text += $"（修真过 {now.to} 再上一重天）";
+        if (!isHeldBack) text += $"（修真过 {realms.CultivationRealm(player).to} 再上一重天）";
         return Manage.GI().EndOfRealm == 0 && NextThing.Of(player) is { } next ? $"{text}\n{next.Text}" : text; // what he is on his way to above can't be had elsewhere
     }
 

@@ -69,6 +69,18 @@ public sealed class NextThingTests : IDisposable
         Assert.Equal(expected, NextThing.Now(["副本_走过一趟", "副本_结一"], person)!.做);
     }
 
+    [Theory]
+    [InlineData(11_000, 0, 12_000)]
+    [InlineData(12_000, 3, 14_000)] // the thunder has just let him through
+    public void The_page_of_his_numbers_says_where_the_next_step_is(int experience, int thunders, int next)
+    {
+        (New.Player().m_uXiuZhenExp, ManagePerson.GI().m_oPlayerPD.m_uJJ_Idx) = (experience, thunders);
+        Manage.GI().m_uNowChapter = Manage.OnlineChapter;
+        var page = new StateMenu();
+        page.FlushUI();
+        Assert.Contains($"修真过 {next} 再上一重天", page.Realm.Text);
+    }
+
     /// <summary>Somebody who has only cultivated, and has paid for pill after pill.</summary>
     static M_PData Struck(string learned = "", int body = 1493, int stones = 0)
     {
@@ -151,6 +163,20 @@ public sealed class NextThingTests : IDisposable
         session.Cards.start(100, 2);
         session.Cards.ShowCharacterWin(new CharacterOne_D { name = "查看此地" }, menu: ManageCharacterAction.GI().getActionByID("10006", isAllowNull: false));
         Assert.Equal("5行动力", session.Cards.getTopWin()!.Buttons.Single(button => button.Text == attack).Price);
+    }
+
+    [Theory]
+    [InlineData("10028", "留话约战", "", "这一界没人应战")]
+    [InlineData("10028", "留话约战", "friend.example", "")]
+    [InlineData("10084", "交东西出售", "", "这一界没人买")]
+    [InlineData("10084", "交东西出售", "friend.example", "")]
+    public void Whoever_plays_alone_reads_for_what_he_would_wait_in_vain(string menu, string answer, string host, string told)
+    {
+        New.Player();
+        session.KV.Server = new() { host = host, key = "k", vector = Convert.ToBase64String(new byte[16]) };
+        session.Cards.start(100, 4);
+        session.Cards.ShowCharacterWin(new CharacterOne_D { name = "?" }, menu: ManageCharacterAction.GI().getActionByID(menu, isAllowNull: false));
+        Assert.Equal(told, session.Cards.getTopWin()!.Buttons.Single(button => button.Text == answer).Price);
     }
 
     [Theory]
