@@ -30,7 +30,7 @@ public sealed class ThunderAhead
     public explainsData? Book { get; private set; }
 
     /// <summary>What helps him costs so many stones; null when no stones help.</summary>
-    public double? Price => Change != null ? 0 : Book?.buyLS;
+    public double? Price => Book?.buyLS;
 
     /// <summary>With so much experience of the body he would stand it, or come as near to it as he can; 0 when that isn't what he lacks.</summary>
     public int Body { get; private set; }
@@ -54,10 +54,14 @@ public sealed class ThunderAhead
         var (won, worth) = Try(person, WithPills);
         (IsLikely, Change, Book, Body) = (won > 0.5, null, null, 0);
         if (IsLikely) return;
-        Change = Changes(person).Select(change => (change.Names, More: Try(change.Then, WithPills).Worth - worth))
-            .Where(one => one.More > Much)
-            .OrderByDescending(one => one.More).Select(one => ((string, string)?)one.Names).FirstOrDefault();
-        if (Change != null) return; // it costs nothing
+        var (names, then, more) = Changes(person).Select(change => (change.Names, change.Then, More: Try(change.Then, WithPills).Worth - worth))
+            .OrderByDescending(one => one.More).FirstOrDefault();
+        if (more > Much) // it costs nothing; what else is missing is looked for as if he had done it
+        {
+            (Change, person) = (names, then);
+            (won, worth) = Try(person, WithPills);
+            if (won > 0.5) return;
+        }
         Book = Shelf.Where(book => person.getWGData(book.name) == null)
             .Select(book => (Book: book, More: Try(Knowing(person, book.name), WithPills).Worth - worth))
             .Where(one => one.More > Much)
