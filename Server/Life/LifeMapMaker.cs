@@ -151,7 +151,7 @@ sealed class LifeMapMaker(Words words, Clock clock)
             "密室" => ("", ["打开"], ["200506"]),
             "时间" => ("", ["修炼"], ["200507"]),
             Battle => ("呵呵，你可敢与我们一战？", ["一战", "放弃"], [Text(id * 100), GiveUp]),
-            _ when place == Hearth => ("灶是冷的。往里添根柴，门就在灶后头。", ["添根柴"], [Text(id * 100)]),
+            _ when place == Hearth => ("灶膛黑着。往里添根柴，门就在灶后头。", ["添根柴"], [Text(id * 100)]),
             _ => ("", (string[])[], (string[])[]),
         };
         if (answers.Length == 0) return;

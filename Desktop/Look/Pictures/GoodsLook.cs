@@ -17,6 +17,7 @@ public static class GoodsLook
     public static Picture? Picture(explainsData good)
     {
         if (Pictures.Find("物/" + good.name.Split('+')[0]) is { } own) return own;
+        if (Pictures.Find("矿/" + good.name) is { } dug) return dug; // as it looked in the mine
         if (good.type == "种子" && Pictures.Find("物/" + good.name.Replace(good.type, "")) is { } herb) return herb;
         if (good.type == "丹药") return Pictures.Get($"物/丹药{Math.Clamp(good.JJ_Idx, 1, 9)}");
         if (good.IsBook && Looks.GI().SealOf(good.name) is { Length: > 0 } about)

@@ -51,11 +51,18 @@ public static class BattleLesson
             ? "你是带着伤上场的。先离开歇一歇，伤就养好了。"
             : null;
 
-    /// <summary>Above, whoever can't stand his thunder yet hears what is missing, before he buys pills for another try.</summary>
-    static string? Struck(bool isLeft) =>
-        isLeft && Manage.IsOnline && Manage.GI().m_uChapterPart >= MapPart.FirstTribulation && NextThing.BeforeThunder(ManagePerson.GI().m_oPlayerPD) is { } lack
+    /// <summary>
+    /// Above, whoever can't stand his thunder yet hears what is missing, before he buys pills for another try. Whoever mostly
+    /// would isn't sent to change anything.
+    /// </summary>
+    static string? Struck(bool isLeft)
+    {
+        var player = ManagePerson.GI().m_oPlayerPD;
+        if (!isLeft || !Manage.IsOnline || Manage.GI().m_uChapterPart < MapPart.FirstTribulation) return null;
+        return NextThing.BeforeThunder(player) is { } lack
             ? $"差的不是修真，也不是丹。先{lack.做}（{lack.要}），再来挨它。"
-            : null;
+            : $"差的是运气。带着丹，这道雷你十回接得住{Numerals.Count(Math.Clamp(ThunderAhead.OfTen(player, hasPills: true), 1, 9))}回。别的不用换，歇好了再来。";
+    }
 
     /// <summary>The leader could choose nothing but help, and did.</summary>
     static string? Harmless(MB_RecData record, BattleRoleData leader, List<BattleRoleData> others)

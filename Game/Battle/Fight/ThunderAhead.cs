@@ -9,7 +9,7 @@ public sealed class ThunderAhead
     /// <summary>What pills leave of a thunder.</summary>
     public const float WithPills = 0.7f;
 
-    const int Fights = 20, BodySteps = 12;
+    const int Fights = 20, ManyFights = 60, BodySteps = 12;
     const string Shop = "三界商人";
 
     /// <summary>He has to grow by a twentieth before it is worth another try.</summary>
@@ -47,7 +47,7 @@ public sealed class ThunderAhead
     }
 
     /// <summary>How many of ten such thunders he would stand as he is.</summary>
-    public static int OfTen(M_PData person, bool hasPills) => (int)Math.Round(10 * Try(person, hasPills ? WithPills : 1).Won);
+    public static int OfTen(M_PData person, bool hasPills) => (int)(10 * Try(person, hasPills ? WithPills : 1, ManyFights).Won); // ten of ten are all of them
 
     void LookAt(M_PData person, JingJieOneData cap)
     {
@@ -70,12 +70,12 @@ public sealed class ThunderAhead
     static List<explainsData> Shelf => ManageSave.GI().HasGame && !ManageSave.IsAncestor ? [] : ManageExplains.GI().getExplainBySellerName(Shop) ?? [];
 
     /// <summary>Which part of the fights he would win, and how near he comes to it in all.</summary>
-    static (double Won, double Worth) Try(M_PData person, float strength)
+    static (double Won, double Worth) Try(M_PData person, float strength, int fights = Fights)
     {
         if (ManagePerson.GI().getPDByName(XiuLianJingJie.GI().ThunderNamed(XiuLianJingJie.ThunderFor(person.m_uJJ_Idx)))?.clone() is not { } thunder) return (1, 2);
         thunder.m_fPD_FT_Rate *= strength;
-        var (won, hurt) = Rehearsal.Try([person, .. person.Companions], [thunder], Fights);
-        return ((double)won / Fights, (double)won / Fights + hurt);
+        var (won, hurt) = Rehearsal.Try([person, .. person.Companions], [thunder], fights);
+        return ((double)won / fights, (double)won / fights + hurt);
     }
 
     static IEnumerable<((string Art, string Other) Names, M_PData Then)> Changes(M_PData person) =>

@@ -27,7 +27,7 @@ public static class GoodsNews
     {
         if (!news.isShowC) return null;
         string? told = null;
-        if (news.add > 0)
+        if (news.add > 0 && G_Fun.Told(news.add) != "0") // a city yields a crumb of a stone at a time
         {
             var text = "你获得了" + Counted(news.add, gained?.getLQD()?.name ?? ManageExplains.Called(news.name));
             var colour = ManageExplains.GI().getExplainByName(news.baseN)?.showColor;

@@ -63,7 +63,7 @@ public sealed class StateMenu : Widget
         m_oX_ZZ_L.SetPercent(player.m_uX_ZhiZi);
         m_oMeiLiL.SetPercent(player.GetMeiLi());
         Heart.V.Text = player.getXJ() switch { > 0 and var good => $"扬善 {good}", < 0 and var bad => $"杀戮 {-bad}", _ => "平" };
-        Stance.V.Text = LiChangData.GI().getDByNum(player.m_uLiChang).name + (player.m_uLiChang == 0 ? "" : $" {Math.Abs(player.m_uLiChang)}");
+        Stance.V.Text = Manage.GI().m_uZY switch { > 0 => "正义阵营", < 0 => "邪恶阵营", _ => StanceOf(player) };
         Favours.Set(player.m_uJiaZu);
         Will.Set(player.m_uYiLi);
         m_oLianDanL.SetPercent(player.m_oLS.vk_zz);
@@ -74,17 +74,19 @@ public sealed class StateMenu : Widget
         m_oLianDanL.IsShown = Manage.IsLife || player.m_oLS.vk_zz > 0; // elsewhere, who has no gift for it never meets it
     }
 
+    static string StanceOf(M_PData player) =>
+        LiChangData.GI().getDByNum(player.m_uLiChang).name + (player.m_uLiChang == 0 ? "" : $" {Math.Abs(player.m_uLiChang)}");
+
     static string Learned(double experience) => $"{(long)experience}";
 
     static string RealmOf(M_PData player)
     {
         var realms = XiuLianJingJie.GI();
-        var now = realms.getD((int)player.XiuZhenExp, JJEnum.修真, isTo: true);
         bool isHeldBack = player.XiuZhenExp >= realms.getCanToJJ(player.m_uJJ_Idx).to;
         string text = realms.getColorS(player, isHaveEnd: false);
         if (!Manage.IsOnline) return text;
         if (Manage.GI().EndOfRealm is > 0 and var end && player.XiuZhenExp >= end) return text + "\n这处修真界到头了，再往上，只有飞升";
-        if (!isHeldBack) text += $"（修真过 {now.to} 再上一重天）";
+        if (!isHeldBack) text += $"（修真过 {realms.CultivationRealm(player).to} 再上一重天）";
         return Manage.GI().EndOfRealm == 0 && NextThing.Of(player) is { } next ? $"{text}\n{next.Text}" : text; // what he is on his way to above can't be had elsewhere
     }
 

@@ -124,7 +124,7 @@ public sealed partial class TablePersonInfo : TopWinBase
             Remove();
             DW_Ma.GI().JoinDW(name, invitation, leaving);
         }
-        else UIManage.GI().Refuse($"{name}还没答应同行，先当面聊聊。");
+        else UIManage.GI().Refuse(DW_Ma.MayCome(name) ? $"{name}还没答应同行，先当面聊聊。" : $"{name}有自己的事，走不开。");
     }
 
     void Turn(string page) => Turn(page, "");

@@ -14,7 +14,7 @@ public sealed partial class XiuLianJingJie
     public string getZhiZiColorS(M_PData _d, JJEnum _e, bool isEnd, Func<string, string>? wording = null)
     {
         var discipline = Discipline.Of(_e);
-        var realm = getD((int)discipline.ExperienceOf(_d), _e, isTo: true);
+        var realm = discipline.IsBody ? BodyRealm(_d) : CultivationRealm(_d);
         if (!isEnd) return realm.getColS("", true) + "。";
         var grade = XiuLianZhiZi.GI().getD(discipline.AptitudeOf(_d), _e);
         return realm.getColS(grade == null ? "" : "，" + (wording?.Invoke(grade.name) ?? grade.name), true) + "。";

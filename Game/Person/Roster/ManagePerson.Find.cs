@@ -44,8 +44,8 @@ public sealed partial class ManagePerson
     {
         if (ManageSave.GI().Playing?.m_dicPD_SD.GetValueOrDefault(s) is not { } kept) return null;
         var person = kept.toPD(m_oPlayerPD);
-        if (m_dicName4PD.GetValueOrDefault(s) is { } before) // what never changes, the save leaves to the tables
-            (person.id, person.m_sTouXiang, person.isFeMale, person.m_uTongQian) = (before.id, before.m_sTouXiang, before.isFeMale, before.m_uTongQian);
+        if (m_dicName4PD.GetValueOrDefault(s) is { } before) // looks and purse are still those of the roster
+            (person.id, person.m_sTouXiang, person.isFeMale, person.m_uTongQian, person.m_uSpar) = (before.id, before.m_sTouXiang, before.isFeMale, before.m_uTongQian, before.m_uSpar);
         else if (kept.borthN.Length > 0) person.m_sTouXiang = Looks.GI().FaceOf(s, person.m_uAge) is { Length: > 0 } known
             ? known
             : VK_TouXiang.GI().Of(kept.borthN, isFeMale: false, person.m_uAge);

@@ -54,16 +54,17 @@ public sealed class NextThing
         if (hasEarned) return Find(KnotsAsked.Contains(knots) ? "问结" : "打结", Numerals[knots]);
         if (person.m_uJJ_Idx == 0 && person.XiuZhenExp < FoundationAt && person.m_sLastXiuLian != Cultivation) return Find("功课");
         if (IsFull(person) && person.m_sLastXiuLian == Cultivation && XiuLianJingJie.GI().RoomFor(Discipline.Body.Experience, person) > 0) return Find("换炼体");
+        if (IsReadyForThunder(person) && BeforeThunder(person) == null) return Find("挨雷");
         if (!today.IsOver(DoneToday.Search)) return Find("伸手", DoneToday.MostSearches - today.Of(DoneToday.Search));
         if (!today.IsOver(DoneToday.SignIn)) return Find("签到");
         if (person.XiuZhenExp < FoundationAt && !today.IsOver(DoneToday.Chore)) return Find("杂活");
-        if (IsReadyForThunder(person) && BeforeThunder(person) == null) return Find("挨雷");
         bool isFull = IsFull(person);
         if (!isFull && points >= PlentyOfPoints && today.HasTravelled && !IsSavingForBook(person)) return Yard(person);
         if (Journey(person, points) is { } journey) return Find(journey.parent.Length == 0 ? "近差事" : "远差事", journey.name, journey.parent);
         if (isFull && points >= 1) return Find("旧日子");
         if (points >= PointsOfYard) return Yard(person);
-        return points >= 1 && !today.IsOver(DoneToday.Pondering) ? Find("看墙") : Find("歇着", (int)points);
+        if (points >= 1 && !today.IsOver(DoneToday.Pondering)) return Find("看墙");
+        return !isFull && person.m_sLastXiuLian != Cultivation ? Find("换修真") : Find("歇着", (int)points);
     }
 
     /// <summary>A tale may ask for it: whoever is asked says what the foot of the map says.</summary>
@@ -82,7 +83,9 @@ public sealed class NextThing
         if (part is not (MapPart.OtherRealm or MapPart.Cities)) return null;
         if (BookAbroad(ManagePerson.GI().m_oPlayerPD) is { } book) return book;
         if (city is not { } next) return Find(part == MapPart.Cities ? "回老宅" : "回上界");
-        return Find(next.IsNear ? "占城" : "练兵", next.Name, next.Strength, next.Odds, next.Way);
+        var player = ManagePerson.GI().m_oPlayerPD;
+        bool isOver = !Journeys(player, player.getXingDongLi()).Any(journey => journey.parent.Length == 0);
+        return Find(next.IsNear ? "占城" : isOver ? "歇兵" : "练兵", next.Name, next.Strength, next.Odds, next.Way);
     }
 
     /// <summary>What he lacks to stand the thunder that is all that is left to him, apart from its pills; null when he would stand it, or it is far.</summary>
@@ -108,7 +111,7 @@ public sealed class NextThing
     static bool HasEarned(int knots, IReadOnlyCollection<string> memories, M_PData person) => knots switch
     {
         0 => memories.Contains(HasTravelled),
-        1 => DoneToday.GI().Of(DoneToday.Search) > 0,
+        1 => DoneToday.GI().Of(DoneToday.HasSearched) > 0,
         2 => person.XiuZhenExp >= FoundationAt,
         3 => person.getGoodNum(FirstHat) >= 1 || person.m_uJJ_Idx > 0,
         5 => person.m_uJJ_Idx > 0,
@@ -157,13 +160,14 @@ public sealed class NextThing
             && person.getGoodNum(cap.yaoK ?? "") >= cap.yaoV;
 
     /// <summary>The easiest one that he hasn't come to the end of today.</summary>
-    static FuBenOne_D? Journey(M_PData person, double points) => FuBenD_Ma.GI().getD().Values
+    static FuBenOne_D? Journey(M_PData person, double points) => Journeys(person, points).MinBy(dungeon => dungeon.jingjie);
+
+    static IEnumerable<FuBenOne_D> Journeys(M_PData person, double points) => FuBenD_Ma.GI().getD().Values
         .Where(dungeon => dungeon is { isUnShow: false, loop: false, isDayOne: false, isCity: false, parent: "" or "人界" or "仙界" or "魔界" }
             && dungeon.jingjie <= FuBenOne_D.Measure(person) * Reach
             && dungeon.costName is [Points]
             && G_Fun.getListOne4Idx(dungeon.costNum, 0) <= points
-            && !DoneToday.GI().IsOver(DoneToday.Journey + dungeon.id))
-        .MinBy(dungeon => dungeon.jingjie);
+            && !DoneToday.GI().IsOver(DoneToday.Journey + dungeon.id));
 
     static NextThing? Find(string what, params object[] told) => TownWords.GI().下一件.GetValueOrDefault(what) is not { } thing ? null
         : new() { 做 = Say(thing.做, told), 要 = Say(thing.要, told), 路 = Say(thing.路, told) };

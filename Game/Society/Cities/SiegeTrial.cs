@@ -12,7 +12,7 @@ public static class SiegeTrial
     /// <summary>Who wins so many of ten fights is sent there.</summary>
     public const int Enough = 8;
 
-    const int Fights = 10, Age = 30, Gifts = 50;
+    const int Fights = 60, Age = 30, Gifts = 50;
     const double Least = 10, Most = 1_000_000, Closely = 1.01;
 
     /// <summary>One of those who have always lived in a city.</summary>
@@ -64,6 +64,6 @@ public static class SiegeTrial
         foreach (var person in people) Lineup.AddEqual(record, person, isLeft: true, isSteered: false);
         for (var i = 0; i < guards; i++) Lineup.AddEqual(record, Local(experience), isLeft: false, isSteered: false);
         record.addTeamBuff(isLeft: false, Manage4Battle.Walls, isAddInit: true);
-        return Rehearsal.Try(record, ThreadRandoms.New(Fights), Fights).Won;
+        return Rehearsal.Try(record, ThreadRandoms.New(Fights), Fights).Won * 10 / Fights; // ten of ten are all of them
     });
 }

@@ -86,6 +86,7 @@ public sealed class PersonTableTests : StoryFixture
     public void Whoever_has_learned_meanwhile_stands_higher_among_all()
     {
         const string friend = "韩三娘";
+        ManagePerson.GI().getPDByName(friend)!.Spar = 57;
         ManageSave.GI().SaveXiuLian(friend, JJEnum.修真, 90000);
         NC.DC().Post(NC_Msg.Show_PersonInfoWin, null, Player);
         Session.Stage.Settle();
@@ -94,6 +95,7 @@ public sealed class PersonTableTests : StoryFixture
         Assert.Equal(power, Table.Rows.Single(row => row.Text.EndsWith(friend, StringComparison.Ordinal)).V.Text);
         Look(friend);
         Assert.Equal("90000", Table.Rows.Single(row => row.Text == "修真经验").V.Text);
+        Assert.Equal("57", Table.Rows.Single(row => row.Text == "晶石").V.Text); // and hasn't paid for it
     }
 
     [Fact]

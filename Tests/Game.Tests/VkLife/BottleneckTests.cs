@@ -132,9 +132,12 @@ public sealed class BottleneckTests : LifeFixture
     public void Whoever_has_passed_the_thunder_is_in_the_next_realm_at_once()
     {
         var realms = XiuLianJingJie.GI();
-        var person = new M_PData { m_uXiuZhenExp = realms.getCanToJJ(0).to };
-        int before = realms.CultivationRealm(person).JJ_Idx;
-        person.m_uJJ_Idx = XiuLianJingJie.BetweenThunders;
-        Assert.Equal(before + 1, realms.CultivationRealm(person).JJ_Idx);
+        Player.XiuZhenExp = Cap;
+        int before = realms.CultivationRealm(Player).JJ_Idx;
+        Player.m_uJJ_Idx = XiuLianJingJie.BetweenThunders;
+        Assert.Equal(before + 1, realms.CultivationRealm(Player).JJ_Idx);
+        Screen.flushPD();
+        Screen.Me();
+        Assert.Contains(Screen.Realm.Text, Card!.m_oLabel.Text);
     }
 }

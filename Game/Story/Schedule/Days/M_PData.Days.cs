@@ -17,7 +17,16 @@ public sealed partial class M_PData
     public Dictionary<string, PDLifeSkillData>? m_dicLSD;
 
     /// <summary>How much of his strength is left: wounds that he brings home make the whole day poorer.</summary>
-    [JsonIgnore] public int Energy => m_uPD_NowHP == -1 ? Rested : Rested * m_uPD_NowHP / Math.Max(1, Calculate.getBRD_ByPData(this, true).max_hp);
+    [JsonIgnore]
+    public int Energy
+    {
+        get
+        {
+            if (m_uPD_NowHP == -1) return Rested;
+            var fighter = Calculate.getBRD_ByPData(this, true);
+            return Rested * fighter.hp / Math.Max(1, fighter.max_hp);
+        }
+    }
 
     /// <summary>The last day as it was told.</summary>
     public string? m_sDayLog;

@@ -18,6 +18,7 @@ public sealed class DayActionTests : StoryFixture
     [InlineData(goodsEnum.晶石, 5, 0, ADFromType.家族, 5)]
     [InlineData(goodsEnum.晶石, -5, 50, ADFromType.默认, -5)] // dinner for the neighbours costs what it costs
     [InlineData(goodsEnum.境界, 100, 50, ADFromType.默认, 20)]
+    [InlineData(goodsEnum.境界, 100, 150, ADFromType.默认, 40)] // wounded in armour, and has taken it off: that makes nobody stronger
     [InlineData(goodsEnum.境界, -1, 50, ADFromType.默认, -1)]
     [InlineData(goodsEnum.炼体, 5, 0, ADFromType.默认, 5)]
     public void Wounds_and_gifts_decide_how_much_is_left_of_a_gain(goodsEnum key, int value, int energy,
