@@ -52,6 +52,7 @@ sealed class Limits(Rules rules)
         var told = counts.ToDictionary(one => one.Key, one => one.Times);
         if (who.Kind == SaveDataE.YueKa_Son && rules.Characters.Find(rules.Homes.ParentOf(who.Account)) is { } house)
             foreach (string gift in (string[])[DoneToday.SignIn, DoneToday.Feast]) told[gift] = Today(house, gift); // whoever of the family came for it
+        if (Ever(who, DoneToday.Search) > 0) told[DoneToday.HasSearched] = 1;
         if (rules.Sects.Of(who) > 0) told[DoneToday.InSect] = 1;
         if (rules.Sects.IsLedBy(who)) told[DoneToday.LedSect] = 1;
         told[DoneToday.Season] = rules.Contests.SeasonOf(who)?.idx ?? 0;

@@ -17,11 +17,13 @@ public sealed class DW_Ma
     public static bool IsCompanion(string name) => Player.Companions.Any(one => one.getName() == name);
 
     /// <summary>The answer by which somebody who stands here would come along, as he greets the player now.</summary>
-    public static MC_ActionOne_D? InvitationOf(string n)
-    {
-        var menus = ManageCharacterAction.GI();
-        return menus.Greeting(n)?.resultTo?.Select(id => menus.getActionByID(id, isAllowNull: true)).FirstOrDefault(node => node?.rewardName?.Contains("加入队伍") == true);
-    }
+    public static MC_ActionOne_D? InvitationOf(string n) => InvitationIn(ManageCharacterAction.GI().Greeting(n));
+
+    /// <summary>Would he come along one day, if he were in the mood for it?</summary>
+    public static bool MayCome(string n) => ManageCharacterAction.GI().getInitD(isClone: false).Values.Any(menu => menu.name == n && InvitationIn(menu) != null);
+
+    static MC_ActionOne_D? InvitationIn(MC_ActionOne_D? menu) =>
+        menu?.resultTo?.Select(id => ManageCharacterAction.GI().getActionByID(id, isAllowNull: true)).FirstOrDefault(node => node?.rewardName?.Contains("加入队伍") == true);
 
     /// <summary>
     /// Asks somebody to come along. Above, he grows no further than the player from then on, and the server knows who

@@ -21,6 +21,7 @@ sealed class LifeAscension : LifeRoom
         foreach (var one in (Character[])[child, ancestor]) Rules.Runs.ComeHome(one); // what was lent to him on a journey stays there
         ancestor.Become(Join(child, ancestor), child.Born);
         Rules.Limits.Succeed(ancestor, child.Id);
+        LifeFamily.Succeed(ancestor);
         deed.Call.Keep(ancestor);
         Rules.Friends.ComeAlong(child, ancestor);
         Data.Change(

@@ -39,6 +39,7 @@ sealed class LifeDeeds : LifeRoom
     {
         if (Rules.Limits.Today(deed.Me, DoneToday.Search) >= DoneToday.MostSearches) throw new Refused("今天已经探寻过三次。");
         Rules.Limits.Use(deed.Me, DoneToday.Search);
+        if (Rules.Limits.Ever(deed.Me, DoneToday.Search) == 0) Rules.Limits.UseUp(deed.Me, DoneToday.Search);
         switch (Manage.Next(0, 100))
         {
             case < 60: deed.Gain(Manage.Next(1, 7)); break;

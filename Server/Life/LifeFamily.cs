@@ -8,7 +8,7 @@ sealed class LifeFamily : LifeRoom
 {
     const int Year = Homes.Year, Pregnancy = Year * 9 / 12, BornIn = 40, Kept = 90;
     const string Married = "成家", Born = "孩子落地", GrownUp = "孩子成年", Opportunity = "机遇 ", Night = "同房 ";
-    const string Neighbour = "副本_巧儿邻居";
+    const string Neighbour = "副本_巧儿邻居", Bride = "副本_巧儿成亲";
     /// <summary>Begins the note that somebody has had her answer.</summary>
     public const string Met = "遇见 ";
     /// <summary>Tells a game to remember the same.</summary>
@@ -63,6 +63,14 @@ sealed class LifeFamily : LifeRoom
         const string name = nameof(Words.林巧儿);
         if (!me.Save.m_dicPD_SD.ContainsKey(name) && !IsFree(me, name)) me.Save.AddFuBenCondi(Neighbour);
         return me.Save.IsMarked(Neighbour);
+    }
+
+    /// <summary>She who has married somebody is a neighbour to whoever takes his place.</summary>
+    public static void Succeed(Character heir)
+    {
+        if (!heir.Save.IsMarked(Bride)) return;
+        heir.Save.RemoveFuBenCondi(Bride);
+        heir.Save.AddFuBenCondi(Neighbour);
     }
 
     /// <summary>The two at the river may stay together. Where they can't she remains a neighbour.</summary>
@@ -289,6 +297,7 @@ sealed class LifeFamily : LifeRoom
         GoOnAs(old, heir);
         me.Become(heir, child.BirthT);
         Rules.Limits.Succeed(me);
+        Succeed(me);
         return new() { sd = me.ToText(Now) };
     }
 

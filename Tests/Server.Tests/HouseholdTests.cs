@@ -170,6 +170,7 @@ public sealed class HouseholdTests : WorldTests
         const string word = "上头见";
         var master = await world.Guest("沈河");
         string code = (await master.Ask(FriendMessages.Guide, new() { isGet = true })).jym!;
+        await world.Change("陆安", who => who.Save.AddFuBenCondi("副本_巧儿成亲"));
         await Depart(1);
         Assert.True((await guest.Ask(FriendMessages.Guide, new() { jym = code })).isSuc);
         world.Pass(TimeSpan.FromSeconds(3));
@@ -187,6 +188,7 @@ public sealed class HouseholdTests : WorldTests
             Assert.Contains((await one.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.ShiTu, to_id = other.Ticket.id })).list_h, line => line.c == word);
         }
         Assert.Equal(7, (await guest.Ask(DeedMessages.Economy)).un_get_xy_ls);
+        await world.Change("陆安", who => Assert.Equal(["副本_巧儿邻居"], who.Save.getFuBenCondi())); // she has married his ancestor, not him
     }
 
     [Fact]

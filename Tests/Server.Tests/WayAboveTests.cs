@@ -264,6 +264,9 @@ public sealed class WayAboveTests : WorldTests
         Until(session, () => session.Stage.Windows.OfType<RoomMa>().Any());
         var page = session.Stage.Windows.OfType<RoomMa>().Single();
         Assert.Equal((true, "上界", "甲"), (page.IsAncestor, page.m_oTitle.Text, page.xianZuUI.m_oNameL.Text));
+        session.Run(page.m_oBack.cb!);
+        Until(session, () => ConfirmWin.GI() != null);
+        session.Run(() => ConfirmWin.GI()!.Cancel(isBG: false)); // it would have led out again
         session.Run(page.m_oModeL.cb!);
         session.Run(page.m_oGuiZe.cb!);
         Until(session, () => page.list_go.Count > 0);

@@ -25,6 +25,10 @@ public sealed partial class CharacterWin
         return word == "" ? "" : UI_Fun.getUILabelString(colour, wording?.Invoke(word) ?? word);
     }
 
+    /// <summary>In the other realm it matters more for which side somebody fights.</summary>
+    internal static string CampS(int camp) => camp > 0
+        ? UI_Fun.getUILabelString(Rgba.Green, "阵营:正义") : UI_Fun.getUILabelString(Rgba.Red, "阵营:邪恶");
+
     static string getLiChangS(int num) => num switch
     {
         >= 1 => UI_Fun.getUILabelString(Rgba.Green, "立场:正义"),

@@ -63,7 +63,7 @@ public sealed class StateMenu : Widget
         m_oX_ZZ_L.SetPercent(player.m_uX_ZhiZi);
         m_oMeiLiL.SetPercent(player.GetMeiLi());
         Heart.V.Text = player.getXJ() switch { > 0 and var good => $"扬善 {good}", < 0 and var bad => $"杀戮 {-bad}", _ => "平" };
-        Stance.V.Text = LiChangData.GI().getDByNum(player.m_uLiChang).name + (player.m_uLiChang == 0 ? "" : $" {Math.Abs(player.m_uLiChang)}");
+        Stance.V.Text = Manage.GI().m_uZY switch { > 0 => "正义阵营", < 0 => "邪恶阵营", _ => StanceOf(player) };
         Favours.Set(player.m_uJiaZu);
         Will.Set(player.m_uYiLi);
         m_oLianDanL.SetPercent(player.m_oLS.vk_zz);
@@ -73,6 +73,9 @@ public sealed class StateMenu : Widget
         m_oLianQiL.IsShown = alchemy.lv > 0 || alchemy.propress > 0; // in a life nobody ever examines him in it
         m_oLianDanL.IsShown = Manage.IsLife || player.m_oLS.vk_zz > 0; // elsewhere, who has no gift for it never meets it
     }
+
+    static string StanceOf(M_PData player) =>
+        LiChangData.GI().getDByNum(player.m_uLiChang).name + (player.m_uLiChang == 0 ? "" : $" {Math.Abs(player.m_uLiChang)}");
 
     static string Learned(double experience) => $"{(long)experience}";
 

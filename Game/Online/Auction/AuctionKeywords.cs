@@ -11,5 +11,6 @@ static class AuctionKeywords
             { "free_pm_出售", "puts goods of the player up for auction", call => call.Then(PM_Ma.Sell) },
             { "free_关于我", "the lots that the player watches", call => call.Then(PM_Ma.GuanZhuWin) },
         },
+        InVain = new() { ["free_pm_出售"] = _ => KV.GI().Server.IsWhole ? null : "这一界没人买" }, // those who were born here never bid
     };
 }

@@ -72,9 +72,13 @@ public sealed partial class PM_UI_Detail_Ma : TopWinBase
         m_oListText = [new(lot.t, rc.nick, lot.start_m, isInit: true, isLast: rc.list_His.Count == 0), .. rc.list_His.Select((bid, i) => new BidLine(bid.t, bid.nick, bid.m, isInit: false, isLast: i == rc.list_His.Count - 1))];
         if (isOther) m_oInputL.Text = "";
         int next = AuctionRules.NextBid(lot.max_m, rc.list_His.Count > 0);
-        bool isOwn = rc.nick == ManagePerson.GI().m_oPlayerPD.getName();
-        m_oInputL.Hint = isOwn ? "这是你自己的东西" : $"至少{next}灵石";
-        (m_oJingPai.IsEnabled, m_oJingPai.IsOutOfReach) = (!isOver && !isOwn, ManagePerson.GI().m_oPlayerPD.getLS_Num() < next + AuctionRules.FeeOf(next, lot.isYKJ));
+        string me = ManagePerson.GI().m_oPlayerPD.getName();
+        string? inVain = isOver ? "灯已经灭了"
+            : rc.nick == me ? "这是你自己的东西"
+            : rc.list_His is [.., var highest] && highest.nick == me ? "眼下你出得最高"
+            : null;
+        m_oInputL.Hint = inVain ?? $"至少{next}灵石";
+        (m_oJingPai.IsEnabled, m_oJingPai.IsOutOfReach) = (inVain == null, ManagePerson.GI().m_oPlayerPD.getLS_Num() < next + AuctionRules.FeeOf(next, lot.isYKJ));
         Cancel(nameof(BurnDown));
         if (!isOver) Repeat(1, 1, BurnDown, nameof(BurnDown));
     }

@@ -10,6 +10,7 @@ static class DuelKeywords
             { "fs_切磋", "a fight for practice", call => Then(call, FS_Ma.WS_QieCuo) },
             { "fs_约战", "the page of duels", call => Then(call, () => FS_Ma.WS_YueZhanWin((call.Card.m_oPostData as WS_FreeHD_GetZDL_RankRC)?.rank_num ?? 0)) },
         },
+        InVain = new() { ["fs_约战"] = _ => KV.GI().Server.IsWhole ? null : "这一界没人应战" }, // those who were born here never sit down there
         Services = new()
         {
             { "挑战", "a place for fights: how strong is the player, and how often may he still spar?", Sit },

@@ -12,6 +12,9 @@ public sealed class DoneToday
     /// <summary>He belongs to a sect.</summary>
     public const string InSect = "宗门弟子";
 
+    /// <summary>He has reached for spirit stones, today or ever.</summary>
+    public const string HasSearched = "伸过手";
+
     /// <summary>The contest of his age, by its board; 0 as long as he is too young for any.</summary>
     public const string Season = "界石";
 

@@ -54,10 +54,10 @@ public sealed class NextThing
         if (hasEarned) return Find(KnotsAsked.Contains(knots) ? "问结" : "打结", Numerals[knots]);
         if (person.m_uJJ_Idx == 0 && person.XiuZhenExp < FoundationAt && person.m_sLastXiuLian != Cultivation) return Find("功课");
         if (IsFull(person) && person.m_sLastXiuLian == Cultivation && XiuLianJingJie.GI().RoomFor(Discipline.Body.Experience, person) > 0) return Find("换炼体");
+        if (IsReadyForThunder(person) && BeforeThunder(person) == null) return Find("挨雷");
         if (!today.IsOver(DoneToday.Search)) return Find("伸手", DoneToday.MostSearches - today.Of(DoneToday.Search));
         if (!today.IsOver(DoneToday.SignIn)) return Find("签到");
         if (person.XiuZhenExp < FoundationAt && !today.IsOver(DoneToday.Chore)) return Find("杂活");
-        if (IsReadyForThunder(person) && BeforeThunder(person) == null) return Find("挨雷");
         bool isFull = IsFull(person);
         if (!isFull && points >= PlentyOfPoints && today.HasTravelled && !IsSavingForBook(person)) return Yard(person);
         if (Journey(person, points) is { } journey) return Find(journey.parent.Length == 0 ? "近差事" : "远差事", journey.name, journey.parent);
@@ -111,7 +111,7 @@ public sealed class NextThing
     static bool HasEarned(int knots, IReadOnlyCollection<string> memories, M_PData person) => knots switch
     {
         0 => memories.Contains(HasTravelled),
-        1 => DoneToday.GI().Of(DoneToday.Search) > 0,
+        1 => DoneToday.GI().Of(DoneToday.HasSearched) > 0,
         2 => person.XiuZhenExp >= FoundationAt,
         3 => person.getGoodNum(FirstHat) >= 1 || person.m_uJJ_Idx > 0,
         5 => person.m_uJJ_Idx > 0,

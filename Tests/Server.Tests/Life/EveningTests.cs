@@ -26,6 +26,8 @@ public sealed class EveningTests : WorldTests
             foreach (var (goods, number) in ((string, int)[])[("灵石", 2000), ("虚空石", 1)]) who.Person.addGoods4Bag(goods, number);
         });
         game = await world.PlayApart("我");
+        Until(() => Page<RoomMa>() != null);
+        game.Run(Page<RoomMa>()!.xianZuUI.m_oStart.cb!);
     }
 
     public override async ValueTask DisposeAsync()

@@ -104,6 +104,17 @@ public sealed class NewcomerTests : WorldTests
     }
 
     [Fact]
+    public async Task What_earned_a_knot_yesterday_still_does()
+    {
+        Assert.True((await guest.Ask(DeedMessages.Search, new())).isSuc);
+        world.Pass(TimeSpan.FromDays(1));
+        await world.Rules.Do(world.Rules.Tick);
+        await guest.Ask(LoginMessages.Ping); // whatever was told before has been heard
+        var today = G_Fun.getObFromJosn<WS_FreeTodayRC>(guest.Heard.Last(news => news.eTag == DeedMessages.Today.Code).data!)!.dic;
+        Assert.Equal((0, 1), (today.GetValueOrDefault(DoneToday.Search), today.GetValueOrDefault(DoneToday.HasSearched)));
+    }
+
+    [Fact]
     public async Task Two_at_one_place_see_each_other_until_one_goes()
     {
         var friend = await world.Guest("乙");

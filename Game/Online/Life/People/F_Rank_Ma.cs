@@ -40,5 +40,6 @@ public static partial class F_Rank_Ma
         shown.Friendship.IsShown = false; // strangers go by their numbers
         shown.m_oFriendL.Text = $"ID:{found.id}" + (found.home is { } home ? $"　{home}家来的" : "");
         shown.SetMoneyL(""); // what he owns is his own
+        if (Manage.GI() is { m_uZY: not 0, dic_ZY: var camps } && camps.GetValueOrDefault($"{found.id}") is not 0 and var camp) shown.m_oLiChangL.Text = CharacterWin.CampS(camp);
     }
 }

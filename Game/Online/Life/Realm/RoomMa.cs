@@ -18,7 +18,7 @@ public sealed partial class RoomMa : TopWinBase
     {
         xianZuUI = new(this);
         Own(m_oTitle, m_oBack, m_oGuiZe, m_oModeL, xianZuUI);
-        (m_oBack.cb, m_oGuiZe.cb, m_oModeL.cb) = (Remove, ReadRules, () => SelMode(!IsAncestor));
+        (m_oBack.cb, m_oGuiZe.cb, m_oModeL.cb) = (Back, ReadRules, () => SelMode(!IsAncestor));
     }
 
     public Label m_oTitle { get; } = new() { Text = "异界" };
@@ -33,6 +33,15 @@ public sealed partial class RoomMa : TopWinBase
     /// <summary>The page of the ancestor is seen, not that of the worlds.</summary>
     [ObservableProperty]
     public partial bool IsAncestor { get; private set; }
+
+    /// <summary>He has just come up, and plays nobody yet: the way back leads out again.</summary>
+    public bool IsAtGate { get; init; }
+
+    public override void Back()
+    {
+        if (IsAtGate) BackStart.OnClick();
+        else Remove();
+    }
 
     public override BtnC? MainButton => IsAncestor ? xianZuUI.m_oStart : null;
 

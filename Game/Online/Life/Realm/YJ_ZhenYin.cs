@@ -87,10 +87,10 @@ public sealed partial class UIManage
     /// <summary>The worlds of the other realm.</summary>
     public void ShowCreateRoomWin() => RealmMessages.Worlds.Ask(new(), rc => FromScreen(new RoomMa()).Init(rc));
 
-    /// <summary>The same page, turned to the ancestor.</summary>
+    /// <summary>The same page, turned to the ancestor, for whoever has just come up.</summary>
     public void ShowXianZuWin()
     {
-        var page = FromScreen(new RoomMa());
+        var page = FromScreen(new RoomMa { IsAtGate = true });
         page.SelMode(isAncestor: true);
         RealmMessages.Worlds.Ask(new(), page.Init);
     }

@@ -35,6 +35,17 @@ public sealed class AuctionWinTests : IDisposable
     }
 
     [Theory]
+    [InlineData("乙", "丙", "至少105灵石")]
+    [InlineData("乙", "甲", "眼下你出得最高")]
+    [InlineData("甲", "丙", "这是你自己的东西")]
+    public void Nobody_is_asked_to_bid_against_himself(string seller, string highest, string told)
+    {
+        UIManage.GI().ShowPM_Detail(new() { msgC = Lot("灵草"), t = 60, nick = seller, list_His = [new() { nick = "甲", m = 90 }, new() { nick = highest, m = 100 }] });
+        var page = PM_UI_Detail_Ma.GI()!;
+        Assert.Equal((told, highest == "丙" && seller == "乙"), (page.m_oInputL.Hint, page.m_oJingPai.IsEnabled));
+    }
+
+    [Theory]
     [InlineData(1, 5400, "300", "1.5小时")]
     [InlineData(5, 0, "300（5个）", "[FF0000]已停止[-]")]
     public void Lots_of_one_thing_show_price_count_and_time(int number, int left, string price, string time)

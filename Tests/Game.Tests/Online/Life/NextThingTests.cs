@@ -14,7 +14,7 @@ public sealed class NextThingTests : IDisposable
     [InlineData("", 900, 80, 24, "", "去月亮湾赢一只螃蟹")] // the first thunder is far: his stones stay with him
     [InlineData("走过一趟", 900, 0, 24, "", "找迎新使者打第一个结")]
     [InlineData("走过一趟 结一", 900, 0, 24, "", "去漏灵缝伸手")]
-    [InlineData("走过一趟 结一", 900, 0, 24, "探寻灵石", "找迎新使者打第二个结")]
+    [InlineData("走过一趟 结一", 900, 0, 24, "伸过手", "找迎新使者打第二个结")]
     [InlineData("走过一趟 结一 结二", 2700, 10, 24, "探寻灵石", "找迎新使者打第三个结")]
     [InlineData("走过一趟 结一 结二", 2700, 50, 24, "探寻灵石", "学一门听蛙篇")]
     [InlineData("走过一趟 结一 结二 结三", 2700, 50, 24, "探寻灵石", "学一门听蛙篇")]
@@ -166,6 +166,20 @@ public sealed class NextThingTests : IDisposable
     }
 
     [Theory]
+    [InlineData("10028", "留话约战", "", "这一界没人应战")]
+    [InlineData("10028", "留话约战", "friend.example", "")]
+    [InlineData("10084", "交东西出售", "", "这一界没人买")]
+    [InlineData("10084", "交东西出售", "friend.example", "")]
+    public void Whoever_plays_alone_reads_for_what_he_would_wait_in_vain(string menu, string answer, string host, string told)
+    {
+        New.Player();
+        session.KV.Server = new() { host = host, key = "k", vector = Convert.ToBase64String(new byte[16]) };
+        session.Cards.start(100, 4);
+        session.Cards.ShowCharacterWin(new CharacterOne_D { name = "?" }, menu: ManageCharacterAction.GI().getActionByID(menu, isAllowNull: false));
+        Assert.Equal(told, session.Cards.getTopWin()!.Buttons.Single(button => button.Text == answer).Price);
+    }
+
+    [Theory]
     [InlineData("青竹城", "城北村庄在青竹城往上一格。")]
     [InlineData("城北村庄", "你家就住在城北村庄。")]
     public void The_next_city_lies_beside_ones_own(string home, string way)
@@ -309,7 +323,7 @@ public sealed class NextThingTests : IDisposable
         var player = New.Player();
         (player.m_uXiuZhenExp, player.m_uJJ_Idx) = (12000, 1);
         if (hats > 0) player.addGoods4Bag("斗笠丹", hats);
-        DoneToday.GI().Hear(new() { [DoneToday.Search] = 1 });
+        DoneToday.GI().Hear(new() { [DoneToday.HasSearched] = 1 });
         session.Cards.start(100, 4);
         var menus = ManageCharacterAction.GI();
         var memories = ManageSave.GI().getSaveData();
