@@ -66,6 +66,7 @@ public static class BattleLesson
         if (!isLeft || !Manage.IsOnline || Manage.GI().m_uChapterPart < MapPart.FirstTribulation) return null;
         return NextThing.BeforeThunder(player) is { } lack
             ? $"差的不是修真，也不是丹。先{lack.做}（{lack.要}），再来挨它。"
+            : ThunderAhead.Of(player) is { IsBadDay: true } ? "差的是天时。今天的风水向着雷，换一天再来，别的不用换。"
             : $"差的是运气。带着丹，这道雷你十回接得住{Numerals.Count(Math.Clamp(ThunderAhead.OfTen(player, hasPills: true), 1, 9))}回。别的不用换，歇好了再来。";
     }
 
@@ -134,7 +135,7 @@ public static class BattleLesson
     /// <summary>Which part of such fights the leader's side would win, and how near it comes to it, with an art in another slot.</summary>
     static double Worth(MB_RecData record, BattleRoleData leader, PDWuGongData? art, int slot)
     {
-        var trial = new MB_RecData { m_aryRunRoleD = [.. record.m_aryInitRoleD.Select(fighter => fighter.clone())] };
+        var trial = new MB_RecData { m_aryRunRoleD = [.. record.m_aryInitRoleD.Select(fighter => fighter.clone())], m_sFengShui = record.m_sFengShui };
         foreach (var (side, shield) in record.m_dicTeamBuff ?? []) trial.addTeamBuff(side, shield.m_uinitZQ, isAddInit: true);
         if (art != null)
         {

@@ -53,7 +53,7 @@ public sealed class NextThing
         if (Purchase(person) is { } purchase) return purchase; // whatever he does next is worth more with it
         if (hasEarned) return Find(KnotsAsked.Contains(knots) ? "问结" : "打结", Numerals[knots]);
         if (person.m_uJJ_Idx == 0 && person.XiuZhenExp < FoundationAt && person.m_sLastXiuLian != Cultivation) return Find("功课");
-        if (IsReadyForThunder(person) && ThunderAhead.Of(person) is { Book: null, Body: 0 }) return BeforeThunder(person) ?? Find("挨雷");
+        if (IsReadyForThunder(person) && ThunderAhead.Of(person) is { Book: null, Body: 0, IsBadDay: false }) return BeforeThunder(person) ?? Find("挨雷");
         if (IsFull(person) && person.m_sLastXiuLian == Cultivation && XiuLianJingJie.GI().RoomFor(Discipline.Body.Experience, person) > 0) return Find("换炼体");
         if (!today.IsOver(DoneToday.Search)) return Find("伸手", DoneToday.MostSearches - today.Of(DoneToday.Search));
         if (!today.IsOver(DoneToday.SignIn)) return Find("签到");
