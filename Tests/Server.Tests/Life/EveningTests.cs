@@ -190,6 +190,30 @@ public sealed class EveningTests : WorldTests
         Until(() => Held("铜矿") + Held("白晶石") > 0);
     }
 
+    [Fact]
+    public async Task What_waited_at_the_end_of_a_day_is_fetched_once()
+    {
+        await world.Change("我", who => world.Rules.Data.Change($"INSERT INTO journey (c, fb, cleared) VALUES ({who.Id}, 43, 1)"));
+        game.Run(game.Ui.ShowWoFangGo);
+        Until(() => Page<WoFangWin>() != null);
+        string reward = "";
+        void Look() => game.Run(() =>
+        {
+            var room = Page<WoFangWin>()!;
+            room.Tabs[2].Click();
+            room.listLiLianOne.Single(day => day.m_oName.Text == "上山那天").m_oC.Click();
+            reward = Card!.Buttons.Single(button => button.Text == "领取奖励").Price;
+        });
+        Look();
+        Assert.Equal("", reward);
+        var player = game.Persons.m_oPlayerPD;
+        double before = player.getGoodNum("灵石");
+        Answer("领取奖励");
+        Until(() => player.getGoodNum("灵石") > before && WaitingMa.GI() == null);
+        Look();
+        Assert.Equal("领过了", reward);
+    }
+
     /// <summary>Two of his own days lie behind each other, and a cushion leads from one to the other.</summary>
     [Fact]
     public async Task Who_has_lived_a_day_again_sleeps_on_into_the_next()
