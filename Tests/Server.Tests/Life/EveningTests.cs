@@ -214,6 +214,20 @@ public sealed class EveningTests : WorldTests
         Assert.Equal("领过了", reward);
     }
 
+    [Fact]
+    public void A_question_that_was_answered_in_writing_is_gone()
+    {
+        game.Run(() => SectMessages.Found.Ask(new() { name = "半碗宗" }));
+        Until(() => DoneToday.GI().Of(DoneToday.LedSect) > 0);
+        game.Run(() => CharacterManage.GI().ShowCharacterWin(new() { name = "捧名册的弟子" }, type: CW_TypeEnum.宗门战力要求));
+        game.Run(() => Card!.setInputS("300"));
+        Answer("门槛就这么高");
+        Agree();
+        Until(() => game.Ui.LastCenterText == "设定战力成功，可在宗门信息查看");
+        game.Run(() => game.Stage.Settle());
+        Assert.Null(game.Cards.getTopWin());
+    }
+
     /// <summary>Two of his own days lie behind each other, and a cushion leads from one to the other.</summary>
     [Fact]
     public async Task Who_has_lived_a_day_again_sleeps_on_into_the_next()
