@@ -228,6 +228,23 @@ public sealed class EveningTests : WorldTests
         Assert.Null(game.Cards.getTopWin());
     }
 
+    [Fact]
+    public void Whoever_enters_a_contest_sees_which_is_his_and_goes_on_from_there()
+    {
+        List<string> open = [];
+        game.Run(() =>
+        {
+            CharacterManage.GI().ShowCharacterWin(new() { name = "殷正和" }, type: CW_TypeEnum.比武);
+            open = [.. Card!.Buttons.Where(button => button.IsOfUse).Select(button => button.Text)];
+        });
+        Assert.Equal(["元婴期", "返回"], open);
+        Answer("元婴期");
+        Agree();
+        Until(() => game.Ui.LastCenterText?.StartsWith("报名成功", StringComparison.Ordinal) == true);
+        game.Run(() => game.Stage.Settle());
+        Assert.Null(game.Cards.getTopWin());
+    }
+
     /// <summary>Two of his own days lie behind each other, and a cushion leads from one to the other.</summary>
     [Fact]
     public async Task Who_has_lived_a_day_again_sleeps_on_into_the_next()
