@@ -231,6 +231,7 @@ public sealed partial class WoFangWin : TopWinBase
         {
             GI()?.FlushFB_WS_D(told.fb_ws_d);
             UIManage.GI().ShowCenterText("重置成功");
+            CharacterManage.GI().RemoveAllCharacterWin(); // it tells of what was
         }));
 
     /// <summary>How many of a gift the player has; pills of every grade count.</summary>

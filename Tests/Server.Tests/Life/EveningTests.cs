@@ -191,7 +191,7 @@ public sealed class EveningTests : WorldTests
     }
 
     [Fact]
-    public async Task What_waited_at_the_end_of_a_day_is_fetched_once()
+    public async Task No_card_of_a_journey_offers_what_is_over()
     {
         await world.Change("我", who => world.Rules.Data.Change($"INSERT INTO journey (c, fb, cleared) VALUES ({who.Id}, 43, 1)"));
         game.Run(game.Ui.ShowWoFangGo);
@@ -212,6 +212,10 @@ public sealed class EveningTests : WorldTests
         Until(() => player.getGoodNum("灵石") > before && WaitingMa.GI() == null);
         Look();
         Assert.Equal("领过了", reward);
+        Answer("重新来过");
+        Agree();
+        Until(() => game.Ui.LastCenterText == "重置成功");
+        Assert.Null(game.Cards.getTopWin());
     }
 
     [Fact]
