@@ -249,6 +249,19 @@ public sealed class EveningTests : WorldTests
         Assert.Null(game.Cards.getTopWin());
     }
 
+    [Fact]
+    public void What_is_done_once_in_a_life_is_not_offered_a_second_time()
+    {
+        string Offer(string answer) => game.Stage.Windows.OfType<CharacterWin>().SelectMany(card => card.Buttons).Single(button => button.Text == answer).Price;
+        game.Run(() => CharacterManage.GI().ShowCharacterWin(CharacterManage.GI().getDByName("欧阳立")!));
+        Assert.Equal(("", "没加过点"), (Offer("鉴定五行"), Offer("重新加点")));
+        game.Run(() => DeedMessages.ResetPoints.Ask());
+        Until(() => game.Ui.LastCenterText == "点数一个也没动过，洗不出什么。"); // and he can still do it when he needs it
+        Answer("鉴定五行");
+        Agree();
+        Until(() => Offer("鉴定五行") == "鉴过了");
+    }
+
     /// <summary>Two of his own days lie behind each other, and a cushion leads from one to the other.</summary>
     [Fact]
     public async Task Who_has_lived_a_day_again_sleeps_on_into_the_next()
