@@ -233,6 +233,24 @@ public sealed class EveningTests : WorldTests
     }
 
     [Fact]
+    public void A_sect_goes_to_war_once_a_week_and_only_then_finds_opponents()
+    {
+        game.Run(() => SectMessages.Found.Ask(new() { name = "半碗宗" }));
+        Until(() => DoneToday.GI().Of(DoneToday.LedSect) > 0);
+        (string, string) Offers()
+        {
+            var answers = game.Stage.Windows.OfType<CharacterWin>().Last().Buttons;
+            return (answers.Single(answer => answer.Text == "报名宗门战").Price, answers.Single(answer => answer.Text == "等对家来").Price);
+        }
+        game.Run(() => CharacterManage.GI().ShowCharacterWin(CharacterManage.GI().getDByName("牌坊下的老石匠")!));
+        Answer("宗门战");
+        Assert.Equal(("", "先报名"), Offers());
+        Answer("报名宗门战");
+        Agree();
+        Until(() => Offers() == ("报过名了", ""));
+    }
+
+    [Fact]
     public void Whoever_enters_a_contest_sees_which_is_his_and_goes_on_from_there()
     {
         List<string> open = [];

@@ -34,7 +34,6 @@ static class SectKeywords
             ["free_创立宗门"] = _ => IsMember ? Settled : WhyNotFound(),
             ["free_加入宗门"] = _ => IsMember ? Settled : null,
             ["free_退出宗门"] = _ => IsMember ? null : None,
-            ["free_匹配宗门战"] = _ => IsMember ? null : None,
             ["f_zm_任免"] = _ => Leads ? null : ForHeads,
             ["f_zm_罢黜"] = _ => Leads ? null : ForHeads,
             ["f_zm_战力要求"] = _ => Leads ? null : ForHeads,
@@ -43,9 +42,10 @@ static class SectKeywords
         Results = new() { { "宗门给予", "the sect's errand is done; what it brings comes as news", _ => { } } },
     };
 
-    const string None = "还没有宗门", Settled = "已有宗门", ForHeads = "宗主来定";
+    internal const string None = "还没有宗门";
+    const string Settled = "已有宗门", ForHeads = "宗主来定";
 
-    static bool IsMember => DoneToday.GI().Of(DoneToday.InSect) > 0;
+    internal static bool IsMember => DoneToday.GI().Of(DoneToday.InSect) > 0;
 
     /// <summary>He is its head or deputy.</summary>
     internal static bool Leads => DoneToday.GI().Of(DoneToday.LedSect) > 0;
