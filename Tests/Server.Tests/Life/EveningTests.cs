@@ -278,6 +278,15 @@ public sealed class EveningTests : WorldTests
         Answer("鉴定五行");
         Agree();
         Until(() => Offer("鉴定五行") == "鉴过了");
+
+        game.Run(() =>
+        {
+            ManageCharacterAction.GI().m_oData.data["nature"] = new() { id = "nature", rewardName = ["僧人_右_鉴定性格"] };
+            CharacterManage.GI().ShowCharacterWin(new() { name = "扫地的僧人" }, isAdd: true, menu: new() { actionText = ["问自己的性子"], resultTo = ["nature"] });
+        });
+        Assert.Equal("", Offer("问自己的性子"));
+        Answer("问自己的性子");
+        Until(() => Offer("问自己的性子") == "看过了");
     }
 
     /// <summary>Two of his own days lie behind each other, and a cushion leads from one to the other.</summary>
