@@ -289,6 +289,17 @@ public sealed class EveningTests : WorldTests
         Until(() => Offer("问自己的性子") == "看过了");
     }
 
+    [Fact]
+    public void From_the_companions_of_somebody_a_button_leads_back()
+    {
+        game.Run(() => CharacterManage.GI().ShowCharacterWin(new() { name = "甲" }, _cbd: new WS_FreeRK_One_PD_InfoRC { pd_sd_list = ["乙"] }, type: CW_TypeEnum.战斗信息));
+        Answer("查看队友");
+        Until(() => Card?.getE() == CW_TypeEnum.free_队友);
+        Assert.Equal(["乙", "返回"], Card!.Buttons.Select(answer => answer.Text));
+        Answer("返回");
+        Until(() => Card?.getE() == CW_TypeEnum.战斗信息);
+    }
+
     /// <summary>Two of his own days lie behind each other, and a cushion leads from one to the other.</summary>
     [Fact]
     public async Task Who_has_lived_a_day_again_sleeps_on_into_the_next()
