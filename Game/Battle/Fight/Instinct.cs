@@ -31,7 +31,13 @@ static class Instinct
     }
 
     /// <summary>The person as a sheet shows his arts: in the story nobody else chooses them, so it shows what he will fight with.</summary>
-    public static M_PData Shown(M_PData person) => Manage.IsStory ? Of(person) : person;
+    public static M_PData Shown(M_PData person)
+    {
+        if (!Manage.IsStory || Of(person) is var fighter && fighter == person) return person;
+        foreach (string type in new[] { Body, Heart })
+            if (fighter.GetEquipWuGong4Bag(type) == null) Keep(fighter, person, type); // he practises with it, though it helps him in no fight
+        return fighter;
+    }
 
     /// <summary>The last blow and the last spell that he learned, and the inner arts in use.</summary>
     static void Recall(M_PData fighter, M_PData person)

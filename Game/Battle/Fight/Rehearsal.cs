@@ -26,10 +26,14 @@ static class Rehearsal
     /// How many of so many fights one side would win if they met today, rested, and nobody steered them; and which part of its
     /// health the other side loses on average.
     /// </summary>
-    public static (int Won, double Hurt) Try(IEnumerable<M_PData> own, IEnumerable<M_PData> others, int fights)
+    /// <param name="own">Whose side it is.</param>
+    /// <param name="others">Who stands against them.</param>
+    /// <param name="fights">So many fights.</param>
+    /// <param name="element">The element of the day; empty for none.</param>
+    public static (int Won, double Hurt) Try(IEnumerable<M_PData> own, IEnumerable<M_PData> others, int fights, string element = "")
     {
         var lots = ThreadRandoms.New(fights);
-        var record = new MB_RecData();
+        var record = new MB_RecData { m_sFengShui = element };
         foreach (var person in own) Lineup.Add(record, person, isLeft: true, lots);
         foreach (var person in others) Lineup.Add(record, person, isLeft: false, lots);
         return Try(record, lots, fights);
@@ -43,7 +47,7 @@ static class Rehearsal
         var (won, hurt) = (0, 0d);
         for (int seed = 0; seed < fights; seed++)
         {
-            var trial = new MB_RecData { m_aryRunRoleD = [.. record.m_aryRunRoleD.Select(fighter => Rested(fighter, lots))] };
+            var trial = new MB_RecData { m_aryRunRoleD = [.. record.m_aryRunRoleD.Select(fighter => Rested(fighter, lots))], m_sFengShui = record.m_sFengShui };
             foreach (var (side, shield) in record.m_dicTeamBuff ?? []) trial.addTeamBuff(side, shield.m_uinitZQ, isAddInit: true);
             new MB_InitAction(trial, seed: seed, isRehearsal: true).Finish();
             if (trial.isLeftWin) won++;
@@ -63,7 +67,7 @@ static class Rehearsal
 
     static int WonAgainst(MB_RecData record, float powers) => Enumerable.Range(0, Fights).Count(seed =>
     {
-        var trial = new MB_RecData { m_aryRunRoleD = Bend(record, powers) };
+        var trial = new MB_RecData { m_aryRunRoleD = Bend(record, powers), m_sFengShui = record.m_sFengShui };
         new MB_InitAction(trial, seed: seed, isRehearsal: true).Finish();
         return trial.isLeftWin;
     });

@@ -18,10 +18,13 @@ public sealed class ThunderAhead
     /// <summary>A book that turns less than this isn't worth his stones.</summary>
     const double Much = 0.2;
 
-    (string Name, int Thunders, int Strength, string Arts) known;
+    (string Name, int Thunders, int Strength, string Arts, string Element) known;
 
     /// <summary>More often than not he would stand it.</summary>
     public bool IsLikely { get; private set; }
+
+    /// <summary>He would, but not today: the element of the day is on the thunder's side.</summary>
+    public bool IsBadDay { get; private set; }
 
     /// <summary>An art that he knows and hasn't at hand, and the one in whose place it would help him; null when that turns nothing.</summary>
     public (string Art, string Other)? Change { get; private set; }
@@ -40,19 +43,20 @@ public sealed class ThunderAhead
     {
         if (XiuLianJingJie.GI().NextThunder(person) is not { } cap || person.XiuZhenExp < cap.to) return null;
         var ahead = Session.Current.Thunder ??= new();
-        var now = (person.getName(), person.m_uJJ_Idx, (int)(Growth * MathF.Log(1 + Calculate.getFT(person))), string.Join(' ', person.m_dicPD_BagWG.Values.SelectMany(arts => arts).Where(art => art.idx >= 0).Select(art => art.idx + art.lsName)));
+        var now = (person.getName(), person.m_uJJ_Idx, (int)(Growth * MathF.Log(1 + Calculate.getFT(person))), string.Join(' ', person.m_dicPD_BagWG.Values.SelectMany(arts => arts).Where(art => art.idx >= 0).Select(art => art.idx + art.lsName)), Manage.GI().m_sFengShui);
         if (ahead.known != now) ahead.LookAt(person, cap);
         ahead.known = now;
         return ahead;
     }
 
-    /// <summary>How many of ten such thunders he would stand as he is.</summary>
-    public static int OfTen(M_PData person, bool hasPills) => (int)(10 * Try(person, hasPills ? WithPills : 1, ManyFights).Won); // ten of ten are all of them
+    /// <summary>How many of ten such thunders he would stand today as he is.</summary>
+    public static int OfTen(M_PData person, bool hasPills) => (int)(10 * Try(person, hasPills ? WithPills : 1, ManyFights, Manage.GI().m_sFengShui).Won); // ten of ten are all of them
 
     void LookAt(M_PData person, JingJieOneData cap)
     {
-        var (won, worth) = Try(person, WithPills);
+        var (won, worth) = Try(person, WithPills); // what he learns for it is for more than a day
         (IsLikely, Change, Book, Body) = (won > 0.5, null, null, 0);
+        IsBadDay = IsLikely && Try(person, WithPills, element: Manage.GI().m_sFengShui).Won <= 0.5;
         if (IsLikely) return;
         Change = Changes(person).Select(change => (change.Names, More: Try(change.Then, WithPills).Worth - worth))
             .Where(one => one.More > Much)
@@ -70,11 +74,11 @@ public sealed class ThunderAhead
     static List<explainsData> Shelf => ManageSave.GI().HasGame && !ManageSave.IsAncestor ? [] : ManageExplains.GI().getExplainBySellerName(Shop) ?? [];
 
     /// <summary>Which part of the fights he would win, and how near he comes to it in all.</summary>
-    static (double Won, double Worth) Try(M_PData person, float strength, int fights = Fights)
+    static (double Won, double Worth) Try(M_PData person, float strength, int fights = Fights, string element = "")
     {
         if (ManagePerson.GI().getPDByName(XiuLianJingJie.GI().ThunderNamed(XiuLianJingJie.ThunderFor(person.m_uJJ_Idx)))?.clone() is not { } thunder) return (1, 2);
         thunder.m_fPD_FT_Rate *= strength;
-        var (won, hurt) = Rehearsal.Try([person, .. person.Companions], [thunder], fights);
+        var (won, hurt) = Rehearsal.Try([person, .. person.Companions], [thunder], fights, element);
         return ((double)won / fights, (double)won / fights + hurt);
     }
 

@@ -30,24 +30,27 @@ public sealed partial class BattleRoleData_A
 
     /// <summary>
     /// Draws the next action. The basic attack is for those who can pay for nothing else, and always at hand. The player's people
-    /// do by themselves what he could have chosen for them: they raise nothing that still stands, and strike with what they are
-    /// good at. Whoever leads them keeps to what the player chose for him last.
+    /// do by themselves what he could have chosen for them: they raise nothing that still stands, heal nobody who is well, and
+    /// strike with what they are good at. Whoever leads them keeps to what the player chose for him last, unless that was to heal:
+    /// he would never strike again.
     /// </summary>
     public void genNowAction(bool isInit)
     {
         var choice = getCanDoActions();
-        if (m_oData.m_bIsPlayerC) choice.RemoveAll(action => !action.IsOffered || IsCoveredBy(action));
+        if (m_oData.m_bIsPlayerC) choice.RemoveAll(action => !action.IsOffered || IsIdle(action));
         if (choice.Count > 1) choice.RemoveAll(action => action.fA_ID == BasicAttack);
         if (choice.Count == 0) choice.Add(BasicAttackOf(m_oData));
-        var habit = m_oData.m_bIsPlayerC ? choice.Find(action => (m_oData.name, action.m_sName) == Session.Current.LastTechnique) : null;
+        var habit = m_oData.m_bIsPlayerC ? choice.Find(action => !action.IsHealing && (m_oData.name, action.m_sName) == Session.Current.LastTechnique) : null;
         if (m_oData.m_bIsPlayerC) LeaveOutFeeble(choice);
         var drawn = choice[Lots.Next(choice.Count)];
         nowAction = habit ?? drawn;
         updataBaoJi();
     }
 
-    /// <summary>What this art would raise still stands.</summary>
-    bool IsCoveredBy(BR_BaseAction action) => action.m_sTeamBuff is { Length: > 0 } && m_oData.getTeamBuff() is { m_uZhenQi: > 0 };
+    /// <summary>What this art would raise still stands, or nobody is hurt whom it could heal.</summary>
+    bool IsIdle(BR_BaseAction action) => action.IsHealing
+        ? m_oData.m_oBRC?.m_oInitMB.getRoles(m_oData.m_bIsLeft, true).TrueForAll(one => one.m_oBRD.hp == one.m_oBRD.max_hp) == true
+        : action.m_sTeamBuff is { Length: > 0 } && m_oData.getTeamBuff() is { m_uZhenQi: > 0 };
 
     /// <summary>Nobody strikes with what does less than half as much as something else that he can do.</summary>
     void LeaveOutFeeble(List<BR_BaseAction> choice)

@@ -68,6 +68,13 @@ public sealed partial class CharacterManage
     {
         foreach (var card in m_oListC_Win.Where(card => !card.IsReply)) card.Destroy();
         m_oListC_Win.RemoveAll(card => card.IsDestroyed);
+        ForgetStrangers();
+    }
+
+    /// <summary>Those who were only looked at may have the names of one's own people.</summary>
+    void ForgetStrangers()
+    {
+        if (m_oListC_Win.Count == 0) ManagePerson.GI().ClearNetPD();
     }
 
     /// <summary>The top card, or none.</summary>
@@ -99,7 +106,7 @@ public sealed partial class CharacterManage
         card.Destroy();
         if (!m_oListC_Win.Remove(card)) return;
         if (getTopWin() is { } below) below.IsActive = true;
-        else ManagePerson.GI().ClearNetPD(); // strangers may have the names of one's own people
+        ForgetStrangers();
         if (card.IsReply) GoOn();
     }
 

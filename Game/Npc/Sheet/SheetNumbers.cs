@@ -44,10 +44,11 @@ public sealed class SheetNumbers : Widget
 
     internal void Show(M_PData person, BattleRoleData fighter)
     {
-        ShowArt(m_oWuJiL, person.m_sWaiGong1);
-        ShowArt(m_oFaShuL, person.m_sWaiGong2);
-        ShowArt(m_oNG1_L, person.m_sZhuNeiG);
-        ShowArt(m_oNG2_L, person.m_sFuNeiG);
+        var shown = Instinct.Shown(person);
+        ShowArt(m_oWuJiL, shown.OuterArtIn(0));
+        ShowArt(m_oFaShuL, shown.OuterArtIn(1));
+        ShowArt(m_oNG1_L, shown.GetEquipWuGong4Bag("内功"));
+        ShowArt(m_oNG2_L, shown.GetEquipWuGong4Bag("心法"));
         m_oHp.Set(fighter.hp, fighter.max_hp);
         m_oMp.Set(fighter.mp, fighter.max_mp);
         m_oFT_L.Set(fighter.getFT());
@@ -67,9 +68,9 @@ public sealed class SheetNumbers : Widget
         m_oShenShi_GJ.Set(fighter.ShenShiQD);
         m_oShenShi_FY.Set(fighter.ShenShiQD_FY);
 
-        void ShowArt(ValueLabel row, string name)
+        void ShowArt(ValueLabel row, PDWuGongData? art)
         {
-            var art = person.getWGData(name);
+            art = person.getWGData(art?.lsName ?? "") ?? art; // with what he has practised
             row.Parent = this;
             row.V.Text = art?.getWG_S() ?? "无";
             row.Tapped = art == null || ManageExplains.GI().getExplainByName(art.lsName) == null ? null

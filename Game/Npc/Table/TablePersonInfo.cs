@@ -149,9 +149,18 @@ public sealed partial class TablePersonInfo : TopWinBase
         dicUILable["m_uXiuZhenExp"].Set((long)_data.m_uXiuZhenExp);
         dicUILable["m_uSpar"].Set(_data.m_uSpar);
         dicUILable["ZhiZi"].Set(_data.m_uB_ZhiZi);
-        var known = dicUILable.Where(row => row.Key != "m_uSpar" || Manage.IsStoryOrEditor).Select(row => row.Value); // only the story's people earn spar
-        return [.. known, Row("修真资质", _data.m_uX_ZhiZi), Row("魅力", _data.GetMeiLi())];
+        List<ValueLabel> rows = [.. dicUILable.Where(row => IsKnown(row.Key)).Select(row => row.Value)];
+        if (IsKnown("ZhiZi")) rows.Add(Row("修真资质", _data.m_uX_ZhiZi));
+        return [.. rows, Row("魅力", _data.GetMeiLi())];
     }
+
+    /// <summary>Only the story's people earn spar, and in a life nobody finds out how gifted the others are.</summary>
+    bool IsKnown(string key) => key switch
+    {
+        "m_uSpar" => Manage.IsStoryOrEditor,
+        "ZhiZi" => isPlayer || !Manage.IsLife,
+        _ => true,
+    };
 
     /// <summary>What he is by himself, and what his gear adds.</summary>
     IReadOnlyList<ValueLabel> BattleRows()

@@ -9,6 +9,8 @@ public sealed class TownWords
     public Dictionary<string, List<string>> 居民 = [];
     /// <summary>What one notices about a face.</summary>
     public List<string> 居民长相 = [];
+    /// <summary>What guests in the hall say to their present, and when they stay for good.</summary>
+    public List<string> 收礼 = [], 入伙 = [];
     /// <summary>The signs over the shops, by the seller.</summary>
     public Dictionary<string, string> 铺名 = [];
     /// <summary>What lies in the shops that change by the day.</summary>

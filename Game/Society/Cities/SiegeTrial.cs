@@ -32,7 +32,7 @@ public static class SiegeTrial
     {
         guards = Math.Max(1, guards); // he who should stand there may be away
         var hero = ManagePerson.GI().m_oPlayerPD;
-        var siege = (hero.getTeamFT(), strength, guards);
+        var siege = (hero.getTeamFT(), strength, guards, Manage.GI().m_sFengShui);
         var known = Session.Current.SiegeTrials;
         if (!known.TryGetValue(siege, out var won))
         {
@@ -60,7 +60,7 @@ public static class SiegeTrial
 
     static int Won(List<M_PData> people, int guards, double experience) => ThreadRandoms.With(Fights, () =>
     {
-        var record = new MB_RecData();
+        var record = new MB_RecData { m_sFengShui = Manage.GI().m_sFengShui };
         foreach (var person in people) Lineup.AddEqual(record, person, isLeft: true, isSteered: false);
         for (var i = 0; i < guards; i++) Lineup.AddEqual(record, Local(experience), isLeft: false, isSteered: false);
         record.addTeamBuff(isLeft: false, Manage4Battle.Walls, isAddInit: true);

@@ -148,6 +148,21 @@ public sealed class PlayerTurnTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1000, "翻地")] // there is nothing to heal
+    [InlineData(400, "偷尝一口 翻地")]
+    public void Whoever_healed_last_still_strikes_when_he_is_left_to_himself(int hp, string expected)
+    {
+        var leader = arena.Add("凌霸", true, one => (one.m_bIsPlayerC, one.hp) = (true, hp));
+        Arena.Learn(leader, Arena.Art(new() { m_sName = "翻地", m_fBodyAtk_BodyRate = 1 }), 0);
+        Arena.Learn(leader, Arena.Art(new() { m_sName = "偷尝一口", isTargetSameTeam = true, m_fAddHp_MofaRate = 1 }), 1);
+        arena.Add("他", false, one => one.m_fSpeed = 0.0001f);
+        Session.Current.LastTechnique = ("凌霸", "偷尝一口");
+        arena.Begin().Finish();
+        Assert.True(arena.Record.isLeftWin);
+        Assert.Equal(expected, string.Join(' ', arena.Record.m_arySequenceAction.Where(action => action.m_sRoleD_Name == leader.getD_Name()).Select(action => action.m_sName).Distinct().Order(StringComparer.Ordinal)));
+    }
+
+    [Theory]
     [InlineData(0, false, 0.85f)]    // no tap at all
     [InlineData(0.3f, false, 0.3f)]  // too early
     [InlineData(0.45f, true, 0.8f)]

@@ -99,6 +99,20 @@ public sealed class PersonTableTests : StoryFixture
     }
 
     [Fact]
+    public void The_table_names_the_arts_that_the_sheet_names()
+    {
+        DW_Ma.GI().JoinDW4Net("阿飞"); // nobody ever taught him one for a fight
+        var friend = Player.Companions.Single();
+        Session.Ui.ShowPD_FT_Win(null, friend);
+        Session.Stage.Settle();
+        NC.DC().Post(NC_Msg.Show_PersonInfoWin, null, friend);
+        Session.Stage.Settle();
+        Page("功法");
+        Assert.Equal(["劈柴直拳1", "灶王吹火1", "未设定", "基础内功1", "基础心法1"], Table.Rows.Select(row => row.V.Text.Split(' ')[0]));
+        Assert.Equal(["劈柴直拳(1-0)", "灶王吹火(1-0)", "基础内功(1-0)", "基础心法(1-0)"], BattleStateMenu.GI()!.Numbers.Arts.Select(row => row.V.Text));
+    }
+
+    [Fact]
     public void A_companion_goes_on_using_the_arts_he_was_given()
     {
         static M_PData Companion() => Player.getAryDW().Single().getPD()!;

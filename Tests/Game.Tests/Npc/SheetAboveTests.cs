@@ -148,6 +148,22 @@ public sealed class SheetAboveTests : IDisposable
         Assert.Equal(("顶门杠", "900"), (Sheet.Gear["武器"].V.Text, Sheet.m_oLianTi.V.Text));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // a fight begins, or he goes elsewhere
+    public void Whoever_was_only_looked_at_is_never_taken_for_a_companion_of_that_name(bool isAtOnce)
+    {
+        session.Saves.SetSD(new SaveData { m_oPlayer = player });
+        session.Saves.SavePD_SD(new() { n = "林小满", m_body = 900 });
+        ManagePerson.GI().AddNetNamePD("林小满", 5, 5, 0, 0);
+        session.Cards.ShowCharacterWin(new() { name = "林小满", isRole = true }, type: CW_TypeEnum.仅返回);
+        session.Stage.Settle();
+        if (isAtOnce) session.Cards.RemoveAllCharacterWin();
+        else session.Cards.StartRemoveCharacterWin();
+        session.Stage.Settle();
+        Assert.Equal(900, ManagePerson.GI().Find("林小满")!.m_uBodyExp);
+    }
+
     [Fact]
     public void A_copy_for_debates_shows_only_what_is_set_apart()
     {

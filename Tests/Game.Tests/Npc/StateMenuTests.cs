@@ -57,6 +57,17 @@ public sealed class StateMenuTests : PlayerTests
         Assert.Equal(isCounted, session.Stage.Find<TablePersonInfo>()!.Rows.Any(row => row.Text == "晶石"));
     }
 
+    [Theory]
+    [InlineData(World.Life, true, true)]
+    [InlineData(World.Life, false, false)] // a gift of 0 beside the experience of a sect's head would be nonsense
+    [InlineData(World.Story, false, true)]
+    public void Gifts_are_shown_where_somebody_knows_them(World world, bool isOwn, bool isKnown)
+    {
+        session.World = world;
+        NC.DC().Post(NC_Msg.Show_PersonInfoWin, null, isOwn ? player : New.Person("韩雪"));
+        Assert.Equal(isKnown ? 2 : 0, session.Stage.Find<TablePersonInfo>()!.Rows.Count(row => row.Text.EndsWith("资质", StringComparison.Ordinal)));
+    }
+
     [Fact]
     public void Above_nobody_stands_among_people_of_the_story()
     {

@@ -271,6 +271,31 @@ public sealed class SectTests : WorldTests
         game.Run(() => Assert.Equal("难度:3", ZM_WuDao.GI()!.m_oSk_Hard.Text));
     }
 
+    [Theory]
+    [InlineData("", 1, true)]
+    [InlineData("挖矿", 1, false)]
+    [InlineData("挖矿", 10, true)] // as far as a small sect comes
+    public async Task Whoever_reads_that_the_energy_comes_back_over_night_finds_it_in_the_morning(string study, int level, bool isBack)
+    {
+        await Join(await Found());
+        await world.Change("甲", who =>
+        {
+            world.Rules.Data.Change($"INSERT INTO sect_skill (sect, name, lv) SELECT sect, '挖矿', {level} FROM sect_member WHERE c = {who.Id}");
+            world.Rules.Data.Change($"UPDATE sect_member SET gx = 1000");
+            world.Rules.Data.Change($"UPDATE sect SET energy = 0, study = {study}");
+        });
+        using var game = await world.PlayApart("甲");
+        game.Run(() => ZM_WuDao.Ask(isLearn: true, ""));
+        Playing.Until(game, () => ZM_WuDao.GI() != null);
+        game.Run(() =>
+        {
+            ZM_WuDao.GI()!.listP.Single(row => row.m_sName == "挖矿").m_oBtn.Click();
+            Assert.Equal(isBack, ZM_WuDao.GI()!.m_oPrice.Text.Contains("夜里会攒回来"));
+        });
+        world.Pass(TimeSpan.FromDays(1));
+        Assert.Equal(isBack, (await member.Ask(SectMessages.Hall, new())).lq > 0);
+    }
+
     [Fact]
     public async Task Whoever_waits_for_the_thunder_cannot_found_one_yet()
     {

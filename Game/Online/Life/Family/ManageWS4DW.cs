@@ -63,12 +63,17 @@ public static class ManageWS4DW
             ManagePerson.GI().m_oPlayerPD.setTongQian(told.now);
             Log.Lose(string.Create(CultureInfo.InvariantCulture, $"你失去了{told.sub}铜钱。"));
             Log.addText(Log.getAddFriendS((int)closer, told.name));
+            Log.Say(told.name, G_Fun.OwnOf(TownWords.GI().收礼, told.name));
         }
     });
 
     public static void WS_FreeGetDW_YaoQing(string name) => GuestMessages.Invite.Ask(new() { name = name }, told =>
     {
-        if (told.b) ShiLiMa.LaLongPD(told.name);
+        if (told.b)
+        {
+            ShiLiMa.LaLongPD(told.name);
+            Log.Say(told.name, G_Fun.OwnOf(TownWords.GI().入伙, told.name));
+        }
         else if (told.t > 0) ShiLiMa.TooEarlyPD(told.name, told.t);
         else UIManage.GI().Refuse("邀请失败，还需要赠送他礼物。");
     });

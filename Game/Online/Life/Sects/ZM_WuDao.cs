@@ -165,8 +165,12 @@ public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>
             : m_oRC.gx < skill.getLearnGX(lv, m_oRC.rate) ? "贡献不够。捐献柜里投十块灵石，记两点。"
             : player.getLS_Num() < skill.getLearnLS(lv, m_oRC.rate) ? "灵石不够。"
             : skill.is_zm_sp && player.getGoodNum(skill.name + "碎片") < lv + 1 ? "碎片不够。"
-            : m_oRC.lq < skill.getLearnGX(lv, m_oRC.rate) ? "宗门今天的灵气用完了，夜里会攒回来。" : null;
+            : m_oRC.lq >= skill.getLearnGX(lv, m_oRC.rate) ? null
+            : IsStudying ? "宗门的灵气用完了，夜里攒下的都拿去研习了。捐献柜里投十块灵石，能添两点。" : "宗门今天的灵气用完了，夜里会攒回来。";
     }
+
+    /// <summary>What gathers over night goes into the study, until the sect has come as far as its halls allow.</summary>
+    bool IsStudying => ZM_Skill_Ma.GI().getDByName(m_oRC.yx_name) is { } study && SectLV(study.name) < study.getMaxLV(m_oRC.lv);
 
     void YanXi()
     {

@@ -131,6 +131,24 @@ public sealed class NextThingTests : IDisposable
         Assert.Contains(told, ConfirmWin.GI()?.m_oTitleL.Text ?? session.Ui.LastCenterText);
     }
 
+    /// <summary>Its blow is of wood: on such a day two of three who would have stood it fall.</summary>
+    [Theory]
+    [InlineData("水", "上渡劫台，把雷挨了", "十回里接得住六回。", "差的是运气。")]
+    [InlineData("木", "去漏灵缝伸手", "十回里接得住两回。今天的风水向着雷，换一天再来。", "差的是天时。")]
+    public void Nobody_is_sent_to_the_thunder_on_its_own_day(string today, string now, string before, string after)
+    {
+        var person = Struck("添柴诀", body: 5000);
+        person.m_sLastXiuLian = "内功";
+        person.addGoods4Bag("斗笠丹", 1);
+        (Manage.GI().m_sFengShui, Manage.GI().m_uNowChapter, Manage.GI().m_uChapterPart) = (today, Manage.OnlineChapter, MapPart.FirstTribulation);
+        Assert.Equal(now, NextThing.Now(["副本_走过一趟", "副本_结一"], person)!.做);
+        Assert.EndsWith(before, XiuLianManage.BeforeThunder);
+        var record = new MB_RecData();
+        Lineup.Add(record, person, isLeft: true);
+        Lineup.Add(record, ManagePerson.GI().getPDByName("筑基雷劫")!, isLeft: false);
+        Assert.StartsWith(after, BattleLesson.Of(record, isLeft: true));
+    }
+
     [Theory]
     [InlineData(SaveDataE.YueKa_FS, "你需要渡劫突破")]
     [InlineData(SaveDataE.YueKa_Son, "你已到达瓶颈，此修真界最高")]

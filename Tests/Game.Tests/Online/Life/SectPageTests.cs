@@ -46,4 +46,21 @@ public sealed class SectPageTests : IDisposable
         Assert.Equal(["甲"], page.ListHX.Select(row => row.m_oName.Text).Where(name => name != ZM_PD_BaseC.Vacant));
         Assert.StartsWith("1 /", page.Facts.Single(fact => fact.Text == "总人数").V.Text);
     }
+
+    [Fact]
+    public void A_kind_of_arts_ends_where_its_arts_do()
+    {
+        session.StartGame();
+        New.Player();
+        string[] known = [.. ManageExplains.ArtTypes.Select(kind => ZM_Skill_Ma.GI().getListType(kind, "人阶")[0].name)];
+        var hall = new ZM_WuDao(new() { lv = 1, dic = new(known.Select(art => KeyValuePair.Create(art, new ZM_SkillC { name = art, lv = 3 }))) }, "");
+        hall.Tabs.Single(tab => tab.Name == "战斗").Click();
+        var kinds = hall.listP.ToList();
+        Assert.Equal(known.Length, kinds.Count);
+        foreach (var (kind, art) in kinds.Zip(known))
+        {
+            kind.m_oBtn.Click();
+            Assert.Equal(hall.listP.Single(row => row.m_sName == art).m_oLV.Text, kind.m_oLV.Text);
+        }
+    }
 }
