@@ -30,13 +30,17 @@ sealed class Limits(Rules rules)
     }
 
     /// <summary>Counts once more, for life.</summary>
-    public void UseUp(Character who, string what, int times = 1) => Add(who, what, 0, times);
+    public void UseUp(Character who, string what, int times = 1)
+    {
+        Add(who, what, 0, times);
+        untold.Add(who.Id);
+    }
 
     /// <summary>An heir has still before him what one does once in a life, and whom one meets, unless he did it where he grew up.</summary>
     public void Succeed(Character heir, int grownUpAs = 0)
     {
-        rules.Data.Change($"DELETE FROM daily WHERE c = {heir.Id} AND day = 0 AND (key IN ({LifeDeeds.Appraised}, {LifeDeeds.Points}, {LifeArts.Stance}) OR key LIKE {LifeFamily.Met + "%"})");
-        rules.Data.Change($"UPDATE daily SET c = {heir.Id} WHERE c = {grownUpAs} AND day = 0 AND key = {LifeArts.Stance}");
+        rules.Data.Change($"DELETE FROM daily WHERE c = {heir.Id} AND day = 0 AND (key IN ({DoneToday.Appraised}, {DoneToday.PointsReset}, {DoneToday.TookSide}) OR key LIKE {LifeFamily.Met + "%"})");
+        rules.Data.Change($"UPDATE daily SET c = {heir.Id} WHERE c = {grownUpAs} AND day = 0 AND key = {DoneToday.TookSide}");
     }
 
     /// <summary>Somebody new in his family has done nothing yet, whatever was counted for one who was called so and has gone.</summary>
@@ -53,6 +57,7 @@ sealed class Limits(Rules rules)
         if (who.Kind == SaveDataE.YueKa_Son && rules.Characters.Find(rules.Homes.ParentOf(who.Account)) is { } house)
             foreach (string gift in (string[])[DoneToday.SignIn, DoneToday.Feast]) told[gift] = Today(house, gift); // whoever of the family came for it
         if (Ever(who, DoneToday.Search) > 0) told[DoneToday.HasSearched] = 1;
+        foreach (string once in DoneToday.OnceInALife.Where(once => Ever(who, once) > 0)) told[once] = 1;
         if (rules.Sects.Of(who) > 0) told[DoneToday.InSect] = 1;
         if (rules.Sects.IsLedBy(who)) told[DoneToday.LedSect] = 1;
         told[DoneToday.Season] = rules.Contests.SeasonOf(who)?.idx ?? 0;

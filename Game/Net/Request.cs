@@ -32,8 +32,7 @@ public abstract class Request(WS_Enum code, Type asked, Type told) : Message(cod
     {
         if (Page != null)
         {
-            Loom.QueueOnMainThread(() => UIManage.GI().ShowWaitTime(isMain: true));
-            AskPage(Session.Current, ask, take);
+            AskPage(Session.Current, ask, UnderCover(take));
             return;
         }
         if (Manage.m_oWS_Run is not { } server)
@@ -41,8 +40,28 @@ public abstract class Request(WS_Enum code, Type asked, Type told) : Message(cod
             Refuse(NotHere);
             return;
         }
-        if (!IsAside) Loom.QueueOnMainThread(() => UIManage.GI().ShowWaitTime(isMain: true));
+        if (!IsAside) take = UnderCover(take);
         if (!server.TakeOver(ask, Code, take)) server.WS_Post(ask, Code, take, isSend);
+    }
+
+    /// <summary>
+    /// Lays the cover, which only this answer lifts, whatever else a server says meanwhile. If it can't be read, the wait ends by
+    /// itself, with a word to the player.
+    /// </summary>
+    static Action<string> UnderCover(Action<string> take)
+    {
+        var loom = Session.Current.Loom;
+        WaitingMa? cover = null;
+        loom.Queue(() =>
+        {
+            UIManage.GI().ShowWaitTime(isMain: true);
+            cover = WaitingMa.GI();
+        });
+        return reply =>
+        {
+            take(reply);
+            loom.Queue(() => cover?.end());
+        };
     }
 
     /// <summary>Asks by a web page, hidden as everything else. No answer in time is told like a refusal.</summary>
@@ -57,7 +76,6 @@ public abstract class Request(WS_Enum code, Type asked, Type told) : Message(cod
             try { take(reply != null ? frames.Show(reply) : G_Fun.getObToJosn(server.Distrust is { } why ? new WS_NormalRC { tips = why } : null)); }
             catch (JsonException) { take("null"); } // another server, or none of ours
         });
-        session.Loom.Queue(() => WaitingMa.GI()?.end());
     });
 
     /// <summary>The same road for whoever has only texts.</summary>

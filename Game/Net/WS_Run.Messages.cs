@@ -107,8 +107,7 @@ public sealed partial class WS_Run
             if (m_oWS == from) session.Log.Error($"OnMessage Error: nobody asked for {msg.eTag}");
             return;
         }
-        taker(msg.data ?? ""); // if it cannot read its reply, the wait ends by itself, with a word to the player
-        session.Loom.Queue(() => WaitingMa.GI()?.end());
+        taker(msg.data ?? "");
     }
 
     /// <summary>

@@ -20,10 +20,7 @@ sealed partial class Contests
     /// <summary>The board on which somebody has entered a kind of contest.</summary>
     int BoardOf(Character me, string kind)
     {
-        if (kind == BW_Rank_Ma.SectWar)
-            return Data.Number($"SELECT count(*) FROM war WHERE week = {Week} AND sect = {Rules.Sects.Of(me)}") > 0
-                ? ContestBoard.SectWar
-                : 0;
+        if (kind == BW_Rank_Ma.SectWar) return IsAtWar(me) ? ContestBoard.SectWar : 0;
         var entered = Data.All( // the highest first: whoever has risen meanwhile fights among his equals
             $"SELECT board FROM entry WHERE week = {Week} AND c = {me.Id} ORDER BY board DESC", row => row.GetInt32(0));
         return kind switch

@@ -48,8 +48,15 @@ sealed partial class Contests : LifeRoom
         [ContestBoard.Debate, .. Enumerable.Range(ContestBoard.FirstRealm, ContestBoard.Realms.Count), .. TotalRank.GI().getIdxD().Keys]);
 
     /// <summary>The boards on which somebody stands this week. Each is looked up by itself: thousands may have entered.</summary>
-    public List<int> EnteredBy(Character who) => Data.All(
-        $"SELECT board FROM entry WHERE week = {Week} AND c = {who.Id} AND board IN (SELECT value FROM json_each({open}))", row => row.GetInt32(0));
+    public List<int> EnteredBy(Character who) =>
+    [
+        .. Data.All(
+            $"SELECT board FROM entry WHERE week = {Week} AND c = {who.Id} AND board IN (SELECT value FROM json_each({open}))", row => row.GetInt32(0)),
+        .. IsAtWar(who) ? [ContestBoard.SectWar] : Array.Empty<int>(),
+    ];
+
+    /// <summary>His sect has entered the war of this week.</summary>
+    bool IsAtWar(Character who) => Data.Number($"SELECT count(*) FROM war WHERE week = {Week} AND sect = {Rules.Sects.Of(who)}") > 0;
 
     /// <summary>Everybody has a board of his realm and, after his first week, one of his age.</summary>
     string? WhyNotOn(Character who, int board)
@@ -71,6 +78,7 @@ sealed partial class Contests : LifeRoom
         if (sect == 0) throw new Refused("只有宗主或副宗主可以报名。");
         if (Data.Change($"INSERT OR IGNORE INTO war (week, sect) VALUES ({Week}, {sect})") == 0) throw new Refused(Entered);
         boards.Forget();
+        foreach (int member in Data.All($"SELECT c FROM sect_member WHERE sect = {sect}", row => row.GetInt32(0))) Rules.Limits.Renew(member);
         deed.Say("比试到周日夜里为止，每天十场。");
         return new();
     }

@@ -5,7 +5,6 @@ namespace Varnok.Server;
 /// <summary>What somebody can do, who he is, and who goes with him.</summary>
 sealed class LifeArts : LifeRoom
 {
-    public const string Stance = "选择立场";
     const string Pieces = explainsData.Pieces, Personality = "性格", Good = "善", Evil = "恶", NoTitle = "不用称号", Comprehended = "参悟 ",
         Invitation = "加入队伍";
     const int StanceStep = 20, MostPoints = 10_000, MostFundings = 20, StonesForElement = 1,
@@ -231,7 +230,7 @@ sealed class LifeArts : LifeRoom
         }
         else if (ask.n is Good or Evil)
         {
-            deed.CountForLife(Stance, "已选过");
+            deed.CountForLife(DoneToday.TookSide, "已选过");
             person.TakeSide(ask.n == Good ? StanceStep : -StanceStep);
         }
         else

@@ -3,7 +3,7 @@ namespace Varnok.Server;
 /// <summary>What one does at the places above.</summary>
 sealed class LifeDeeds : LifeRoom
 {
-    public const string Duel = "切磋", Appraised = "鉴定五行", Points = "重置加点";
+    public const string Duel = "切磋";
     const string Permit = "决斗许可", Alms = "施舍", Luck = "奇缘石";
     const int CheapestPermit = 5, DearestPermit = 50, AlmsStones = 3;
 
@@ -112,8 +112,8 @@ sealed class LifeDeeds : LifeRoom
 
     WS_WH_JianDingRC Appraise(Deed deed, string _)
     {
-        if (Rules.Limits.Ever(deed.Me, Appraised) > 0) return new();
-        Rules.Limits.UseUp(deed.Me, Appraised);
+        if (Rules.Limits.Ever(deed.Me, DoneToday.Appraised) > 0) return new();
+        Rules.Limits.UseUp(deed.Me, DoneToday.Appraised);
         var person = deed.Person;
         var reply = new WS_WH_JianDingRC();
         var (least, most) = WS_WH_JianDingRC.Range(person.XiuZhenZhiZi);
@@ -130,9 +130,10 @@ sealed class LifeDeeds : LifeRoom
 
     WS_NormalRC ResetPoints(Deed deed, string _)
     {
-        deed.CountForLife(Points, "已选过");
-        deed.Person.m_oJD.m_oDicJD.Clear();
-        foreach (var companion in deed.Save.m_dicPD_SD.Values) companion.m_oJD.m_oDicJD.Clear();
+        List<JD_Data> all = [deed.Person.m_oJD, .. deed.Save.m_dicPD_SD.Values.Select(companion => companion.m_oJD)];
+        if (all.TrueForAll(one => one.m_oDicJD.Count == 0)) throw new Refused("点数一个也没动过，洗不出什么。");
+        deed.CountForLife(DoneToday.PointsReset, "已选过");
+        foreach (var one in all) one.m_oDicJD.Clear();
         return new();
     }
 }

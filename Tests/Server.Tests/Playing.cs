@@ -11,7 +11,7 @@ public static class Playing
         session.StartGame();
         session.Stage.Add(new ExploreManage());
         session.Login.EnterOwnWorld(new Door(world, name), name);
-        Until(session, () => ManageSave.GI().HasGame && Manage.GI().m_uSeverStartT > 0);
+        Until(session, () => ManageSave.GI().HasGame && Manage.GI().m_uSeverStartT > 0 && WaitingMa.GI() == null);
         XiuLianUI_Ma.GI()?.Remove(); // he doesn't stay to watch himself practise
         return session;
     }

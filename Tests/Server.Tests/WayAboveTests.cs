@@ -37,7 +37,7 @@ public sealed class WayAboveTests : WorldTests
         session.StartGame();
         session.Stage.Add(new ExploreManage());
         session.Login.Begin();
-        Until(session, () => ManageSave.GI().HasGame && Manage.GI().m_uSeverStartT > 0);
+        Until(session, () => ManageSave.GI().HasGame && Manage.GI().m_uSeverStartT > 0 && WaitingMa.GI() == null);
         session.Stage.Step();
         Assert.Equal(("24", "1月1日"), (StateTopMa.GI()!.State.m_oRightGo.Text, StateTopMa.GI()!.Time.m_oL.Text));
         StateTopMa.GI()!.Time.SetNowTime(1);

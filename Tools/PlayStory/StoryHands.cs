@@ -64,6 +64,7 @@ public sealed class StoryHands(Session session, Random taste) : Hands(session, t
     public void PlanTheWeek()
     {
         if (Player.getIsFullDefaultAction4Day(Today)) return;
+        Game.Saves.WaitForCopy(); // as every finger does
         UIManage.GI().ShowSchedule();
         Stage.Settle();
         (Stage.Top as UI_SelRoleTask)?.OneKey.Click();

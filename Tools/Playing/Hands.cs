@@ -107,8 +107,8 @@ public abstract class Hands(Session session, Random taste)
     /// <summary>Reads or ends whatever a window is about, and closes it.</summary>
     protected virtual void Leave(Window window)
     {
-        window.Back();
-        if (window.IsInFront) window.TapGround();
+        Stage.PressEscape();
+        if (window.IsInFront) Stage.TapGround();
     }
 
     /// <summary>An answer of a card is about to be given.</summary>
@@ -130,7 +130,7 @@ public abstract class Hands(Session session, Random taste)
             card.Buttons[next].Click();
             return;
         }
-        card.TapGround();
+        Stage.TapGround();
         if (card is not { IsLeaving: false, IsDestroyed: false }) return;
         if (card == held) throw new PlayProblem($"{Describe(card)} can't be left");
         held = card;

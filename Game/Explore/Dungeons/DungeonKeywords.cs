@@ -99,7 +99,8 @@ static class DungeonKeywords
 
     static void Claim(AnswerCall call)
     {
-        BedroomMessages.Reward.Ask(new() { fb_id = DungeonOf(call).id });
+        string dungeon = DungeonOf(call).id;
+        BedroomMessages.Reward.Ask(new() { fb_id = dungeon }, _ => WoFangWin.GI()?.HasTaken(dungeon));
         CharacterManage.GI().RemoveAllCharacterWin();
     }
 

@@ -131,6 +131,13 @@ public sealed partial class WoFangWin : TopWinBase
         if (Page == JourneyPage) FlushLiLian();
     }
 
+    /// <summary>What waited at the end of a journey was fetched.</summary>
+    internal void HasTaken(string dungeon)
+    {
+        m_oRC.fb_ws_d.GetValueOrDefault(dungeon)?.isTaken = true;
+        FlushFB_WS_D(m_oRC.fb_ws_d);
+    }
+
     void DuiYouLiLian()
     {
         List<string> names = [AboutYou, .. ManageExplains.GI().getTypeList("队友").Select(companion => companion.name)];
@@ -224,6 +231,7 @@ public sealed partial class WoFangWin : TopWinBase
         {
             GI()?.FlushFB_WS_D(told.fb_ws_d);
             UIManage.GI().ShowCenterText("重置成功");
+            CharacterManage.GI().RemoveAllCharacterWin(); // it tells of what was
         }));
 
     /// <summary>How many of a gift the player has; pills of every grade count.</summary>

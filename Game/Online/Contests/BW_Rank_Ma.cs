@@ -10,12 +10,16 @@ public static class BW_Rank_Ma
     static UIManage Ui => UIManage.GI();
 
     /// <summary>Enters a contest, once the player knows what it costs.</summary>
-    public static void WS_FreePK_BiWuBaoMing(int idx, string type = "") => Ui.ShowConfirmWin(type switch
+    public static void WS_FreePK_BiWuBaoMing(int idx, string type = "", Action? then = null) => Ui.ShowConfirmWin(type switch
     {
         "" => "报名比武将花费15灵石，你确定么？",
         Season => "报名比试将花费15灵石，你确定么？",
         _ => "报名论道将花费15灵石，你确定么？在设定中可以完善人物。",
-    } + $"\n下周一领彩头：比过一场就有{ContestBoard.getLS(idx, int.MaxValue, 0, 0)}灵石，名次靠前的更多。", () => ContestMessages.Enter.Ask(new() { idx = idx, type = type }, _ => Ui.ShowCenterText($"报名成功，到周日夜里为止，随时来{(type == Debate ? "坐下说" : "比试")}。")));
+    } + $"\n下周一领彩头：比过一场就有{ContestBoard.getLS(idx, int.MaxValue, 0, 0)}灵石，名次靠前的更多。", () => ContestMessages.Enter.Ask(new() { idx = idx, type = type }, _ =>
+    {
+        Ui.ShowCenterText($"报名成功，到周日夜里为止，随时来{(type == Debate ? "坐下说" : "比试")}。");
+        then?.Invoke();
+    }));
 
     public static void WS_FreePK_BiWuBaoMing4ZM() => Ui.ShowConfirmWin("你确定要报名参与本次宗门战么？需注意只有宗主或副宗主可以报名。",
         () => ContestMessages.EnterSect.Ask(_ => Ui.ShowCenterText("报名成功，可以在世界-宗门排行中查看")));

@@ -13,10 +13,10 @@ static class ContestKeywords
         Answers = new()
         {
             { "fs_报名", "which realm's contest?", call => CharacterManage.GI().ShowCharacterWin(call.Card.getCOD(), isAdd: true, type: CW_TypeEnum.比武) },
-            { "fs_金丹期", "enters the contest of 金丹 and all below", _ => BW_Rank_Ma.WS_FreePK_BiWuBaoMing(3) },
-            { "fs_元婴期", "the same for 元婴", _ => BW_Rank_Ma.WS_FreePK_BiWuBaoMing(4) },
-            { "fs_出窍期", "the same for 出窍", _ => BW_Rank_Ma.WS_FreePK_BiWuBaoMing(5) },
-            { "fs_分神期", "the same for 分神 and all above", _ => BW_Rank_Ma.WS_FreePK_BiWuBaoMing(6) },
+            { "fs_金丹期", "enters the contest of 金丹 and all below", call => Enter(call, 3) },
+            { "fs_元婴期", "the same for 元婴", call => Enter(call, 4) },
+            { "fs_出窍期", "the same for 出窍", call => Enter(call, 5) },
+            { "fs_分神期", "the same for 分神 and all above", call => Enter(call, 6) },
             { "fs_匹配", "waits for an opponent", _ => BW_Rank_Ma.WS_FreePK_BiWuPiPai() },
             { "fs_比武领取", "fetches last week's prizes", _ => BW_Rank_Ma.WS_FreePK_GetBiWuJiangLi() },
             { "ld_报名", "enters the debates", _ => BW_Rank_Ma.WS_FreePK_BiWuBaoMing(ContestBoard.Debate, BW_Rank_Ma.Debate) },
@@ -37,10 +37,15 @@ static class ContestKeywords
             ["ld_报名"] = _ => IsEntered(ContestBoard.Debate) ? Entered : null,
             ["ld_匹配"] = _ => IsEntered(ContestBoard.Debate) ? null : NotEntered,
             ["fs_报名"] = _ => IsEntered(OwnRealm) ? Entered : null,
+            ["fs_金丹期"] = _ => WhyNotIn(3),
+            ["fs_元婴期"] = _ => WhyNotIn(4),
+            ["fs_出窍期"] = _ => WhyNotIn(5),
+            ["fs_分神期"] = _ => WhyNotIn(6),
             ["fs_匹配"] = _ => Enumerable.Range(ContestBoard.FirstRealm, ContestBoard.Realms.Count).Any(IsEntered) ? null : NotEntered,
             ["界石_报名"] = card => SeasonOf(card.getCharacterName()) is { } season ? WhyNotAt(season) : null,
             ["界石_匹配"] = card => SeasonOf(card.getCharacterName()) is { } season && !IsEntered(season.idx) ? NotEntered : null,
-            ["free_报名宗门战"] = _ => SectKeywords.Leads ? null : "宗主来报",
+            ["free_报名宗门战"] = _ => IsEntered(ContestBoard.SectWar) ? Entered : SectKeywords.Leads ? null : "宗主来报",
+            ["free_匹配宗门战"] = _ => !SectKeywords.IsMember ? SectKeywords.None : IsEntered(ContestBoard.SectWar) ? null : NotEntered,
         },
     };
 
@@ -48,6 +53,10 @@ static class ContestKeywords
 
     /// <summary>Only this contest of a realm takes him. Whoever has risen since he entered may enter again.</summary>
     static int OwnRealm => ContestBoard.OfRealm(XiuLianJingJie.GI().CultivationRealm(ManagePerson.GI().m_oPlayerPD).JJ_Idx);
+
+    static string? WhyNotIn(int board) => board != OwnRealm ? "不是你这组" : IsEntered(board) ? Entered : null;
+
+    static void Enter(AnswerCall call, int board) => BW_Rank_Ma.WS_FreePK_BiWuBaoMing(board, then: () => CharacterManage.GI().Close(call.Card));
 
     /// <summary>Each stone knows one age.</summary>
     static string? WhyNotAt(TotalRankOneD season)

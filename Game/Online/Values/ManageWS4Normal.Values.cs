@@ -82,7 +82,11 @@ public static partial class ManageWS4Normal
         if (aptitude.add != 0) UIManage.GI().ShowCenterText($"你的{aptitude.n}{(aptitude.n is "炼体" or "修真" ? "" : "之")}天赋增加了，如今是{aptitude.now}。");
     }
 
-    public static void WS_FreeFlushTF(WS_FreeFlushTF_RC talents) => Player.m_oTF_D = talents.tf_d ?? new();
+    public static void WS_FreeFlushTF(WS_FreeFlushTF_RC talents)
+    {
+        Player.m_oTF_D = talents.tf_d ?? new();
+        CharacterManage.GI().getTopWin()?.HearOfToday(); // the monk's card, or the abbot's
+    }
 
     public static void WS_FreeFlushCH(WS_FreeFlushCH_RC titles) => Player.m_oCH_D = titles.ch_d ?? new();
 

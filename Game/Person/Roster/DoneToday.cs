@@ -15,6 +15,10 @@ public sealed class DoneToday
     /// <summary>He has reached for spirit stones, today or ever.</summary>
     public const string HasSearched = "伸过手";
 
+    /// <summary>What he has done that is done once in a life.</summary>
+    public const string Appraised = "鉴定五行", PointsReset = "重置加点", TookSide = "选择立场";
+    public static readonly string[] OnceInALife = [Appraised, PointsReset, TookSide];
+
     /// <summary>The contest of his age, by its board; 0 as long as he is too young for any.</summary>
     public const string Season = "界石";
 

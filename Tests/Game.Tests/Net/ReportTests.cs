@@ -172,6 +172,24 @@ public sealed class ReportTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_taps_on_before_the_answer_is_there_whatever_else_is_answered_first()
+    {
+        Connect();
+        var report = Send();
+        var isHeard = new TaskCompletionSource();
+        session.Server!.WS_Post("", WS_Enum.WS_Ping, _ => { });
+        session.Server.WS_Post("", WS_Enum.WS_Ping, _ => isHeard.SetResult());
+        for (int i = 0; i < 2; i++) server.Say(SmallServer.Frame(Answer(server.Take(), "")));
+        SmallServer.Done(isHeard.Task);
+        for (int i = 0; i < 2; i++) session.Stage.Step();
+        Assert.NotNull(WaitingMa.GI());
+        server.Say(SmallServer.Frame(Answer(report, """{"isSuc":true}""")));
+        server.Close();
+        Assert.Equal(Thanks, ToldAtTheEnd());
+        Assert.Null(WaitingMa.GI());
+    }
+
+    [Fact]
     public void Without_a_save_nothing_is_sent()
     {
         Connect();

@@ -190,6 +190,116 @@ public sealed class EveningTests : WorldTests
         Until(() => Held("铜矿") + Held("白晶石") > 0);
     }
 
+    [Fact]
+    public async Task No_card_of_a_journey_offers_what_is_over()
+    {
+        await world.Change("我", who => world.Rules.Data.Change($"INSERT INTO journey (c, fb, cleared) VALUES ({who.Id}, 43, 1)"));
+        game.Run(game.Ui.ShowWoFangGo);
+        Until(() => Page<WoFangWin>() != null);
+        string reward = "";
+        void Look() => game.Run(() =>
+        {
+            var room = Page<WoFangWin>()!;
+            room.Tabs[2].Click();
+            room.listLiLianOne.Single(day => day.m_oName.Text == "上山那天").m_oC.Click();
+            reward = Card!.Buttons.Single(button => button.Text == "领取奖励").Price;
+        });
+        Look();
+        Assert.Equal("", reward);
+        var player = game.Persons.m_oPlayerPD;
+        double before = player.getGoodNum("灵石");
+        Answer("领取奖励");
+        Until(() => player.getGoodNum("灵石") > before && WaitingMa.GI() == null);
+        Look();
+        Assert.Equal("领过了", reward);
+        Answer("重新来过");
+        Agree();
+        Until(() => game.Ui.LastCenterText == "重置成功");
+        Assert.Null(game.Cards.getTopWin());
+    }
+
+    [Fact]
+    public void A_question_that_was_answered_in_writing_is_gone()
+    {
+        game.Run(() => SectMessages.Found.Ask(new() { name = "半碗宗" }));
+        Until(() => DoneToday.GI().Of(DoneToday.LedSect) > 0);
+        game.Run(() => CharacterManage.GI().ShowCharacterWin(new() { name = "捧名册的弟子" }, type: CW_TypeEnum.宗门战力要求));
+        game.Run(() => Card!.setInputS("300"));
+        Answer("门槛就这么高");
+        Agree();
+        Until(() => game.Ui.LastCenterText == "设定战力成功，可在宗门信息查看");
+        game.Run(() => game.Stage.Settle());
+        Assert.Null(game.Cards.getTopWin());
+    }
+
+    [Fact]
+    public void A_sect_goes_to_war_once_a_week_and_only_then_finds_opponents()
+    {
+        game.Run(() => SectMessages.Found.Ask(new() { name = "半碗宗" }));
+        Until(() => DoneToday.GI().Of(DoneToday.LedSect) > 0);
+        (string, string) Offers()
+        {
+            var answers = game.Stage.Windows.OfType<CharacterWin>().Last().Buttons;
+            return (answers.Single(answer => answer.Text == "报名宗门战").Price, answers.Single(answer => answer.Text == "等对家来").Price);
+        }
+        game.Run(() => CharacterManage.GI().ShowCharacterWin(CharacterManage.GI().getDByName("牌坊下的老石匠")!));
+        Answer("宗门战");
+        Assert.Equal(("", "先报名"), Offers());
+        Answer("报名宗门战");
+        Agree();
+        Until(() => Offers() == ("报过名了", ""));
+    }
+
+    [Fact]
+    public void Whoever_enters_a_contest_sees_which_is_his_and_goes_on_from_there()
+    {
+        List<string> open = [];
+        game.Run(() =>
+        {
+            CharacterManage.GI().ShowCharacterWin(new() { name = "殷正和" }, type: CW_TypeEnum.比武);
+            open = [.. Card!.Buttons.Where(button => button.IsOfUse).Select(button => button.Text)];
+        });
+        Assert.Equal(["元婴期", "返回"], open);
+        Answer("元婴期");
+        Agree();
+        Until(() => game.Ui.LastCenterText?.StartsWith("报名成功", StringComparison.Ordinal) == true);
+        game.Run(() => game.Stage.Settle());
+        Assert.Null(game.Cards.getTopWin());
+    }
+
+    [Fact]
+    public void What_is_done_once_in_a_life_is_not_offered_a_second_time()
+    {
+        string Offer(string answer) => game.Stage.Windows.OfType<CharacterWin>().SelectMany(card => card.Buttons).Single(button => button.Text == answer).Price;
+        game.Run(() => CharacterManage.GI().ShowCharacterWin(CharacterManage.GI().getDByName("欧阳立")!));
+        Assert.Equal(("", "没加过点"), (Offer("鉴定五行"), Offer("重新加点")));
+        game.Run(() => DeedMessages.ResetPoints.Ask());
+        Until(() => game.Ui.LastCenterText == "点数一个也没动过，洗不出什么。"); // and he can still do it when he needs it
+        Answer("鉴定五行");
+        Agree();
+        Until(() => Offer("鉴定五行") == "鉴过了");
+
+        game.Run(() =>
+        {
+            ManageCharacterAction.GI().m_oData.data["nature"] = new() { id = "nature", rewardName = ["僧人_右_鉴定性格"] };
+            CharacterManage.GI().ShowCharacterWin(new() { name = "扫地的僧人" }, isAdd: true, menu: new() { actionText = ["问自己的性子"], resultTo = ["nature"] });
+        });
+        Assert.Equal("", Offer("问自己的性子"));
+        Answer("问自己的性子");
+        Until(() => Offer("问自己的性子") == "看过了");
+    }
+
+    [Fact]
+    public void From_the_companions_of_somebody_a_button_leads_back()
+    {
+        game.Run(() => CharacterManage.GI().ShowCharacterWin(new() { name = "甲" }, _cbd: new WS_FreeRK_One_PD_InfoRC { pd_sd_list = ["乙"] }, type: CW_TypeEnum.战斗信息));
+        Answer("查看队友");
+        Until(() => Card?.getE() == CW_TypeEnum.free_队友);
+        Assert.Equal(["乙", "返回"], Card!.Buttons.Select(answer => answer.Text));
+        Answer("返回");
+        Until(() => Card?.getE() == CW_TypeEnum.战斗信息);
+    }
+
     /// <summary>Two of his own days lie behind each other, and a cushion leads from one to the other.</summary>
     [Fact]
     public async Task Who_has_lived_a_day_again_sleeps_on_into_the_next()

@@ -42,6 +42,8 @@ static class DeedKeywords
             ["Free_炼体"] = _ => IsAt("内功"),
             ["fs_参悟"] = _ => IsFull,
             ["fs_幻境时间修炼"] = _ => IsFull,
+            ["free_鉴定五行"] = _ => DoneToday.GI().Of(DoneToday.Appraised) > 0 ? "鉴过了" : null,
+            ["free_重置点数"] = _ => DoneToday.GI().Of(DoneToday.PointsReset) > 0 ? "洗过了" : HasSpentPoints ? null : "没加过点",
             ["fs_拿取"] = card => card.getPostD() is WS_FreeFS_GetSonLS_RC { m_oDic.Count: 0 } ? "篮子空着" : null,
         },
         Services = new()
@@ -55,6 +57,8 @@ static class DeedKeywords
     static string? IsFull => XiuLianManage.Room("心法", ManagePerson.GI().m_oPlayerPD) == 0 ? "修真满了" : null;
 
     static string? IsAt(string method) => ManagePerson.GI().m_oPlayerPD.m_sLastXiuLian == method ? "正练着" : null;
+
+    static bool HasSpentPoints => ManagePerson.GI().m_oPlayerPD.JD_getAdd() > 0 || ManageSave.GI().getPD_SD().Values.Any(companion => companion.m_oJD.m_oDicJD.Count > 0);
 
     static void TellBeginning() => CharacterManage.GI().Answer("迎新使者",
         $"这位道友你好，本修真界开辟于公元历{G_Fun.getDT_ByInt(Manage.GI().m_uSeverStartT).ToString("yyyy年MM月dd日HH点mm分。", CultureInfo.InvariantCulture)}");

@@ -30,9 +30,14 @@ static class HomeKeywords
         InVain = new()
         {
             ["fs_主角改名"] = _ => ManagePerson.GI().m_oPlayerPD.getGoodNum(BagL_Click.Rename) < 1 ? "神秘商人有卖" : null,
+            ["僧人_右_鉴定性格"] = _ => ManagePerson.GI().m_oPlayerPD.m_oTF_D.m_sTF_XG.Length > 0 ? "看过了" : null,
+            ["僧人_右_选择立场_善"] = _ => Sided,
+            ["僧人_右_选择立场_恶"] = _ => Sided,
             ["主持_重置天赋"] = _ => ManagePerson.GI().m_oPlayerPD.m_oTF_D.learn_d.m_oHaveDic.Count switch { 0 => "还没有天赋", 1 => null, _ => "不止一样了" },
         },
     };
+
+    static string? Sided => DoneToday.GI().Of(DoneToday.TookSide) > 0 ? "选过了" : null;
 
     static void Ask(string question, Action then) => UIManage.GI().ShowConfirmWin(question, then);
 

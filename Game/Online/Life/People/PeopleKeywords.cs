@@ -97,7 +97,7 @@ static class PeopleKeywords
     static void ShowCompanions(AnswerCall call)
     {
         if (call.Card.getPostD() is not WS_FreeRK_One_PD_InfoRC { pd_sd_list: { Count: > 0 } names } seen) return;
-        var menu = new MC_ActionOne_D { actionText = names, resultTo = [.. names.Select(_ => OneOfThem)] };
+        var menu = new MC_ActionOne_D { actionText = [.. names, "返回"], resultTo = [.. names.Select(_ => OneOfThem), ManageCharacterAction.Back] };
         CharacterManage.GI().ShowCharacterWin(call.Card.getCOD(), isAdd: true, seen, menu: menu, type: CW_TypeEnum.free_队友);
     }
 

@@ -17,7 +17,7 @@ static class SectKeywords
             { "fs_宗门确定名称", "founds a sect of that name", Found },
             { "fs_宗门确定加入", "joins the sect of that number", call => With(call, "ID不能为空。", id => Join(id, CharacterManage.GI().RemoveAllCharacterWin)) },
             { "fs_宗门确定捐献", "gives it so many spirit stones", call => With(call, "数量不能为空。", Donate) },
-            { "fs_宗门确定战力", "who joins must be so strong", call => With(call, "战力不能为空。", SetThreshold) },
+            { "fs_宗门确定战力", "who joins must be so strong", call => With(call, "战力不能为空。", power => SetThreshold(power, call.Card)) },
             { "f_zm_查看", "the sect, its offices and members", _ => Show(0) },
             { "f_zm_任免", "gives somebody an office", _ => ZM_RenMian.Ask(isRenM: true) },
             { "f_zm_罢黜", "takes somebody's office", _ => ZM_RenMian.Ask(isRenM: false) },
@@ -34,7 +34,6 @@ static class SectKeywords
             ["free_创立宗门"] = _ => IsMember ? Settled : WhyNotFound(),
             ["free_加入宗门"] = _ => IsMember ? Settled : null,
             ["free_退出宗门"] = _ => IsMember ? null : None,
-            ["free_匹配宗门战"] = _ => IsMember ? null : None,
             ["f_zm_任免"] = _ => Leads ? null : ForHeads,
             ["f_zm_罢黜"] = _ => Leads ? null : ForHeads,
             ["f_zm_战力要求"] = _ => Leads ? null : ForHeads,
@@ -43,9 +42,10 @@ static class SectKeywords
         Results = new() { { "宗门给予", "the sect's errand is done; what it brings comes as news", _ => { } } },
     };
 
-    const string None = "还没有宗门", Settled = "已有宗门", ForHeads = "宗主来定";
+    internal const string None = "还没有宗门";
+    const string Settled = "已有宗门", ForHeads = "宗主来定";
 
-    static bool IsMember => DoneToday.GI().Of(DoneToday.InSect) > 0;
+    internal static bool IsMember => DoneToday.GI().Of(DoneToday.InSect) > 0;
 
     /// <summary>He is its head or deputy.</summary>
     internal static bool Leads => DoneToday.GI().Of(DoneToday.LedSect) > 0;
@@ -98,8 +98,12 @@ static class SectKeywords
         else ZM_WuDao.Ask(isLearn: true, ManagePerson.GI().m_oPlayerPD.getName());
     }
 
-    static void SetThreshold(int power) => UIManage.GI().ShowConfirmWin($"你确定要设定战力{power}为最低加入战力要求么？该操作将花费10个灵石。",
-        () => SectMessages.SetThreshold.Ask(new() { ft = power }, _ => UIManage.GI().ShowCenterText("设定战力成功，可在宗门信息查看")));
+    static void SetThreshold(int power, CharacterWin card) => UIManage.GI().ShowConfirmWin($"你确定要设定战力{power}为最低加入战力要求么？该操作将花费10个灵石。",
+        () => SectMessages.SetThreshold.Ask(new() { ft = power }, _ =>
+        {
+            UIManage.GI().ShowCenterText("设定战力成功，可在宗门信息查看");
+            CharacterManage.GI().Close(card);
+        }));
 
     static void Expand() => SectMessages.Expand.Ask(new() { pre = true }, price =>
         UIManage.GI().ShowConfirmWin($"扩建需消耗{price.ls}宗门灵石和{price.fzd}发展度，你确定要扩建么？扩建可以拥有更多的人数上限和更高级的技能。",
