@@ -8,14 +8,14 @@ public static partial class ManageWS4Normal
     {
         Player.saveTongQian(coins.now);
         MarketWin.GI()?.Flush();
-        if (coins.sub != 0) Tell($"你失去了 {G_Fun.Told(coins.sub)} 铜钱。");
-        if (coins.add != 0) Tell($"你获得了 {G_Fun.Told(coins.add)} 铜钱。");
+        if (coins.sub != 0) Tell($"你失去了 {G_Fun.Told(coins.sub)} 铜钱。", ChatWindow.GI().Lose);
+        if (coins.add != 0) Tell($"你获得了 {G_Fun.Told(coins.add)} 铜钱。", ChatWindow.GI().Report);
         Session.Current.Screen.Refresh();
 
-        static void Tell(string line) // the log lies behind a market
+        static void Tell(string line, Action<string> note) // the log lies behind a market
         {
             if (MarketWin.GI() != null) UIManage.GI().ShowCenterText(line);
-            else ChatWindow.GI().Lose(line);
+            else note(line);
         }
     }
 
