@@ -17,7 +17,11 @@ sealed class LifeRuns : LifeRoom
         On(DungeonMessages.Leave, Leave);
         On(FightMessages.Fight, StartFight);
         rules.Fights.On(MB_RecTypeE.Fuben, Finish);
-        On(DungeonMessages.Sweeps, deed => new() { sdNum = SweepsLeft(deed.Me) });
+        On(DungeonMessages.Sweeps, deed => new()
+        {
+            sdNum = SweepsLeft(deed.Me),
+            passed = Data.All($"SELECT fb FROM journey WHERE c = {deed.Me.Id} AND cleared > 0", row => row.GetInt32(0)),
+        });
         On(DungeonMessages.Dig, Dig);
     }
 

@@ -61,6 +61,8 @@ public sealed class WS_FreeFB_LeftC : GameQuestion;
 public sealed class WS_FreeFB_FB_InfoRC : WS_NormalRC
 {
     public int sdNum;
+    /// <summary>Where the player has come to the end: only that can be swept. An older server doesn't say.</summary>
+    public List<int>? passed;
 }
 
 public sealed class WS_FreeFB_SaoDangC

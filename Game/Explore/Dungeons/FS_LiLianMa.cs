@@ -11,13 +11,14 @@ public sealed partial class FS_LiLianMa : TopWinBase
     public const string In = "进入", Details = "详情";
 
     readonly bool m_bIsWH;
+    readonly List<int>? passed;
     int sdNum;
     /// <summary>The world to which the way back leads.</summary>
     string nowJieS;
 
     public FS_LiLianMa(WS_FreeFB_FB_InfoRC told, bool isWH)
     {
-        (m_bIsWH, sdNum) = (isWH, told.sdNum);
+        (m_bIsWH, sdNum, passed) = (isWH, told.sdNum, told.passed);
         Own(m_oBack, m_oTitleL, m_oRightTopL, m_oTypeC);
         m_oRightTopL.IsShown = !isWH; // nobody sweeps the realms of the elements
         (m_oBack.cb, m_oTypeC.cb) = (Back, ChangeType);
@@ -110,6 +111,8 @@ public sealed partial class FS_LiLianMa : TopWinBase
         void Go() => LiLianMa.EnterFuBen(dungeon, () => UIManage.GI().ShowFS_LiLianWin(m_bIsWH));
     }
 
+    internal bool CanSweep(FuBenOne_D dungeon) => passed?.Contains(dungeon.CPart) != false;
+
     internal void Sweep(FuBenOne_D dungeon) => LiLianMa.Sweep(dungeon, () =>
     {
         sdNum--;
@@ -126,6 +129,7 @@ public sealed class FS_LiLianOne : LiLianOne
         if (isWH) m_oNameL.Text = $"[{WuXingData.GI().getWH_Color(dungeon.name[..1])}]{dungeon.name}[-]";
         (m_oC.Text, m_oC.cb, m_oC.IsEnabled) = (FS_LiLianMa.In, () => page.Enter(dungeon), dungeon.loop || m_oDoneL.Text.Length == 0);
         (m_oXQ_C.cb, m_oSD_C.cb, m_oZB_C.cb) = (() => Explain(dungeon), () => page.Sweep(dungeon), () => page.Open(dungeon));
+        m_oSD_C.IsEnabled = page.CanSweep(dungeon);
         (m_oSD_C.IsShown, m_oZB_C.IsShown) = (!isWH && !dungeon.isCity, dungeon.isCity && FuBenD_Ma.GI().getP_ListD(dungeon.name) != null);
     }
 

@@ -35,6 +35,7 @@ public sealed class RunTests : WorldTests
         Assert.Equal((38, 23), ((double)(await Person()).SelectToken("m_dicGoodsNum.灵石.num")!, (int)(await Person())["m_uXingDongLi"]!));
         Assert.True((await guest.Ask(DungeonMessages.Leave, new())).isSuc);
         Assert.Equal("那条路", (await Enter("17")).tips![..3]); // once a day
+        Assert.Equal([17], (await guest.Ask(DungeonMessages.Sweeps)).passed);
         Assert.True((await guest.Ask(DungeonMessages.Sweep, new() { id = 17 })).isSuc);
         Assert.StartsWith("尚未通关。", (await guest.Ask(DungeonMessages.Sweep, new() { id = 18 })).tips);
     }
