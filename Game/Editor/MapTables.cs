@@ -86,7 +86,7 @@ static partial class MapTables
 
     /// <summary>A card tells what happens: what somebody only says gets quotation marks there. What stands between brackets is told, as in the log.</summary>
     static string Quoted(string line) => line is ['（', .. var seen, '）'] && !seen.Contains('）', StringComparison.Ordinal) ? seen
-        : line.Contains('“', StringComparison.Ordinal) ? line : $"“{line}”";
+        : line.Contains("：“", StringComparison.Ordinal) || line is ['“', ..] or [.., '”'] ? line : $"“{line.Replace('“', '‘').Replace('”', '’')}”";
 
     /// <summary>
     /// Who stands on a map must be described; most are known from the village, or from another part of the story.

@@ -25,7 +25,7 @@ public sealed partial class EM_PersonAction
         return reason != null;
     }
 
-    void Speak() => Ask($"{m_oA_InfoTitleL.Text}：对话", Lines, m_oSaveMCA.speakText, "这时说的话，几句里随便说一句", SpeakCB, "直接写，就是他说的话。想写他怎么说的，用他的名字开头，话放进引号里：阿飞让开锅：“你先。”");
+    void Speak() => Ask($"{m_oA_InfoTitleL.Text}：对话", Lines, m_oSaveMCA.speakText, "这时说的话，几句里随便说一句", SpeakCB, "直接写，就是他说的话。想写他怎么说的，用他的名字开头，话放进引号里：阿飞让开锅：“你先。”只写看见的，放进括号里：（锅盖跳了一下。）");
 
     bool SpeakCB(List<string> lines) => SaveMCA((_, node) => node.speakText = lines.Count > 0 ? lines : null);
 

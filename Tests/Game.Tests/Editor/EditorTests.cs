@@ -193,6 +193,7 @@ public sealed class EditorTests : EditorFixture
     [InlineData("（小声）伞借你。", "“（小声）伞借你。”")]
     [InlineData("（他递过来一把伞。）", "他递过来一把伞。")]
     [InlineData("阿飞递过来一把伞：“借你。”", "阿飞递过来一把伞：“借你。”")]
+    [InlineData("好。“伞”字我写大些。", "“好。‘伞’字我写大些。”")]
     public void A_card_tells_words_from_deeds(string written, string read)
     {
         Invite(["阿飞", "借伞"]);
