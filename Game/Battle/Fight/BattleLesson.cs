@@ -18,6 +18,11 @@ public static class BattleLesson
     /// <summary>Companions with less than this part of the leader's strength can't keep up.</summary>
     const double FarBehind = 0.25;
 
+    /// <summary>An art is worth another slot when so many more fights are won with it.</summary>
+    const double MuchBetter = 0.2;
+
+    const int Fights = 20;
+
     /// <summary>One sentence for those who have lost; none when only the outcome of the fight is known.</summary>
     /// <param name="record">The whole fight.</param>
     /// <param name="isLeft">Their side.</param>
@@ -111,12 +116,36 @@ public static class BattleLesson
             if (art.Row is not { } known || !isWanted(known)) continue;
             if (!art.IsChoice)
             {
-                if (isHelped) continue;
-                return $"【{art.lsName}】排在后头，够不着。到功法里换到前两格。";
+                if (isHelped || SlotFor(art, own[0], record) is not { } slot) continue;
+                return $"【{art.lsName}】排在后头，够不着。到功法里换到{(slot == 0 ? "头一格" : "第二格")}。";
             }
             if (!record.m_arySequenceAction.Exists(action => action.fA_ID == known.fA_ID)) return $"【{art.lsName}】一回也没有用。{why}。";
         }
         return null;
+    }
+
+    /// <summary>The slot at hand where an art would turn much of this fight, as it is tried; null when there is none.</summary>
+    static int? SlotFor(PDWuGongData art, BattleRoleData leader, MB_RecData record)
+    {
+        double before = Worth(record, leader, null, 0);
+        var best = Enumerable.Range(0, M_PData.ChosenSlots).Select(slot => (Slot: slot, More: Worth(record, leader, art, slot) - before)).MaxBy(one => one.More);
+        return best.More > MuchBetter ? best.Slot : null;
+    }
+
+    /// <summary>Which part of such fights the leader's side would win, and how near it comes to it, with an art in another slot.</summary>
+    static double Worth(MB_RecData record, BattleRoleData leader, PDWuGongData? art, int slot)
+    {
+        var trial = new MB_RecData { m_aryRunRoleD = [.. record.m_aryInitRoleD.Select(fighter => fighter.clone())], m_sFengShui = record.m_sFengShui };
+        foreach (var (side, shield) in record.m_dicTeamBuff ?? []) trial.addTeamBuff(side, shield.m_uinitZQ, isAddInit: true);
+        if (art != null)
+        {
+            var again = trial.m_aryRunRoleD.Find(fighter => fighter.m_bIsLeft == leader.m_bIsLeft && fighter.m_uIdx == leader.m_uIdx)!;
+            again.m_dicPD_WG = [];
+            foreach (var (name, one) in leader.m_dicPD_WG)
+                again.m_dicPD_WG.Add(name, new(one.lsName, one.lsLV, one.id, one.lsName == art.lsName ? slot : one.idx == slot ? art.idx : one.idx));
+        }
+        var (won, hurt) = Rehearsal.Try(trial, ThreadRandoms.New(Fights), Fights);
+        return (double)(leader.m_bIsLeft ? won : Fights - won) / Fights + hurt;
     }
 
     /// <summary>Whoever kept the others on their feet.</summary>

@@ -20,9 +20,6 @@ public sealed class ThunderAhead
 
     (string Name, int Thunders, int Strength, string Arts, string Element) known;
 
-    /// <summary>More often than not he would stand it.</summary>
-    public bool IsLikely { get; private set; }
-
     /// <summary>He would, but not today: the element of the day is on the thunder's side.</summary>
     public bool IsBadDay { get; private set; }
 
@@ -33,7 +30,7 @@ public sealed class ThunderAhead
     public explainsData? Book { get; private set; }
 
     /// <summary>What helps him costs so many stones; null when no stones help.</summary>
-    public double? Price => Change != null ? 0 : Book?.buyLS;
+    public double? Price => Book?.buyLS;
 
     /// <summary>With so much experience of the body he would stand it, or come as near to it as he can; 0 when that isn't what he lacks.</summary>
     public int Body { get; private set; }
@@ -55,19 +52,29 @@ public sealed class ThunderAhead
     void LookAt(M_PData person, JingJieOneData cap)
     {
         var (won, worth) = Try(person, WithPills); // what he learns for it is for more than a day
-        (IsLikely, Change, Book, Body) = (won > 0.5, null, null, 0);
-        IsBadDay = IsLikely && Try(person, WithPills, element: Manage.GI().m_sFengShui).Won <= 0.5;
-        if (IsLikely) return;
-        Change = Changes(person).Select(change => (change.Names, More: Try(change.Then, WithPills).Worth - worth))
-            .Where(one => one.More > Much)
-            .OrderByDescending(one => one.More).Select(one => ((string, string)?)one.Names).FirstOrDefault();
-        if (Change != null) return; // it costs nothing
+        (Change, Book, Body) = (null, null, 0);
+        if (IsDecided(person, won)) return;
+        var (names, then, more) = Changes(person).Select(change => (change.Names, change.Then, More: Try(change.Then, WithPills).Worth - worth))
+            .OrderByDescending(one => one.More).FirstOrDefault();
+        if (more > Much) // it costs nothing; what else is missing is looked for as if he had done it
+        {
+            (Change, person) = (names, then);
+            (won, worth) = Try(person, WithPills);
+            if (IsDecided(person, won)) return;
+        }
         Book = Shelf.Where(book => person.getWGData(book.name) == null)
             .Select(book => (Book: book, More: Try(Knowing(person, book.name), WithPills).Worth - worth))
             .Where(one => one.More > Much)
             .OrderByDescending(one => one.More / one.Book.buyLS).Select(one => one.Book).FirstOrDefault();
         if (Book != null) return;
         if (person.BodyExp < cap.to) Body = Enumerable.Range(1, BodySteps).Select(step => cap.to / BodySteps * step).FirstOrDefault(body => body > person.BodyExp && Try(Hardened(person, body), WithPills).Won > 0.5, cap.to);
+    }
+
+    /// <summary>More often than not he would stand it. Whether today is the day for it is another question.</summary>
+    bool IsDecided(M_PData person, double won)
+    {
+        IsBadDay = won > 0.5 && Try(person, WithPills, element: Manage.GI().m_sFengShui).Won <= 0.5;
+        return won > 0.5;
     }
 
     /// <summary>What he could buy. Nobody sells them to a child in the other realm.</summary>

@@ -55,7 +55,7 @@ public sealed partial class ActionBtnClick : BtnC
         IsOutOfReach = vain != null || Card.getCOD().outOfReach.Contains(m_uIdx) || KV.isAbove && !CanPayAbove(target);
         if (Card.getPostD() is FuBenOne_D dungeon && GiftFor(dungeon, target) is { Length: > 0 } gift) Text = "给予" + gift;
         Price = string.Join(' ', (IsErrand(target) ? [] : target.Prices).Select(price => PriceOf(price.What, price.Amount))
-            .Append(GiftOf(target)).Append(AskedBySoul(Card, target)).Append(KindOf(target)).Append(IsEnabled ? EffortFor(target) : "")
+            .Append(GiftOf(target)).Append(AskedBySoul(Card, target)).Append(KindOf(target)).Append(IsEnabled ? EffortFor(target) : "").Append(PillFor(target))
             .Append(target.rewardName?.Exists(IsTravelled) == true ? "今天走过了" : "").Append(hasHappened ? "做过了" : "").Append(vain ?? "").Where(price => price.Length > 0));
     }
 
@@ -106,6 +106,10 @@ public sealed partial class ActionBtnClick : BtnC
     static string GiftOf(MC_ActionOne_D target) => target.rewardName?.Exists(word => word is "资助修真" or "资助炼体") == true
         ? VerUI_Ma.GI().Exactly(XiuLianManage.CostOf(ManagePerson.GI().m_oPlayerPD, XiuLianManage.GI().ZhiZuNum + 1))
         : target.rewardName?.Sum(QiangHuaManage.PriceOf) is > 0 and var fire ? VerUI_Ma.GI().Exactly(fire) : "";
+
+    /// <summary>Whoever has pills takes one when he practises.</summary>
+    static string PillFor(MC_ActionOne_D target) => target.rewardName?.Find(word => word is "修真" or "炼体") is { } practice
+        && XiuLianManage.getUserDY_Name(ManagePerson.GI().m_oPlayerPD, practice == "修真" ? "心法" : "内功") is { } pill ? pill.GetN(pill.Name) : "";
 
     /// <summary>Each remnant soul has a number of its own, which it tells only those who talk with it.</summary>
     static string AskedBySoul(CharacterWin card, MC_ActionOne_D target) =>

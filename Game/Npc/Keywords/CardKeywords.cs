@@ -47,7 +47,7 @@ static class CardKeywords
     static void Befriend(NodeCall call)
     {
         float amount = call.Amount;
-        if (Manage.IsOnline) amount *= Harmony(call);
+        if (Manage.IsOnline && !KV.isEditMode) amount *= Harmony(call); // on a map of one's own people say what its maker has written
         Like(call.Name, (int)amount);
         CharacterManage.GI().StartRemoveCharacterWin();
     }

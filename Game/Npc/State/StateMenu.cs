@@ -85,8 +85,8 @@ public sealed class StateMenu : Widget
         bool isHeldBack = player.XiuZhenExp >= realms.getCanToJJ(player.m_uJJ_Idx).to;
         string text = realms.getColorS(player, isHaveEnd: false);
         if (!Manage.IsOnline) return text;
-        if (Manage.GI().EndOfRealm is > 0 and var end && player.XiuZhenExp >= end) return text + "\n这处修真界到头了，再往上，只有飞升";
         if (!isHeldBack) text += $"（修真过 {realms.CultivationRealm(player).to} 再上一重天）";
+        if (Manage.GI().EndOfRealm is > 0 and var end && player.XiuZhenExp >= end) return text + "\n这处修真界盛不下你了，随时能去渡劫崖飞升";
         return Manage.GI().EndOfRealm == 0 && NextThing.Of(player) is { } next ? $"{text}\n{next.Text}" : text; // what he is on his way to above can't be had elsewhere
     }
 

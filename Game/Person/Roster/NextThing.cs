@@ -34,8 +34,8 @@ public sealed class NextThing
     {
         double experience = person.XiuZhenExp;
         if (person.m_uJJ_Idx == 0 && experience < FoundationAt) return Find("筑基", (int)experience, FoundationAt);
-        if (ThunderAhead.Of(person) is { } thunder && BeforeThunder(person) != null)
-            return thunder.Change is { } change ? Find("差一格", change.Art) : thunder.Book is { } book ? Find("差一门", book.name) : Find("差筋骨", (int)person.BodyExp, thunder.Body);
+        if (ThunderAhead.Of(person) is { } thunder and ({ Book: not null } or { Body: > 0 }))
+            return thunder.Book is { } book ? Find("差一门", book.name) : Find("差筋骨", (int)person.BodyExp, thunder.Body);
         if (NeedsHat(person)) return LearnsSlowly(person) ? Unread(person) ?? Frog(person) : Find("斗笠", (int)person.getLS_Num(), PriceOfHat);
         if (XiuLianJingJie.GI().NextThunder(person) is not { } cap) return null;
         return Find(experience < cap.to ? "渡劫之前" : "渡劫", (int)experience, cap.to, (int)person.getGoodNum(cap.yaoK ?? ""), cap.yaoV, cap.yaoK ?? "");
@@ -53,8 +53,8 @@ public sealed class NextThing
         if (Purchase(person) is { } purchase) return purchase; // whatever he does next is worth more with it
         if (hasEarned) return Find(KnotsAsked.Contains(knots) ? "问结" : "打结", Numerals[knots]);
         if (person.m_uJJ_Idx == 0 && person.XiuZhenExp < FoundationAt && person.m_sLastXiuLian != Cultivation) return Find("功课");
+        if (IsReadyForThunder(person) && ThunderAhead.Of(person) is { Book: null, Body: 0, IsBadDay: false }) return BeforeThunder(person) ?? Find("挨雷");
         if (IsFull(person) && person.m_sLastXiuLian == Cultivation && XiuLianJingJie.GI().RoomFor(Discipline.Body.Experience, person) > 0) return Find("换炼体");
-        if (IsReadyForThunder(person) && BeforeThunder(person) == null && ThunderAhead.Of(person) is not { IsBadDay: true }) return Find("挨雷");
         if (!today.IsOver(DoneToday.Search)) return Find("伸手", DoneToday.MostSearches - today.Of(DoneToday.Search));
         if (!today.IsOver(DoneToday.SignIn)) return Find("签到");
         if (person.XiuZhenExp < FoundationAt && !today.IsOver(DoneToday.Chore)) return Find("杂活");
@@ -91,9 +91,9 @@ public sealed class NextThing
     /// <summary>What he lacks to stand the thunder that is all that is left to him, apart from its pills; null when he would stand it, or it is far.</summary>
     public static NextThing? BeforeThunder(M_PData person) => ThunderAhead.Of(person) switch
     {
-        { Change: { } change } => Find("雷前换格", change.Art, change.Other),
         { Book: { } book } => Unread(person) ?? Find(ManageWuGong.GI().getBRByName(book.name) is BR_NG ? "雷前扎根" : "雷前学艺", book.name, (int)person.getLS_Num(), book.buyLS),
         { Body: > 0 and var body } => Find("筋骨", (int)person.BodyExp, body),
+        { Change: { } change } => Find("雷前换格", change.Art, change.Other),
         _ => null,
     };
 
@@ -124,7 +124,7 @@ public sealed class NextThing
         if (Unread(person) is { } book) return book;
         int stones = (int)person.getLS_Num();
         if (LearnsSlowly(person)) return stones >= PriceOfBook ? Frog(person) : null;
-        if (BeforeThunder(person) is { } lack) return ThunderAhead.Of(person)!.Price <= stones ? lack : null; // pills can wait
+        if (ThunderAhead.Of(person) is { Book: not null } or { Body: > 0 }) return ThunderAhead.Of(person)!.Price <= stones ? BeforeThunder(person) : null; // pills can wait
         if (NeedsHat(person)) return stones >= PriceOfHat ? Find("买斗笠", stones, PriceOfHat) : null;
         return stones >= PriceOfArt && KnowsOnlyBasics(person, Inner) ? Find("养劲", stones, PriceOfArt) : null;
     }

@@ -21,13 +21,14 @@ public sealed class BattleLessonTests : IDisposable
 
     [Theory]
     [InlineData(0, 500, "【护身】一回也没有用")] // too dear, so nobody ever used it
-    [InlineData(2, 0, "【护身】排在后头")]
-    public void An_art_that_would_have_helped_is_named(int slot, int cost, string beginning)
+    [InlineData(2, 0, "【护身】排在后头", 1000)]
+    [InlineData(2, 0, "力气还不够", 0)] // it wouldn't have turned anything
+    public void An_art_that_would_have_helped_is_named(int slot, int cost, string beginning, float strength = 1)
     {
         var art = Cover;
-        art.m_uSubMp = cost;
-        Arena.Learn(arena.Add("我", true, one => one.hp = one.max_hp = 50), art, slot);
-        arena.Add("他", false);
+        (art.m_uSubMp, art.m_fBuffQiangDu) = (cost, strength);
+        Arena.Learn(arena.Add("我", true, one => (one.hp, one.max_hp, one.m_bIsPlayerC) = (300, 300, true)), art, slot);
+        arena.Add("他", false, one => one.hp = one.max_hp = 400);
         Assert.StartsWith(beginning, Lesson());
     }
 

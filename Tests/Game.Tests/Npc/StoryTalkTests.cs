@@ -26,6 +26,14 @@ public class StoryTalkTests : StoryFixture
     }
 
     [Fact]
+    public void Whoever_practises_with_a_pill_reads_which()
+    {
+        WakeUpOn(2);
+        ManagePerson.GI().m_oPlayerPD.addGoods4Bag("养气丹", 1);
+        Assert.Equal("1行动力 养气丹", TurnTo("旧灶台").Buttons.Single(button => button.Text == "静坐看火").Price);
+    }
+
+    [Fact]
     public void A_fight_that_takes_a_part_of_the_day_says_so_and_so_does_a_shovel()
     {
         WakeUpOn(6);

@@ -40,7 +40,8 @@ static class DeedKeywords
         {
             ["Free_修真"] = _ => IsAt("心法"),
             ["Free_炼体"] = _ => IsAt("内功"),
-            ["fs_参悟"] = _ => XiuLianManage.Room("心法", ManagePerson.GI().m_oPlayerPD) == 0 ? "修真满了" : null,
+            ["fs_参悟"] = _ => IsFull,
+            ["fs_幻境时间修炼"] = _ => IsFull,
             ["free_鉴定五行"] = _ => DoneToday.GI().Of(DoneToday.Appraised) > 0 ? "鉴过了" : null,
             ["free_重置点数"] = _ => DoneToday.GI().Of(DoneToday.PointsReset) > 0 ? "洗过了" : HasSpentPoints ? null : "没加过点",
             ["fs_拿取"] = card => card.getPostD() is WS_FreeFS_GetSonLS_RC { m_oDic.Count: 0 } ? "篮子空着" : null,
@@ -52,6 +53,8 @@ static class DeedKeywords
             { "三界", "a crack with stones in it: how often may one search?", CountSearches },
         },
     };
+
+    static string? IsFull => XiuLianManage.Room("心法", ManagePerson.GI().m_oPlayerPD) == 0 ? "修真满了" : null;
 
     static string? IsAt(string method) => ManagePerson.GI().m_oPlayerPD.m_sLastXiuLian == method ? "正练着" : null;
 

@@ -103,16 +103,17 @@ public sealed class NextThingTests : IDisposable
         Assert.Equal((now, aim), (NextThing.Now(["副本_走过一趟", "副本_结一"], person)!.做, NextThing.Of(person)!.Text));
     }
 
-    /// <summary>He knows how to strike, and has put it away.</summary>
-    [Fact]
-    public void Nobody_buys_a_book_for_the_thunder_while_a_better_art_lies_behind_the_others()
+    /// <summary>He knows how to strike, and has put it away: that is no reason to buy a book, and can wait until he steps up.</summary>
+    [Theory]
+    [InlineData(0, "买一颗斗笠丹")]
+    [InlineData(1, "把劈柴直拳换到前两格")]
+    public void Nobody_buys_a_book_for_the_thunder_while_a_better_art_lies_behind_the_others(int hats, string expected)
     {
-        var person = Struck("添柴诀", stones: 200);
+        var person = Struck("添柴诀", body: 5000, stones: 200);
         person.Exchange("揭盖放汽", 0);
         person.Exchange("添柴诀", 1);
-        var step = NextThing.Now(["副本_走过一趟", "副本_结一"], person)!;
-        Assert.Equal("把劈柴直拳换到前两格", step.做);
-        Assert.Equal("接住下一道雷 · 换上劈柴直拳", NextThing.Of(person)!.Text);
+        if (hats > 0) person.addGoods4Bag("斗笠丹", hats);
+        Assert.Equal(expected, NextThing.Now(["副本_走过一趟", "副本_结一"], person)!.做);
     }
 
     [Theory]
