@@ -81,7 +81,7 @@ sealed class LifeArts : LifeRoom
         return new();
     }
 
-    /// <summary>Only where a menu invites somebody he comes along, and nobody outgrows the one he follows.</summary>
+    /// <summary>Only where a menu invites somebody he comes along, and nobody leaves the realm of the one he follows behind.</summary>
     WS_FreeJoinDW_RC Join(Deed deed, WS_FreeJoinDW_C ask)
     {
         var part = Rules.Maps.Of(deed.Me.Place);
@@ -95,7 +95,7 @@ sealed class LifeArts : LifeRoom
         if (deed.Person.getDW().Count >= DW_Ma.Most) throw new Refused("你的队友已经满员，请遣散一个队友。");
         Refused.If(deed.Person.TakeAlong(ask.n));
         var friend = deed.Companion(ask.n);
-        friend.m_uXiuZhen = Math.Min(friend.m_uXiuZhen, deed.Person.XiuZhenExp);
+        friend.m_uXiuZhen = Math.Min(friend.m_uXiuZhen, Homes.MostBeside(deed.Person, Discipline.Cultivation));
         return new() { n = ask.n };
     }
 

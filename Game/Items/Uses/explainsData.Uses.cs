@@ -70,8 +70,9 @@ public sealed partial class explainsData
         return null;
     }
 
+    /// <summary>Only forged gear wears out.</summary>
     internal Refusal? WhyNoMending(M_PData person, GoodsInfoData piece) =>
-        MendingStone(person) == null ? "你没有可用的补天石。" : piece.NaiJiu >= Whole ? "它还好好的。" : null;
+        !piece.IsForged || piece.NaiJiu >= Whole ? "它还好好的。" : MendingStone(person) == null ? "你没有可用的补天石。" : null;
 
     /// <summary>One of the piece's grade, or else the next better one.</summary>
     string? MendingStone(M_PData person) =>

@@ -86,6 +86,18 @@ public sealed class ItemActionTests : PlayerTests
     }
 
     [Theory]
+    [InlineData("顶门杠", 1)] // bought as it is, it never wears out
+    [InlineData("青钢剑", 0)]
+    public void Nobody_needs_a_stone_for_gear_that_is_whole(string gear, int stones)
+    {
+        session.World = World.Above;
+        player.addGoods4Bag(gear, 1);
+        if (stones > 0) player.addGoods4Bag("一阶补天石", stones);
+        Do(OpenBag("武器"), gear, SWBPOneClickType.修复);
+        Assert.Equal(("它还好好的。", false), (UIManage.GI().LastCenterText, ConfirmWin.GI() != null));
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void Food_is_eaten_where_action_points_count(bool isStory)

@@ -248,13 +248,38 @@ public sealed class CompanyTests : WorldTests
                 who.Save.m_dicPD_SD[name] = new() { n = name };
                 who.Person.AddDW(-1, true, name);
             }
-            var menus = world.Rules.Maps.Of(who.Place).Menus.m_oData.data;
-            var greeting = menus.Values.First(menu => menu.name == Friend && menu.resultTo?.Exists(next => menus[next].rewardName?.Contains("加入队伍") == true) == true);
-            if (isAsked) who.Save.m_listFuBenCondi.AddRange(greeting.priorityName?.Where(word => word.StartsWith("副本_", StringComparison.Ordinal)) ?? []);
+            if (isAsked) MakeFriends(who);
         });
         var reply = await guest.Ask(ArtMessages.Join, new() { n = Friend, a_id = "10060", instead = "甲一" });
         Assert.Equal(isAsked, reply.isSuc);
         await world.Change("甲", who => Assert.Equal(party, string.Join(' ', who.Person.getAryDW().Select(one => one.n))));
+    }
+
+    /// <summary>Everything has happened that he waits for before he comes along.</summary>
+    void MakeFriends(Character who)
+    {
+        var menus = world.Rules.Maps.Of(who.Place).Menus.m_oData.data;
+        var greeting = menus.Values.First(menu => menu.name == Friend && menu.resultTo?.Exists(next => menus[next].rewardName?.Contains("加入队伍") == true) == true);
+        who.Save.m_listFuBenCondi.AddRange(greeting.priorityName?.Where(word => word.StartsWith("副本_", StringComparison.Ordinal)) ?? []);
+    }
+
+    [Fact]
+    public async Task Whoever_comes_along_again_keeps_what_he_has_learned_in_the_players_realm()
+    {
+        double end = 0;
+        foreach (bool isBeyond in (bool[])[false, true])
+        {
+            await world.Change("甲", who =>
+            {
+                MakeFriends(who);
+                var realm = XiuLianJingJie.GI().getD(5000, JJEnum.修真);
+                (who.Person.XiuZhenExp, end) = (realm.from + 1, realm.to);
+                who.Save.m_dicPD_SD[Friend] = new() { n = Friend, m_uXiuZhen = isBeyond ? end + 1000 : end - 1 };
+            });
+            Assert.True((await guest.Ask(ArtMessages.Join, new() { n = Friend, a_id = "10060" })).isSuc);
+            await world.Change("甲", who => Assert.Equal(isBeyond ? end : end - 1, who.Save.m_dicPD_SD[Friend].m_uXiuZhen));
+            Assert.True((await guest.Ask(ArtMessages.Leave, new() { n = Friend })).isSuc);
+        }
     }
 
     [Fact]
