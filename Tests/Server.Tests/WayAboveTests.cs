@@ -275,6 +275,24 @@ public sealed class WayAboveTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_comes_back_to_the_thunder_still_wears_his_pills()
+    {
+        using (var before = GoUp("甲"))
+        {
+            await world.Change("甲", who =>
+            {
+                who.Person.XiuZhenExp = 12_000;
+                who.Person.addGoods4Bag("斗笠丹", 1);
+            });
+            before.Run(() => LiLianMa.EnterFuBen4ID($"{MapPart.FirstTribulation}"));
+            Until(before, () => Manage.GI().m_uChapterPart == MapPart.FirstTribulation);
+        }
+        using var session = GoUp("甲");
+        Until(session, () => Manage.GI().m_uChapterPart == MapPart.FirstTribulation);
+        Assert.True(XiuLianManage.GI().isUseDuJieDan);
+    }
+
+    [Fact]
     public void Who_is_somebody_else_for_a_while_comes_back_to_his_own_menu_and_to_a_later_day()
     {
         using var session = GoUp("甲");
