@@ -6,9 +6,9 @@ sealed class Limits(Rules rules)
     /// <summary>Who has done something since he was told how often he did it.</summary>
     readonly HashSet<int> untold = [];
 
-    public int Today(Character who, string what) => Count(who, what, rules.Clock.Today);
+    public int Today(Character who, string what) => Count(who.Id, what, rules.Clock.Today);
 
-    public int Ever(Character who, string what) => Count(who, what, 0);
+    public int Ever(Character who, string what) => Count(who.Id, what, 0);
 
     /// <summary>Counts once more, for today.</summary>
     public void Use(Character who, string what, int times = 1)
@@ -24,7 +24,7 @@ sealed class Limits(Rules rules)
     {
         int today = rules.Clock.Today;
         if (Today(who, paid) > Today(who, used)) Use(who, used);
-        else if (Count(who, paid, today - 1) > Count(who, used, today - 1)) Add(who, used, today - 1);
+        else if (Count(who.Id, paid, today - 1) > Count(who.Id, used, today - 1)) Add(who, used, today - 1);
         else return false;
         return true;
     }
@@ -54,8 +54,8 @@ sealed class Limits(Rules rules)
         var counts = rules.Data.All(
             $"SELECT key, n FROM daily WHERE c = {who.Id} AND day = {rules.Clock.Today}", row => (Key: row.GetString(0), Times: row.GetInt32(1)));
         var told = counts.ToDictionary(one => one.Key, one => one.Times);
-        if (who.Kind == SaveDataE.YueKa_Son && rules.Characters.Find(rules.Homes.ParentOf(who.Account)) is { } house)
-            foreach (string gift in (string[])[DoneToday.SignIn, DoneToday.Feast]) told[gift] = Today(house, gift); // whoever of the family came for it
+        if (who.Kind == SaveDataE.YueKa_Son && rules.Homes.ParentOf(who.Account) is var house)
+            foreach (string gift in (string[])[DoneToday.SignIn, DoneToday.Feast]) told[gift] = Count(house, gift, rules.Clock.Today); // whoever of the family came for it
         if (Ever(who, DoneToday.Search) > 0) told[DoneToday.HasSearched] = 1;
         foreach (string once in DoneToday.OnceInALife.Where(once => Ever(who, once) > 0)) told[once] = 1;
         if (rules.Sects.Of(who) > 0) told[DoneToday.InSect] = 1;
@@ -74,8 +74,8 @@ sealed class Limits(Rules rules)
     /// <summary>Something else has changed of what he is told: he hears it with his next deed.</summary>
     public void Renew(int who) => untold.Add(who);
 
-    int Count(Character who, string what, int day) =>
-        rules.Data.Number($"SELECT n FROM daily WHERE c = {who.Id} AND day = {day} AND key = {what}");
+    int Count(int who, string what, int day) =>
+        rules.Data.Number($"SELECT n FROM daily WHERE c = {who} AND day = {day} AND key = {what}");
 
     void Add(Character who, string what, int day, int times = 1) =>
         rules.Data.Change(

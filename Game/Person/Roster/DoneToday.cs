@@ -52,6 +52,7 @@ public sealed class DoneToday
     {
         if (until > Until) ManageSave.GI().Midnight();
         (times, Until) = (told, until);
+        if (Of(Search) > 0) times[HasSearched] = 1; // an older server tells only of today
         Session.Current.Screen.Refresh();
         foreach (var window in Session.Current.Stage.Windows.ToArray()) window.HearOfToday();
     }

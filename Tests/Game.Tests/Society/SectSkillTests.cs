@@ -25,6 +25,7 @@ public sealed class SectSkillTests : IDisposable
         skill.setMaxLV(10);
         Assert.Equal("12/240", skill.getMaxExpString(3, 12, 1));
         Assert.Equal("已满级", skill.getMaxExpString(10, 0, 1));
+        Assert.Equal("已满级", skill.getMaxExpString(12, 0, 1)); // it once went further
     }
 
     [Fact]

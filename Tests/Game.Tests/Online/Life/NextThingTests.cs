@@ -334,15 +334,16 @@ public sealed class NextThingTests : IDisposable
 
     /// <summary>Who has come far before he first turns round gets all seven, one after the other.</summary>
     [Theory]
-    [InlineData(1)]
-    [InlineData(0)] // the thunder has used it up
-    public void For_everything_that_one_has_done_there_is_a_knot(int hats)
+    [InlineData(1, DoneToday.HasSearched)]
+    [InlineData(0, DoneToday.HasSearched)] // the thunder has used it up
+    [InlineData(1, DoneToday.Search)] // as an older server tells it
+    public void For_everything_that_one_has_done_there_is_a_knot(int hats, string searched)
     {
         const string Knot = "副本添加_";
         var player = New.Player();
         (player.m_uXiuZhenExp, player.m_uJJ_Idx) = (12000, 1);
         if (hats > 0) player.addGoods4Bag("斗笠丹", hats);
-        DoneToday.GI().Hear(new() { [DoneToday.HasSearched] = 1 });
+        DoneToday.GI().Hear(new() { [searched] = 1 });
         session.Cards.start(100, 4);
         var menus = ManageCharacterAction.GI();
         var memories = ManageSave.GI().getSaveData();
