@@ -116,6 +116,19 @@ public sealed class NextThingTests : IDisposable
         Assert.Equal(expected, NextThing.Now(["副本_走过一趟", "副本_结一"], person)!.做);
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(XiuLianJingJie.BetweenThunders, false)] // he has stood it, and those for the next one stay in the bag
+    public void Whoever_comes_back_to_the_thunder_still_has_his_pills(int thunders, bool isReady)
+    {
+        var person = Struck();
+        person.m_uJJ_Idx = thunders;
+        var cap = XiuLianJingJie.GI().getCanToJJ(thunders);
+        person.addGoods4Bag(cap.yaoK!, cap.yaoV);
+        LiLianMa.AutoEnterFB(new() { nowFB = $"{MapPart.FirstTribulation}" });
+        Assert.Equal(isReady, XiuLianManage.GI().isUseDuJieDan);
+    }
+
     [Fact]
     public void An_art_that_he_has_just_learned_is_thought_of_though_it_lies_in_no_slot()
     {
