@@ -144,8 +144,8 @@ public static class BattleLesson
             foreach (var (name, one) in leader.m_dicPD_WG)
                 again.m_dicPD_WG.Add(name, new(one.lsName, one.lsLV, one.id, one.lsName == art.lsName ? slot : one.idx == slot ? art.idx : one.idx));
         }
-        var (won, hurt) = Rehearsal.Try(trial, ThreadRandoms.New(Fights), Fights);
-        return (double)(leader.m_bIsLeft ? won : Fights - won) / Fights + hurt;
+        var (won, hurt) = Rehearsal.Try(trial, ThreadRandoms.New(Fights), Fights, leader.m_bIsLeft);
+        return (double)won / Fights + hurt;
     }
 
     /// <summary>Whoever kept the others on their feet.</summary>

@@ -39,8 +39,8 @@ static class Rehearsal
         return Try(record, lots, fights);
     }
 
-    /// <summary>The same for two sides who stand there already, with the walls around them.</summary>
-    public static (int Won, double Hurt) Try(MB_RecData record, Random lots, int fights)
+    /// <summary>The same for one of two sides who stand there already, with the walls around them.</summary>
+    public static (int Won, double Hurt) Try(MB_RecData record, Random lots, int fights, bool isLeft = true)
     {
         var habit = Session.Current.LastTechnique;
         Session.Current.LastTechnique = default;
@@ -50,8 +50,8 @@ static class Rehearsal
             var trial = new MB_RecData { m_aryRunRoleD = [.. record.m_aryRunRoleD.Select(fighter => Rested(fighter, lots))], m_sFengShui = record.m_sFengShui };
             foreach (var (side, shield) in record.m_dicTeamBuff ?? []) trial.addTeamBuff(side, shield.m_uinitZQ, isAddInit: true);
             new MB_InitAction(trial, seed: seed, isRehearsal: true).Finish();
-            if (trial.isLeftWin) won++;
-            var foes = trial.m_aryRunRoleD.FindAll(fighter => !fighter.m_bIsLeft);
+            if (trial.isLeftWin == isLeft) won++;
+            var foes = trial.m_aryRunRoleD.FindAll(fighter => fighter.m_bIsLeft != isLeft);
             hurt += 1 - foes.Sum(foe => Math.Max(0, foe.hp)) / (double)foes.Sum(foe => foe.max_hp);
         }
         Session.Current.LastTechnique = habit;

@@ -12,6 +12,9 @@ public sealed class ThunderAhead
     const int Fights = 20, ManyFights = 60, BodySteps = 12;
     const string Shop = "三界商人";
 
+    /// <summary>Of his spare arts only the strongest are tried: the map would stand still for whoever knows forty.</summary>
+    const int MostSpare = 6;
+
     /// <summary>He has to grow by a twentieth before it is worth another try.</summary>
     const float Growth = 20;
 
@@ -29,9 +32,6 @@ public sealed class ThunderAhead
     /// <summary>The book on the shelf that would help him most for its price; null when none helps much.</summary>
     public explainsData? Book { get; private set; }
 
-    /// <summary>What helps him costs so many stones; null when no stones help.</summary>
-    public double? Price => Book?.buyLS;
-
     /// <summary>With so much experience of the body he would stand it, or come as near to it as he can; 0 when that isn't what he lacks.</summary>
     public int Body { get; private set; }
 
@@ -40,7 +40,7 @@ public sealed class ThunderAhead
     {
         if (XiuLianJingJie.GI().NextThunder(person) is not { } cap || person.XiuZhenExp < cap.to) return null;
         var ahead = Session.Current.Thunder ??= new();
-        var now = (person.getName(), person.m_uJJ_Idx, (int)(Growth * MathF.Log(1 + Calculate.getFT(person))), string.Join(' ', person.m_dicPD_BagWG.Values.SelectMany(arts => arts).Where(art => art.idx >= 0).Select(art => art.idx + art.lsName)), Manage.GI().m_sFengShui);
+        var now = (person.getName(), person.m_uJJ_Idx, (int)(Growth * MathF.Log(1 + Calculate.getFT(person))), string.Join(' ', person.m_dicPD_BagWG.Values.SelectMany(arts => arts).Select(art => art.idx + art.lsName)), Manage.GI().m_sFengShui);
         if (ahead.known != now) ahead.LookAt(person, cap);
         ahead.known = now;
         return ahead;
@@ -91,7 +91,7 @@ public sealed class ThunderAhead
 
     static IEnumerable<((string Art, string Other) Names, M_PData Then)> Changes(M_PData person) =>
         from art in (person.GetWuGong4Bag("武技") ?? []).Concat(person.GetWuGong4Bag("法术") ?? [])
-        where art.Row != null && art.idx is < 0 or >= M_PData.ChosenSlots
+            .Where(art => art is { Row: not null, IsChoice: false }).OrderByDescending(art => ManageWuGong.GI().getFT(art.lsName)).Take(MostSpare)
         from slot in Enumerable.Range(0, M_PData.ChosenSlots)
         let other = person.OuterArtIn(slot)
         where other != null

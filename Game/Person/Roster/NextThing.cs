@@ -124,7 +124,7 @@ public sealed class NextThing
         if (Unread(person) is { } book) return book;
         int stones = (int)person.getLS_Num();
         if (LearnsSlowly(person)) return stones >= PriceOfBook ? Frog(person) : null;
-        if (ThunderAhead.Of(person) is { Book: not null } or { Body: > 0 }) return ThunderAhead.Of(person)!.Price <= stones ? BeforeThunder(person) : null; // pills can wait
+        if (ThunderAhead.Of(person) is { } thunder and ({ Book: not null } or { Body: > 0 })) return thunder.Book?.buyLS <= stones ? BeforeThunder(person) : null; // pills can wait
         if (NeedsHat(person)) return stones >= PriceOfHat ? Find("买斗笠", stones, PriceOfHat) : null;
         return stones >= PriceOfArt && KnowsOnlyBasics(person, Inner) ? Find("养劲", stones, PriceOfArt) : null;
     }

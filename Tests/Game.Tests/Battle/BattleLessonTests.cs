@@ -33,6 +33,19 @@ public sealed class BattleLessonTests : IDisposable
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)] // somebody has challenged him
+    public void An_art_that_would_have_brought_him_nearer_is_named_on_either_side(bool isLeft)
+    {
+        var art = Cover;
+        art.m_fBuffQiangDu = 5;
+        Arena.Learn(arena.Add("我", isLeft, one => (one.hp, one.max_hp, one.m_bIsPlayerC) = (300, 300, true)), art, 2);
+        arena.Add("他", !isLeft, one => one.hp = one.max_hp = 650);
+        arena.Begin().Finish();
+        Assert.Equal("【护身】排在后头，够不着。到功法里换到头一格。", BattleLesson.Of(arena.Record, isLeft));
+    }
+
+    [Theory]
     [InlineData(0, "光护不打，赢不了。把【直拳】")]
     [InlineData(500, "【护身】一回也没有用")] // he did strike, with what everybody can
     public void Who_could_choose_only_help_hears_what_he_left_out(int cost, string beginning)

@@ -117,6 +117,33 @@ public sealed class NextThingTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0, true)]
+    [InlineData(XiuLianJingJie.BetweenThunders, false)] // he has stood it, and those for the next one stay in the bag
+    public void Whoever_comes_back_to_the_thunder_still_has_his_pills(int thunders, bool isReady)
+    {
+        var person = Struck();
+        person.m_uJJ_Idx = thunders;
+        var cap = XiuLianJingJie.GI().getCanToJJ(thunders);
+        person.addGoods4Bag(cap.yaoK!, cap.yaoV);
+        LiLianMa.AutoEnterFB(new() { nowFB = $"{MapPart.FirstTribulation}" });
+        Assert.Equal(isReady, XiuLianManage.GI().isUseDuJieDan);
+    }
+
+    [Fact]
+    public void An_art_that_he_has_just_learned_is_thought_of_though_it_lies_in_no_slot()
+    {
+        var person = Struck("添柴诀", body: 5000);
+        person.Exchange("揭盖放汽", 0);
+        person.Exchange("添柴诀", 1);
+        var (blows, blow) = (person.GetWuGong4Bag("武技")!, person.getWGData("劈柴直拳")!);
+        blows.Remove(blow);
+        person.m_dicPD_WG.Remove(blow.lsName);
+        Assert.DoesNotContain(blow.lsName, NextThing.BeforeThunder(person)?.做 ?? "");
+        blows.Add(new(blow.lsName, blow.lsLV, blow.id, -1));
+        Assert.Equal("把劈柴直拳换到前两格", NextThing.BeforeThunder(person)?.做);
+    }
+
+    [Theory]
     [InlineData("踏上渡劫台", 1, "一回也接不住。先学一门添柴诀")]
     [InlineData("看看要备什么丹", 1, "一回也接不住。先学一门添柴诀")]
     [InlineData("看看要备什么丹", 0, "丹不急，先学一门添柴诀")]
