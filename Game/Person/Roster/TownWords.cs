@@ -44,10 +44,17 @@ public sealed class TownWords
     /// </summary>
     static string OwnOf(List<string> texts, string name, IReadOnlyList<string> beside)
     {
-        var told = beside.TakeWhile(one => beside.Contains(name) && one != name).Select(one => OwnOf(texts, one, beside)).ToHashSet();
-        string own = G_Fun.OwnOf(texts, name), viewer = ManagePerson.GI().m_oPlayerPD.getName();
-        if (string.CompareOrdinal(name, viewer) > 0) told.Add(G_Fun.OwnOf(texts, viewer));
-        return texts.Skip(texts.IndexOf(own)).Concat(texts).FirstOrDefault(text => !told.Contains(text), own);
+        string viewer = ManagePerson.GI().m_oPlayerPD.getName();
+        HashSet<string> told = [];
+        if (beside.Contains(name))
+            foreach (string one in beside.TakeWhile(one => one != name)) told.Add(Next(one));
+        return Next(name);
+
+        string Next(string one)
+        {
+            string own = G_Fun.OwnOf(texts, one), viewers = string.CompareOrdinal(one, viewer) > 0 ? G_Fun.OwnOf(texts, viewer) : "";
+            return texts.Skip(texts.IndexOf(own)).Concat(texts).FirstOrDefault(text => text != viewers && !told.Contains(text), own);
+        }
     }
 
     /// <summary>The sign over a shop; without one, the seller's own name.</summary>
