@@ -124,6 +124,22 @@ public sealed class DeedTests : WorldTests
     }
 
     [Fact]
+    public async Task Steady_trade_is_usual_from_the_second_day_of_a_world_on()
+    {
+        for (int day = 0; day < 9; day++)
+        {
+            await world.Change("甲", who =>
+            {
+                world.Rules.Economy.SpentJade(who, 10);
+                world.Rules.Economy.Traded(50, 0);
+            });
+            world.Pass(TimeSpan.FromDays(1));
+            Assert.Equal(1, (await guest.Ask(MarketMessages.JadeRate)).xy_rate, 3);
+            Assert.Equal(100, (await guest.Ask(DeedMessages.Economy)).jj_zhishu, 3);
+        }
+    }
+
+    [Fact]
     public async Task Whoever_has_no_share_isnt_told_that_he_has_taken_it()
     {
         await world.Change("甲", who => world.Rules.Economy.Put(who, LifeEconomy.Auctions, 7));
