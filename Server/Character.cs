@@ -17,6 +17,7 @@ sealed class Character
     const string Pieces = "件";
 
     Row row;
+    readonly int made;
     int pointsT, realm, pieces;
     string sheet = "", role = "";
     readonly Dictionary<string, string> bag = [], family = [], memories = [], friends = [];
@@ -43,7 +44,7 @@ sealed class Character
         // The base camp tells a game that this character has been set up.
         Save.m_dicShiLiD[at.Text("nick") ?? row.Name] = new ShiLiData { BaseCampPosS = row.Base };
         realm = Realm;
-        IsNative = at.Int("is_native") == 1;
+        (IsNative, made) = (at.Int("is_native") == 1, at.Int("made"));
     }
 
     public int Id { get; }
@@ -54,6 +55,9 @@ sealed class Character
     public int World { get; }
     public int Started { get; }
     public int Born { get; private set; }
+
+    /// <summary>Since when he is above.</summary>
+    public int Arrived => Homes.Arrived(Born, made);
 
     /// <summary>He has always lived there, and nobody has ever played him.</summary>
     public bool IsNative { get; }
@@ -105,7 +109,8 @@ sealed class Character
               place, practised, camp, name, power, sheet, base,
               (SELECT nick.name FROM nick JOIN account ON account.id = nick.account AND account.area = nick.area
                 WHERE account.id = character.account) AS nick,
-              (SELECT issued = 0 FROM account WHERE account.id = character.account) AS is_native
+              (SELECT issued = 0 FROM account WHERE account.id = character.account) AS is_native,
+              (SELECT made FROM account WHERE account.id = character.account) AS made
             FROM character JOIN world ON world.id = character.world WHERE character.id = {id}
             """, row => new Character(row));
         if (character == null) return null;

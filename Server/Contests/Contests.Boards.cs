@@ -57,7 +57,8 @@ sealed partial class Contests
     {
         int rank = 0;
         return Data.All($"""
-            SELECT account, name, strength, wins, lost, born FROM entry JOIN character ON character.id = c
+            SELECT account, character.name, strength, wins, lost, born, made
+            FROM entry JOIN character ON character.id = c JOIN account ON account.id = account
             WHERE week = {Week} AND board = {board} AND world = {world} ORDER BY wins DESC, lost, strength DESC, c
             """, row => new BiWuRankMsg
         {
@@ -66,7 +67,7 @@ sealed partial class Contests
             ft = row.GetInt32(2),
             winT = row.GetInt32(3),
             lostT = row.GetInt32(4),
-            daoling = (int)DaysHere(row.GetInt32(5)),
+            daoling = (int)DaysSince(Homes.Arrived(row.GetInt32(5), row.GetInt32(6))),
             rank = ++rank
         });
     }

@@ -68,9 +68,9 @@ sealed partial class Contests : LifeRoom
     }
 
     /// <summary>The contest of his age; none for whoever has just come up.</summary>
-    public TotalRankOneD? SeasonOf(Character who) => TotalRank.GI().getD4Day(DaysHere(who.Born));
+    public TotalRankOneD? SeasonOf(Character who) => TotalRank.GI().getD4Day(DaysSince(who.Arrived));
 
-    double DaysHere(int born) => (double)(Now - born - (Homes.AgeAtArrival * Homes.Year)) / Day;
+    double DaysSince(int arrived) => (double)(Now - arrived) / Day;
 
     WS_NormalRC EnterSect(Deed deed)
     {
@@ -117,10 +117,11 @@ sealed partial class Contests : LifeRoom
     {
         foreach (int id in natives)
         {
-            var (exp, born, power) = Data.All(
-                $"SELECT exp, born, power FROM character WHERE id = {id}", row => (row.GetDouble(0), row.GetInt32(1), row.GetInt32(2)))[0];
+            var (exp, arrived, power) = Data.All(
+                $"SELECT exp, born, made, power FROM character JOIN account ON account.id = account WHERE character.id = {id}",
+                row => (row.GetDouble(0), Homes.Arrived(row.GetInt32(1), row.GetInt32(2)), row.GetInt32(3)))[0];
             int realm = ContestBoard.OfRealm(XiuLianJingJie.GI().getD((int)exp, JJEnum.修真, isTo: true).JJ_Idx),
-                season = TotalRank.GI().getD4Day(DaysHere(born))?.idx ?? ContestBoard.Debate;
+                season = TotalRank.GI().getD4Day(DaysSince(arrived))?.idx ?? ContestBoard.Debate;
             foreach (int board in (HashSet<int>)[ContestBoard.Debate, realm, season])
                 Data.Change($"INSERT INTO entry (week, board, c, strength) VALUES ({Week}, {board}, {id}, {power})");
         }

@@ -101,7 +101,7 @@ sealed class LifeDeeds : LifeRoom
 
     WS_XK_GetDaoLingRC Age(Deed deed)
     {
-        int arrived = deed.Me.Born + Homes.AgeAtArrival * Homes.Year;
+        int arrived = deed.Me.Arrived;
         return new()
         {
             birthT = arrived,

@@ -20,12 +20,13 @@ sealed class LifeEconomy : LifeRoom
     /// <summary>Yesterday's jade measured by the last week's: dear when many wanted it.</summary>
     public double JadeRate => Math.Clamp(Compared("jade"), Cheapest, Dearest);
 
+    /// <summary>A young world is measured by the days since somebody first traded there.</summary>
     double Compared(string what)
     {
         var days = Data.All(
             $"SELECT day, stones, jade FROM turnover WHERE day < {Today} AND day >= {Today - Week}",
             row => (Day: row.GetInt32(0), Value: row.GetDouble(what == "jade" ? 2 : 1)));
-        double mean = days.Sum(day => day.Value) / Week;
+        double mean = days.Sum(day => day.Value) / Math.Clamp(Today - Data.Number($"SELECT min(day) FROM turnover"), 1, Week);
         return mean == 0 ? 1 : days.Find(day => day.Day == Today - 1).Value / mean;
     }
 

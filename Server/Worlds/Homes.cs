@@ -16,6 +16,11 @@ sealed class Homes
 
     readonly Rules rules;
 
+    /// <summary>Since when somebody is up here: the first of a house came grown, and his heirs were born to it.</summary>
+    /// <param name="born">His birth.</param>
+    /// <param name="made">When his account began.</param>
+    public static int Arrived(int born, int made) => born < made ? born + (AgeAtArrival * Year) : born;
+
     public Homes(Rules rules, Answers answers)
     {
         this.rules = rules;

@@ -48,6 +48,7 @@ public sealed partial class ExploreManage
 
     void Clear()
     {
+        Stage.Find<MapMa>()?.Destroy(); // the places on it are gone
         m_ListNPCBtn.Clear();
         m_listStopActions.Clear();
         m_ListSellLine.Clear();

@@ -8,8 +8,12 @@ public sealed class MapMa : Window
     /// <param name="seen">What it shows, if not the part where the player is.</param>
     public MapMa(ExploreManage? seen = null)
     {
-        if (Manage.IsOnline && Settings.IsFirst(WasSet)) Settings.SetInt(ExploreManage.ShowOwners, 1);
         Map = seen ?? ExploreManage.GI()!;
+        if (Manage.IsOnline && Settings.IsFirst(WasSet))
+        {
+            Settings.SetInt(ExploreManage.ShowOwners, 1);
+            Map.initPlaceNameCol();
+        }
         Sheet = new() { Window = this, Borders = Map.Borders, Middle = Map.getNowPos() };
         (ChangeSide.IsShown, ChangeSide.Text) = (Map.IsSeenFromInside || Map.HasGate, Map.IsSeenFromInside ? "看看城里" : "看看城外");
         (CloseButton.cb, ChangeSide.cb, ChangeNames.cb, ChangeLayout.cb) = (Back, SwitchSide, SwitchNames, AskForLayout);

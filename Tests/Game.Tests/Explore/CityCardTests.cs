@@ -33,6 +33,21 @@ public class CityCardTests : StoryFixture
     }
 
     [Fact]
+    public void The_first_look_at_the_shared_land_shows_whose_its_cities_are()
+    {
+        Enter(2, 2);
+        Map.getCityD_ByPos(PlaceKey.Of(0, 1))!.appertain = ["阿木_7"];
+        Manage.GI().m_uNowChapter = Manage.OnlineChapter;
+        Manage.GI().dic_ZY["7"] = 1;
+        MapMa.Open();
+        var map = Session.Stage.Find<MapMa>()!;
+        string Name() => UI_Fun.StripMarkup(Map.getKuang()[PlaceKey.Of(0, 1)].m_oLabel.Text);
+        Assert.Equal(("切换地名", "阿木"), (map.ChangeNames.Text, Name()));
+        map.ChangeNames.Click();
+        Assert.Equal(("切换势力", "城北村庄"), (map.ChangeNames.Text, Name()));
+    }
+
+    [Fact]
     public void Whoever_stands_in_a_city_is_not_the_city()
     {
         Enter(2, 2);

@@ -290,6 +290,17 @@ public class MapTests : StoryFixture
         Assert.NotEmpty(Map.m_ListNPCBtn);
     }
 
+    [Fact]
+    public void Whoever_looks_at_the_map_while_he_is_led_away_is_not_left_with_the_old_one()
+    {
+        Enter(2, 1);
+        UIManage.GI().ShowPlayerMove([new() { toPart = 2, x = 0, y = 2, m_fMoveTime = 1, m_fDelayTime = 1 }, new() { toPart = 3, x = -1, y = 2 }]);
+        MapMa.Open();
+        Session.Stage.Settle();
+        Assert.Equal(3, Manage.GI().m_uChapterPart);
+        Assert.Null(Session.Stage.Find<MapMa>());
+    }
+
     /// <summary>A stranger has no strength that anybody knows, and is one to talk to all the same.</summary>
     [Theory]
     [InlineData(3, 0, -2, 1)] // somebody sells swords

@@ -19,6 +19,21 @@ public sealed class DeedTests : WorldTests
         .Where(news => news.name == "灵石").Sum(news => news.add - news.sub);
 
     [Fact]
+    public async Task Whoever_has_a_shovel_digs_where_something_lies()
+    {
+        const string heap = "碎瓷堆";
+        await world.Change("甲", who => who.Person.addGoods4Bag("洛阳铲", 1));
+        using var game = await world.PlayApart("甲");
+        game.Run(() =>
+        {
+            CharacterManage.GI().ShowCharacterWin(CharacterManage.GI().getDByName(heap)!, COD: ExploreManage.GI()!.EntryOf(heap));
+            game.Stage.Settle();
+            CharacterManage.GI().getTopWin()!.Buttons.Single(answer => answer.Text == "用洛阳铲往下探").Click();
+        });
+        Playing.Until(game, () => ManageSave.GI().getSaveData().m_oListAddText.Exists(line => line.Contains("你好像挖到了什么") || line.Contains("你忙碌了一阵")));
+    }
+
+    [Fact]
     public async Task A_crack_is_searched_three_times_a_day_and_whatever_comes_out_is_told()
     {
         for (int i = 0; i < 3; i++) Assert.True((await guest.Ask(DeedMessages.Search, new())).isSuc);
@@ -106,6 +121,22 @@ public sealed class DeedTests : WorldTests
             Assert.Equal(there > 0, (await guest.Ask(DeedMessages.TakeBasket, new())).isSuc);
         }
         Assert.Empty((await guest.Ask(DeedMessages.Basket)).m_oDic);
+    }
+
+    [Fact]
+    public async Task Steady_trade_is_usual_from_the_second_day_of_a_world_on()
+    {
+        for (int day = 0; day < 9; day++)
+        {
+            await world.Change("甲", who =>
+            {
+                world.Rules.Economy.SpentJade(who, 10);
+                world.Rules.Economy.Traded(50, 0);
+            });
+            world.Pass(TimeSpan.FromDays(1));
+            Assert.Equal(1, (await guest.Ask(MarketMessages.JadeRate)).xy_rate, 3);
+            Assert.Equal(100, (await guest.Ask(DeedMessages.Economy)).jj_zhishu, 3);
+        }
     }
 
     [Fact]

@@ -570,6 +570,17 @@ public sealed class FamilyTests : WorldTests
         if (!isFromOtherRealm) Assert.Equal((companion, hat), (heir.getAryDW().Single().n, heir.getPDEDByName(hat)?.lsName));
     }
 
+    [Fact]
+    public async Task An_heir_has_been_up_here_since_his_birth_and_his_father_since_he_came()
+    {
+        world.Pass(TimeSpan.FromDays(9));
+        Assert.Equal(18, (await guest.Ask(DeedMessages.Age)).year);
+        await world.Change("林远", who => GrownSon(who, "小石头", 16));
+        Assert.True((await guest.Ask(FamilyMessages.Inherit, new() { n = "小石头" })).isSuc);
+        var told = await guest.Ask(DeedMessages.Age);
+        Assert.Equal((16, 101), (told.year, told.idx));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
