@@ -39,8 +39,8 @@ public partial class SokobanMaView : UserControl
     void OnWay(object? sender, KeyEventArgs e)
     {
         char way = e.Key switch { Key.Up => 'u', Key.Down => 'd', Key.Left => 'l', Key.Right => 'r', _ => ' ' };
-        if (way == ' ' || !IsEffectivelyVisible) return;
-        game?.ToPos(way);
+        if (way == ' ' || game is not { IsInFront: true }) return;
+        game.ToPos(way);
         e.Handled = true;
     }
 }

@@ -96,12 +96,6 @@ sealed record LifePart(ManageCharacterAction Menus, ExplorePosC_D Schedule, Expl
     public bool Speaks(string name, string id, ICollection<string> remembered) =>
         Schedule.data.Values.Any(entry => entry.name == name && IsShown(entry, remembered)) && above[id].Any(menu => IsOpen(menu, [name], remembered, []));
 
-    /// <summary>What is called so lies in these places of the map.</summary>
-    public IEnumerable<string> PlacesOf(string? name) =>
-        from entry in Schedule.data.Values
-        where entry.name == name && Places.pos_data.ContainsKey(PlaceKey.Of(entry.m_vPos))
-        select Places.pos_data[PlaceKey.Of(entry.m_vPos)].name;
-
     /// <summary>Its owner is here and speaks of it. A menu that belongs to nobody was opened by another one.</summary>
     bool IsOpen(MC_ActionOne_D menu, HashSet<string?> here, ICollection<string> remembered, HashSet<MC_ActionOne_D> seen) =>
         seen.Add(menu)

@@ -371,10 +371,7 @@ sealed class LifeRuns : LifeRoom
 
     WS_FreeFB_GrubRC Dig(Deed deed, WS_FreeFB_GrubC ask)
     {
-        var part = Rules.Maps.Of(deed.Me.Place);
-        if (part.Node(ask.action_id) is not { } node
-            || node.rewardName?.Contains("城北深挖") != true
-            || !part.PlacesOf(node.name).Contains(ask.n))
+        if (Rules.Maps.Of(deed.Me.Place).Node(ask.action_id) is not { } node || node.rewardName?.Contains("城北深挖") != true || node.name != ask.n)
             throw Rules.Words.No("找不到人");
         if (deed.Person.getGoodNum(Shovel) < 1) throw new Refused(GrubManage.NeedsShovel);
         bool isBroken = Manage.Next(0, 100) < BreaksIn;

@@ -77,7 +77,7 @@ sealed class TestWindow : IDisposable
     {
         var from = control.TranslatePoint(new Point(control.Bounds.Width / 2, control.Bounds.Height / 2), window)!.Value;
         window.MouseDown(from, MouseButton.Left);
-        window.MouseMove(from + way);
+        window.MouseMove(from + way, RawInputModifiers.LeftMouseButton);
         window.MouseUp(from + way, MouseButton.Left);
         window.UpdateLayout();
     }

@@ -89,7 +89,7 @@ public sealed class AboveTrader(int seed, Session session, Action<string, int> g
     /// <summary>Somebody new comes to a server and trades there for a while.</summary>
     internal static AboveTrader Play(ServerProcess server, int seed, int taps)
     {
-        string name = $"客{seed}";
+        string name = $"客{seed % 10000}"; // five letters at most
         using var session = Session.Open(world: World.Above);
         session.KV.bIsLoadData = session.KV.bIsSaveData = false;
         session.StartGame();

@@ -57,7 +57,7 @@ public sealed partial class ExploreManage
     {
         string name = person.name ?? "";
         if (ManageCharacterAction.GI().Greeting(name, person) is not { isFirstShow: false } node) return;
-        if (ManageSave.GI().isExistP(ManageSave.Rewarded, node.id ?? "")) return; // the player has had this conversation today
+        if (node.rewardName != null && ManageSave.GI().isExistP(ManageSave.Rewarded, node.id ?? "")) return; // the player has had this conversation today
         var log = ChatWindow.GI();
         string speaker = HuanJingMa.Seen(name)?.name ?? name;
         if (node.speakText is { Count: > 0 } lines && Greetings.GI().Of(name, lines) is var words && !Greetings.IsWornOut(name, words)

@@ -89,7 +89,7 @@ public sealed partial class CharacterWin
     /// <summary>Whoever comes along already isn't asked to: he may go home instead.</summary>
     MC_ActionOne_D? ForCompanions(MC_ActionOne_D? menu)
     {
-        if (!Manage.IsStory || menu?.resultTo == null || !IsCompanion) return menu;
+        if (!DW_Ma.IsPartyHere || menu?.resultTo == null || !IsCompanion) return menu;
         int idx = menu.resultTo.FindIndex(id => ManageCharacterAction.GI().getActionByID(id, isAllowNull: true)?.rewardName?.Contains("加入队伍") == true);
         if (idx < 0 || idx >= menu.actionText?.Count) return menu;
         menu = menu.Clone();

@@ -59,9 +59,9 @@ public sealed class SheetNumbers : Widget
         m_oSpeedL.Set(fighter.getSpeed4Show());
         m_oHP_Per_Add.Set(fighter.per_hp_add);
         m_oMP_Per_Add.Set(fighter.per_mp_add);
-        // Everybody has a base that the fighter's record leaves out.
-        m_oWuBaoRate.V.Text = fighter.m_uBaoJiRate + 20 + "%";
-        m_oFaBaoRate.V.Text = fighter.m_uMoFaBaoJiRate + 20 + "%";
+        // Everybody has a base that the fighter's record leaves out. Whoever leads his side strikes home more often still.
+        m_oWuBaoRate.V.Text = fighter.m_uBaoJiRate + Lineup.Usual + "%";
+        m_oFaBaoRate.V.Text = fighter.m_uMoFaBaoJiRate + Lineup.Usual + "%";
         m_oWuBaoSH.V.Text = fighter.m_uBaoJiAddRate + 120 + "%";
         m_oFaBaoSH.V.Text = fighter.m_uMofaBaoJiAddRate + 120 + "%";
         m_oBodyDG.V.Text = fighter.m_uProtectRate + Lineup.Usual + "%";

@@ -46,6 +46,18 @@ public sealed class SheetAboveTests : IDisposable
         Assert.Equal(("6", power, false), (Sheet.m_oUseJD.V.Text, Sheet.Numbers.m_oWuAtkL.V.Text, Sheet.ConfirmPoints.IsShown));
     }
 
+    [Fact]
+    public void The_chances_on_the_sheet_are_those_of_a_fight()
+    {
+        var fight = new MB_RecData();
+        Lineup.AddEqual(fight, player, isLeft: true, isSteered: true);
+        var fighter = fight.m_aryRunRoleD[0];
+        var shown = Sheet.Numbers;
+        Assert.Equal(
+            ($"{fighter.m_uBaoJiRate}%", $"{fighter.m_uMoFaBaoJiRate}%", $"{fighter.m_uProtectRate}%"),
+            (shown.m_oWuBaoRate.V.Text, shown.m_oFaBaoRate.V.Text, shown.m_oBodyDG.V.Text));
+    }
+
     [Theory]
     [InlineData(1, "0", "0")]
     [InlineData(2, "2", "2")]

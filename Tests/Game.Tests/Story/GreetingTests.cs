@@ -93,4 +93,14 @@ public class GreetingTests : StoryFixture
         town.compeleteAction(person, ManageIGWorldEvent.TimeOf(time), "北巷", deed);
         Assert.Equal(isTold, town.Hearsay(2).Any());
     }
+
+    /// <summary>Maps number their nodes alike: a deed on one has the number of a greeting on another.</summary>
+    [Fact]
+    public void What_was_done_elsewhere_today_leaves_nobody_speechless()
+    {
+        WakeUpOn(2);
+        ManageSave.GI().AddSaveP(ManageSave.Rewarded, ManageCharacterAction.GI().Greeting("樊铁匠")!.id!);
+        Meet("樊铁匠");
+        Assert.Contains(Log, line => line.StartsWith("樊铁匠：", StringComparison.Ordinal));
+    }
 }

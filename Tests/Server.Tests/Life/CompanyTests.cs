@@ -255,6 +255,25 @@ public sealed class CompanyTests : WorldTests
         await world.Change("甲", who => Assert.Equal(party, string.Join(' ', who.Person.getAryDW().Select(one => one.n))));
     }
 
+    [Fact]
+    public async Task Whoever_comes_along_is_asked_to_go_home_instead()
+    {
+        await world.Change("甲", MakeFriends);
+        Assert.True((await guest.Ask(ArtMessages.Join, new() { n = Friend, a_id = "10060" })).isSuc);
+        world.Pass(TimeSpan.FromHours(1)); // he has left his step
+        using var game = await world.PlayApart("甲");
+        game.Run(() =>
+        {
+            CharacterManage.GI().ShowCharacterWin(CharacterManage.GI().getDByName(Friend)!, COD: ExploreManage.GI()!.EntryOf(Friend));
+            game.Stage.Settle();
+            var answers = CharacterManage.GI().getTopWin()!.Buttons;
+            Assert.DoesNotContain("请他同行", answers.Select(answer => answer.Text));
+            answers.Single(answer => answer.Text == "退出队伍").Click();
+        });
+        Playing.Until(game, () => !DW_Ma.IsCompanion(Friend));
+        await world.Change("甲", who => Assert.Empty(who.Person.getAryDW()));
+    }
+
     /// <summary>Everything has happened that he waits for before he comes along.</summary>
     void MakeFriends(Character who)
     {

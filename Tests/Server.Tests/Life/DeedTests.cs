@@ -19,6 +19,21 @@ public sealed class DeedTests : WorldTests
         .Where(news => news.name == "灵石").Sum(news => news.add - news.sub);
 
     [Fact]
+    public async Task Whoever_has_a_shovel_digs_where_something_lies()
+    {
+        const string heap = "碎瓷堆";
+        await world.Change("甲", who => who.Person.addGoods4Bag("洛阳铲", 1));
+        using var game = await world.PlayApart("甲");
+        game.Run(() =>
+        {
+            CharacterManage.GI().ShowCharacterWin(CharacterManage.GI().getDByName(heap)!, COD: ExploreManage.GI()!.EntryOf(heap));
+            game.Stage.Settle();
+            CharacterManage.GI().getTopWin()!.Buttons.Single(answer => answer.Text == "用洛阳铲往下探").Click();
+        });
+        Playing.Until(game, () => ManageSave.GI().getSaveData().m_oListAddText.Exists(line => line.Contains("你好像挖到了什么") || line.Contains("你忙碌了一阵")));
+    }
+
+    [Fact]
     public async Task A_crack_is_searched_three_times_a_day_and_whatever_comes_out_is_told()
     {
         for (int i = 0; i < 3; i++) Assert.True((await guest.Ask(DeedMessages.Search, new())).isSuc);
