@@ -88,4 +88,14 @@ public sealed class SectSkillTests : IDisposable
         Assert.Equal(missing != null, hall.m_oYanXiC.IsOutOfReach);
         Assert.EndsWith(refusal ?? missing ?? "比例:1", hall.m_oPrice.Text);
     }
+
+    [Fact]
+    public void Whoever_only_belongs_to_a_sect_is_not_asked_whether_its_study_should_end()
+    {
+        ManagePerson.GI().m_oPlayerPD = New.Person("我");
+        ZM_Skill_Ma.GI().m_oData.Index(new() { name = "挖矿", type = "生活", max_lv = [10], hard = [1] });
+        var hall = new ZM_WuDao(new() { lv = 1, yx_name = "挖矿", dic = new() { ["挖矿"] = new() { name = "挖矿", lv = 1 } } }, "");
+        hall.listP.Single().m_oYX_Cancel.Click();
+        Assert.Equal(("研习什么，宗主和副宗主来定。", null), (UIManage.GI().LastCenterText, ConfirmWin.GI()));
+    }
 }

@@ -203,11 +203,15 @@ public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>
         Chosen();
     });
 
-    internal void YX_Cancel() => UIManage.GI().ShowConfirmWin("你确定要取消研习么？", () => SectMessages.Study.Ask(new() { isQX = true }, _ =>
+    internal void YX_Cancel()
     {
-        m_oRC.yx_name = "";
-        Chosen();
-    }));
+        if (!SectKeywords.Leads) UIManage.GI().Refuse(ForHeads);
+        else UIManage.GI().ShowConfirmWin("你确定要取消研习么？", () => SectMessages.Study.Ask(new() { isQX = true }, _ =>
+        {
+            m_oRC.yx_name = "";
+            Chosen();
+        }));
+    }
 
     void Chosen()
     {
@@ -243,7 +247,7 @@ public sealed partial class ZM_WuDaoOne : Widget
                 GoodsInfoData.ClickShow(m_oName, new GoodsInfoData { baseN = name, Name = name, lv = 1 },
                     ManagePerson.GI().m_oPlayerPD);
         m_oBtn.cb = () => hall.SelSkill(m_sName);
-        m_oYX_Cancel.cb = hall.YX_Cancel;
+        (m_oYX_Cancel.cb, m_oYX_Cancel.IsOutOfReach) = (hall.YX_Cancel, !SectKeywords.Leads);
     }
 
     /// <summary>What a tap on its button opens.</summary>
