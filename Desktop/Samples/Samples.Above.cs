@@ -21,7 +21,8 @@ static partial class Samples
         ["ZM_WuDao"] = () => Hall(""),
         ["ZM_WuDaoLesson"] = () =>
         {
-            UIManage.GI().ShowWuDao(new() { dic = new() { ["挤船稳桩"] = new() { name = "挤船稳桩", lv = 5 } }, lv = 1, gx = 20, rate = 1.5f, isLearn = true }, "");
+            ManagePerson.GI().m_oPlayerPD.addGoods4Bag("灵石", 1000);
+            UIManage.GI().ShowWuDao(new() { dic = new() { ["挤船稳桩"] = new() { name = "挤船稳桩", lv = 5 } }, lv = 1, gx = 200, rate = 1.5f, yx_name = "挤船稳桩", isLearn = true }, "");
             var hall = ZM_WuDao.GI()!;
             hall.Tabs[1].cb!();
             hall.listP.First(kind => kind.m_sName == "内功").m_oBtn.cb!();
