@@ -17,8 +17,10 @@ sealed class Words
     public ThunderPlan 雷劫图 = new();
     /// <summary>Who says it, and what.</summary>
     public List<string[]> 路人闲话 = [];
-    /// <summary>What they say later, by the day; after the last day the first comes again.</summary>
+    /// <summary>What they live through afterwards, by the day, and once.</summary>
     public OrderedDictionary<string, List<string[]>> 路人日子 = [];
+    /// <summary>The days that come then, again and again.</summary>
+    public OrderedDictionary<string, List<string[]>> 路人平日 = [];
 
     sealed class File { public Words data = new(); }
 

@@ -32,14 +32,18 @@ static partial class Faces
     static string Arm(double x, double y, (double Upper, double Lower) joint, string held = "", double heading = 0) =>
         Woodcut.At(x, y, 1, joint.Upper, Woodcut.At(0, 50, 1, joint.Lower, (held == "" ? "" : Woodcut.At(5, 60, 1, heading - joint.Upper - joint.Lower, held)) + Part(Cuts, "lower")) + Part(Cuts, "upper"));
 
-    /// <summary>Every face that has a body: two sexes, all identities, grown and old. Children don't fight.</summary>
-    public static IEnumerable<string> Sprites => from sex in "男女" from age in new[] { "", "老" } from id in Men select $"{sex}{age}{id.Id}";
+    /// <summary>Every face that has a body: two sexes, all identities, as a child, grown and old; and young men who will grow a beard.</summary>
+    public static IEnumerable<string> Sprites =>
+    [
+        .. from sex in "男女" from age in new[] { "小", "", "老" } from id in Men select $"{sex}{age}{id.Id}",
+        .. from id in Men where id.Shave != "none" select $"男青{id.Id}",
+    ];
 
     /// <summary>A whole person, 320 x 470 about the portrait's own head.</summary>
     public static string Body(string sprite, Gesture pose, bool looksRight = false, string skin = "")
     {
         bool man = sprite[0] == '男';
-        var age = sprite.Contains('小') ? Age.小 : sprite.Contains('老') ? Age.老 : Age.中;
+        var age = AgeOf(sprite);
         var id = (man ? Men : Women).First(i => i.Id == sprite[^2..]);
         return skin.Length > 0 ? Body(id, man, age, pose, looksRight, skin, Transformed) : Body(id, man, age, pose, looksRight, id.Skin, Tanned);
     }
@@ -60,7 +64,7 @@ static partial class Faces
         string chest = $"<g clip-path='url(#chest)'>{Group("translate(122 196) scale(0.66 1.16) translate(-122 -195)", own("robe", Part(named("robe-" + robe), "robe")) + own("dress", ""))}</g>";
         if (looksRight) chest = Flip(chest);
         string head = Group(headAt, Part(face, "face") + own("look", "") + Group(look.Eyes, own("eyes", child ? ChildLook(id) : Part(eyes, "eyes"))) + (child ? "" : Group(look.Brow, own("brow", Part(named("brow-" + id.Brow), "brow"))))
-            + own("front", Part(hair, "front")) + (man && !child ? own("beard", Part(named("beard-" + (old ? id.Beard : id.Shave)), "beard")) : "") + own("worn", "") + Part(hair, "over"));
+            + own("front", Part(hair, "front")) + (man && age is not (Age.小 or Age.青) ? own("beard", Part(named("beard-" + (old ? id.Beard : id.Shave)), "beard")) : "") + own("worn", "") + Part(hair, "over"));
 
         string upper = Turn(-stance.Head, 122, 196, Group(headAt, own("back", Part(hair, "back")))) + (robe == "cloak" && stance.Sink == 0 ? Part(Cuts, "cloak") : "")
             + Arm(158, 222, stance.Trail) + Turn(-stance.Head, 122, 196, Group(headAt, Part(face, "neck"))) + chest;

@@ -22,13 +22,13 @@ sealed record FighterLook(string Body, string Held)
     }
 
     /// <summary>
-    /// The body that goes with somebody's portrait. There is one for grown-ups and one for the old: whoever is on his way there, or
-    /// still a child, has the same face on a body of the first.
+    /// The body that goes with somebody's portrait. Whoever is young or turns grey, and looks like a grown-up otherwise, has a
+    /// grown-up's.
     /// </summary>
     public static string BodyOf(string? portrait, bool isFeMale, string name)
     {
         string face = portrait ?? "";
-        if (!Exists(face) && face is [var sex, '小' or '青' or '灰', .. var identity]) face = sex + identity;
+        if (!Exists(face) && face is [var sex, '青' or '灰', .. var identity]) face = sex + identity;
         return Exists(face) ? face : $"{(isFeMale ? '女' : '男')}{name.Sum(letter => letter) % 20 + 1:00}";
     }
 

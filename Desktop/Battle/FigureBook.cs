@@ -38,6 +38,9 @@ sealed class FigureBook(double pixels)
         [BattlePose.胜] = (-73, -354, 8),
     };
 
+    /// <summary>A child's hands are so much nearer to its feet.</summary>
+    const float Child = 0.8f;
+
     readonly ConcurrentDictionary<(string Body, string Held, BattlePose Pose, bool LooksRight), Lazy<PaintedFigure?>> figures = [];
 
     public double Pixels => pixels;
@@ -59,15 +62,16 @@ sealed class FigureBook(double pixels)
 
     PaintedFigure? Paint(string body, string held, BattlePose pose, bool looksRight)
     {
+        float size = body is ['男' or '女', '小', ..] ? Child : 1;
         if ((looksRight ? Pictures.FileOf($"身/{body}{pose}右") : null) is { } turned)
-            return PaintFile(turned, held, pose, true);
-        return Pictures.FileOf($"身/{body}{pose}") is { } file ? PaintFile(file, held, pose, false) : null;
+            return PaintFile(turned, held, pose, true, size);
+        return Pictures.FileOf($"身/{body}{pose}") is { } file ? PaintFile(file, held, pose, false, size) : null;
     }
 
     /// <summary>
     /// What it holds is the thing's own sign from the bag, laid under the body with the hilt in the hand.
     /// </summary>
-    PaintedFigure? PaintFile(string file, string held, BattlePose pose, bool looksRight)
+    PaintedFigure? PaintFile(string file, string held, BattlePose pose, bool looksRight, float size)
     {
         float scale = (float)(Scale * pixels);
         using var sheet = new SKBitmap(new SKImageInfo((int)((Wide + 2 * Beyond) * scale), (int)((Tall + 2 * Beyond) * scale), SKColorType.Bgra8888, SKAlphaType.Premul));
@@ -79,7 +83,7 @@ sealed class FigureBook(double pixels)
             {
                 var (x, y, heading) = Grips[pose];
                 canvas.Save();
-                canvas.Scale(looksRight ? -1 : 1, 1);
+                canvas.Scale(looksRight ? -size : size, size);
                 canvas.Translate(x, y);
                 canvas.RotateDegrees(heading - 45);
                 Draw(canvas, weapon, SKRect.Create(-HiltX * Blade, -HiltY * Blade, Blade, Blade), scale);

@@ -36,6 +36,7 @@ static partial class Samples
         ["SparShop"] = (OpenHero, OpenMarket),
         ["SparShopBuy"] = (StandInMarket, () => SparGoods("买", "劈柴直拳")),
         ["SparShopSell"] = (StandInMarket, () => SparGoods("卖", "劈柴直拳碎片")),
+        ["SparShopBook"] = (StandInMarket, () => SparGoods("卖", "劈柴直拳")),
         ["View_PD_WG_Info"] = (() => Schedule(12), () => ManageWuGong.GI().ShowWGWin4Name("劈柴直拳")),
     };
 

@@ -43,6 +43,7 @@ static partial class Samples
     {
         Village();
         ManagePerson.GI().m_oPlayerPD.addGoods4Bag("劈柴直拳碎片", 3);
+        ManagePerson.GI().m_oPlayerPD.addGoods4Bag("劈柴直拳", 1);
         OpenHero();
         OpenMarket();
         Session.Current.Stage.Settle();

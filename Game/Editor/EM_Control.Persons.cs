@@ -31,7 +31,7 @@ public sealed partial class EM_Control
     }
 
     /// <summary>Whoever can be asked to come, the village first. Those with a number only wait in dungeons.</summary>
-    static IEnumerable<(string Name, string Told)> Known()
+    internal static IEnumerable<(string Name, string Told)> Known()
     {
         var told = MapTables.Everybody();
         return CharacterManage.GI().getDicName().Values.Where(person => person.IsPerson && !string.IsNullOrEmpty(person.name)).Select(person => person.name!)

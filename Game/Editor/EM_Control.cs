@@ -71,7 +71,7 @@ public sealed partial class EM_Control : IMapEditor
     {
         if (ManageSetting.GI().GetString(Chosen) is { Length: > 0 } key && key != m_oDelPlace.Text) SelBtn(key);
         if (m_oSettting.m_oLastPos is { } last) GoToMapPos((last.x, last.y));
-        if (ManageSetting.GI().IsFirst("HasReadEditor")) ChatWindow.GI().Report(FirstSteps);
+        if (Files is { Places.Count: <= 1, Persons.Count: 0 }) ChatWindow.GI().Report(FirstSteps);
     }
 
     const string FirstSteps = "这是你的第一块地。再点它一下，给它起个名字。\n点“新建地点”，再点地边上的加号，地就宽了。\n点“添加人物”，请谁来站着。点“打开行动”，再点他，写他说什么、你能答什么。\n画到哪儿，就在这张桌上玩到哪儿。下回从主界面右上角进来，它还在。";

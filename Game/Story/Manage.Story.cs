@@ -34,9 +34,12 @@ public sealed partial class Manage
         if (!isNew && SaveData.IsOlder(slot)) ManageSave.GI().Save(slot: SaveData.MorningSlot); // the other one belongs to the story that he put down
         if (slot == null) DayEventData.GI().DayEnd(); // he left while he was told how the day before closed
         if (ManagePerson.GI().m_oPlayerPD.getXingDongLi() <= 0) UIManage.GI().ShowDayEnd(); // he left in the evening
-        if (TimeManage.Today != 1) return;
-        ManageSetting.GI().SetInt(GameEndWin.Defeats, 0);
-        UIManage.GI().ShowStartPlot();
+        if (TimeManage.Today == 1)
+        {
+            ManageSetting.GI().SetInt(GameEndWin.Defeats, 0);
+            UIManage.GI().ShowStartPlot();
+        }
+        else if (!KV.GI().bIsShowTutorial) return; // lessons that a night came between go on
         NC.DC().Post(NC_Msg.Event_ManageStartOver, this);
     }
 

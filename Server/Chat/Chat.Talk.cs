@@ -45,13 +45,13 @@ sealed partial class Chat
     /// <summary>What they say today and have said in the days before.</summary>
     IEnumerable<(int T, string Who, string Text)> Said(int started)
     {
-        var days = rules.Words.路人日子;
+        var (days, later) = (rules.Words.路人日子, rules.Words.路人平日);
         for (int ago = MostDaysMissed; ago >= 0 && days.Count > 0; ago--)
         {
             int day = rules.Clock.Today - ago - rules.Clock.DayAt(started),
                 morning = rules.Clock.Midnight - ((ago + 1) * Clock.Day) + DawnOfTalk;
             if (day < 0) continue;
-            var lines = days.GetAt(day % days.Count).Value;
+            var lines = day < days.Count ? days.GetAt(day).Value : later.GetAt((day - days.Count) % later.Count).Value;
             for (int i = 0; i < lines.Count; i++)
                 yield return (morning + ((Clock.Day - DawnOfTalk) * i / lines.Count), lines[i][0], lines[i][1]);
         }

@@ -120,7 +120,7 @@ sealed class LifeEncounters : LifeRoom
         var (ids, until) = OffersOf(deed.Me);
         if (ask.isFlush || until <= Now)
         {
-            (ids, until) = (Draw(deed.Me), Now + OffersLast);
+            (ids, until) = (Draw(deed.Me, ask.isFlush ? ids : []), Now + OffersLast);
             Keep(deed.Me, ids, until);
         }
         var reply = new WS_QY_GetChooseListRC { NextFlushT = until - Now };
@@ -144,12 +144,15 @@ sealed class LifeEncounters : LifeRoom
     /// <summary>Nobody has an insight that can't make him better.</summary>
     static bool IsFor(Character who, QiYuDataOneD one) => !IsInsight(one) || Gains.GiftFor(one.AddKey![0], who.Person) < Gains.MostGift;
 
-    /// <summary>Each by its weight, none twice, and one insight at most. No tale comes again before all others have come.</summary>
-    List<string> Draw(Character who)
+    /// <summary>
+    /// Each by its weight, none twice, and one insight at most. No tale comes again before all others have come, unless he pays not to
+    /// see those.
+    /// </summary>
+    List<string> Draw(Character who, List<string> unwanted)
     {
         List<string> drawn = [];
-        var rounds = new Queue<IGrouping<int, QiYuDataOneD>>(
-            QiYuData.GI().getList4Type(Everyday)!.Where(one => IsFor(who, one)).GroupBy(one => Rules.Limits.Ever(who, Lived + one.id)).OrderBy(round => round.Key));
+        var rounds = new Queue<IGrouping<(bool, int), QiYuDataOneD>>(
+            QiYuData.GI().getList4Type(Everyday)!.Where(one => IsFor(who, one)).GroupBy(one => (unwanted.Contains(one.id), Rules.Limits.Ever(who, Lived + one.id))).OrderBy(round => round.Key));
         List<QiYuDataOneD> left = [];
         while (drawn.Count < Offered)
         {

@@ -94,8 +94,9 @@ sealed class LifePastimes : LifeRoom
 
     WS_WK_AutoRC DigAtOnce(Deed deed)
     {
-        foreach (var (ore, count) in Draw(deed)) Give(deed, ore, count / 2);
-        return new();
+        OrderedDictionary<string, int> half = new(Draw(deed).Select(drawn => KeyValuePair.Create(drawn.Key, drawn.Value / 2)));
+        foreach (var (ore, count) in half) Give(deed, ore, count);
+        return new() { dic = half };
     }
 
     void Give(Deed deed, string ore, int count)

@@ -188,7 +188,7 @@ sealed class Accounts
 
     List<string> Residents => residents ??= [.. new HashSet<string>(
     [
-        .. rules.Words.路人闲话.Concat(rules.Words.路人日子.Values.SelectMany(day => day)).Select(said => said[0]),
+        .. rules.Words.路人闲话.Concat(rules.Words.路人日子.Values.Concat(rules.Words.路人平日.Values).SelectMany(day => day)).Select(said => said[0]),
         .. from part in (int[])[MapPart.Home, MapPart.OtherRealm]
            from one in rules.Maps.Of(part).Schedule.data.Values
            select one.name ?? "",

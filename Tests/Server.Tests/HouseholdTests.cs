@@ -210,7 +210,7 @@ public sealed class HouseholdTests : WorldTests
             Assert.Contains((await one.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.ShiTu, to_id = other.Ticket.id })).list_h, line => line.c == word);
         }
         Assert.Equal(7, (await guest.Ask(DeedMessages.Economy)).un_get_xy_ls);
-        await world.Change("陆安", who => Assert.Equal(["副本_巧儿邻居"], who.Save.getFuBenCondi())); // she has married his ancestor, not him
+        await world.Change("陆安", who => Assert.Equal(["副本_巧儿邻居", FamilyMessages.Elder], who.Save.getFuBenCondi())); // she has married his ancestor, not him
     }
 
     [Fact]

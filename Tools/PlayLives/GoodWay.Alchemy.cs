@@ -7,7 +7,8 @@ public sealed partial class GoodWay
     const int PillsAtOnce = 5;
 
     readonly Dictionary<VK_GenOneD, VK_GenOneD> yields = [];
-    string yieldsFor = "";
+    readonly Dictionary<string, List<Source>?> sourcesFor = [];
+    string giftsThen = "";
 
     /// <summary>What a good of the store gives the pool of one element.</summary>
     readonly record struct Source(VK_GenOneD Good, BR_WXType Element, int Cost, int Yield)
@@ -74,10 +75,15 @@ public sealed partial class GoodWay
     /// <summary>What to buy for a recipe; null when the store has nothing pure enough.</summary>
     List<Source>? SourcesOf(string recipe)
     {
+        MindGifts();
+        return sourcesFor.TryGetValue(recipe, out var sources) ? sources : sourcesFor[recipe] = FindSourcesOf(recipe);
+    }
+
+    List<Source>? FindSourcesOf(string recipe)
+    {
         List<Source> sources = [];
         if (!VK_Gen.GI().getGenDic().TryGetValue(recipe, out var costs)) return null;
         var needed = Array.FindAll([.. FiveElements.Each], element => costs[element] != 0);
-        MindGifts();
         List<(VK_GenOneD, VK_GenOneD)> offers = [];
         foreach (var good in VK_Gen.GI().getSellList())
             foreach (var element in needed)
@@ -92,8 +98,10 @@ public sealed partial class GoodWay
     void MindGifts()
     {
         var gifts = $"{string.Join(',', Hands.Player.m_oWH_D.m_oZZ_Dic.Values)},{Hands.Player.m_oLS.vk_zz}";
-        if (gifts != yieldsFor) yields.Clear();
-        yieldsFor = gifts;
+        if (gifts == giftsThen) return;
+        yields.Clear();
+        sourcesFor.Clear();
+        giftsThen = gifts;
     }
 
     VK_GenOneD YieldOf(VK_GenOneD good) =>

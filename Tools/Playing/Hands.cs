@@ -44,8 +44,7 @@ public abstract class Hands(Session session, Random taste)
     public bool Pick(string row)
     {
         Stage.Settle();
-        if (Stage.Top is not SimpleSelWin list || list.getList().Find(one => one.getN() == row) is not { } found)
-            return false;
+        if ((Stage.Top as SimpleSelWin)?.RowOf(row) is not { } found) return false;
         found.m_oChange.Click();
         Stage.Settle();
         return true;

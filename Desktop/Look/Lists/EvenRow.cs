@@ -11,29 +11,46 @@ public class EvenRow : Panel
     /// <summary>A single one does not grow over the whole row.</summary>
     public double Widest { get; set; } = 420;
 
-    double WidthOfOne(double width, int count) => Math.Min(Widest, (width - Gap * (count - 1)) / Math.Max(1, count));
+    /// <summary>More than these go into another row.</summary>
+    public int Most { get; set; } = int.MaxValue;
+
+    List<Control[]> Rows
+    {
+        get
+        {
+            List<Control> seen = [.. Children.Where(child => child.IsVisible)];
+            int rows = (int)Math.Ceiling((double)seen.Count / Most);
+            return rows == 0 ? [] : [.. seen.Chunk((seen.Count + rows - 1) / rows)];
+        }
+    }
+
+    double WidthOfOne(double width, int count) => Math.Min(Widest, (width - Gap * (count - 1)) / count);
 
     protected override Size MeasureOverride(Size availableSize)
     {
-        int count = Children.Count(child => child.IsVisible);
-        double one = WidthOfOne(availableSize.Width, count), height = 0;
+        var rows = Rows;
+        double one = rows.Count == 0 ? 0 : WidthOfOne(availableSize.Width, rows[0].Length), height = 0;
         foreach (var child in Children)
         {
             child.Measure(new Size(one, availableSize.Height));
             height = Math.Max(height, child.DesiredSize.Height);
         }
-        return new Size(availableSize.Width, height);
+        return new Size(availableSize.Width, Math.Max(0, rows.Count * (height + Gap) - Gap));
     }
 
     protected override Size ArrangeOverride(Size finalSize)
     {
-        int count = Children.Count(child => child.IsVisible);
-        double one = WidthOfOne(finalSize.Width, count), x = (finalSize.Width - one * count - Gap * (count - 1)) / 2;
-        foreach (var child in Children)
+        var rows = Rows;
+        double height = (finalSize.Height + Gap) / Math.Max(1, rows.Count) - Gap, y = 0;
+        foreach (var row in rows)
         {
-            if (!child.IsVisible) continue;
-            child.Arrange(new Rect(x, 0, one, finalSize.Height));
-            x += one + Gap;
+            double one = WidthOfOne(finalSize.Width, rows[0].Length), x = (finalSize.Width - one * row.Length - Gap * (row.Length - 1)) / 2;
+            foreach (var child in row)
+            {
+                child.Arrange(new Rect(x, y, one, height));
+                x += one + Gap;
+            }
+            y += height + Gap;
         }
         return finalSize;
     }

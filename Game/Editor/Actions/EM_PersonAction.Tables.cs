@@ -7,6 +7,9 @@ public sealed partial class EM_PersonAction
 {
     const string Lines = "对话", Answers = "行动", Enemies = "敌方角色", Rewards = "奖励名称", Amounts = "数量", Chances = "概率", Kinds = "类型";
 
+    /// <summary>More doesn't fit on a button.</summary>
+    const int LongestAnswer = 16;
+
     /// <summary>What a node can bring besides goods.</summary>
     static readonly OrderedDictionary<string, string> rewardList = new()
     {
@@ -16,8 +19,8 @@ public sealed partial class EM_PersonAction
         [Battle] = "话不投机，动手。",
     };
 
-    void Ask(string title, string column, List<string>? texts, string hint, Func<List<string>, bool> save, string about = "") =>
-        EM_UIMa.GI()!.ShowChangeData(title, this, new() { [column] = new(400, texts, new() { hint = hint }) }, dic => save(dic[column]), new() { isShowLimit = false, about = about });
+    void Ask(string title, string column, List<string>? texts, string hint, Func<List<string>, bool> save, string about = "", Func<IEnumerable<(string, string)>>? choices = null) =>
+        EM_UIMa.GI()!.ShowChangeData(title, this, new() { [column] = new(400, texts, new() { hint = hint, choices = choices }) }, dic => save(dic[column]), new() { isShowLimit = false, about = about });
 
     static bool Refuse(string? reason)
     {
@@ -34,7 +37,7 @@ public sealed partial class EM_PersonAction
         if (!Refuse(IsAfterBattle(m_oSaveMCA.id!) ? "打完人就散了，接不上话。" : !IsFirst && Brings(m_oSaveMCA) ? "东西一给，话就说完了。还想往下说，先把奖励去掉。" : null)) AskForAnswers();
     }
 
-    void AskForAnswers() => Ask($"{m_oA_InfoTitleL.Text}：行动", Answers, m_oSaveMCA.actionText, "玩家可以选的一句", texts => M_ActionCB(texts), "玩家能选的话，一行一句。保存以后，每句底下再写选了会怎样。");
+    void AskForAnswers() => Ask($"{m_oA_InfoTitleL.Text}：行动", Answers, m_oSaveMCA.actionText, "玩家可以选的一句", texts => M_ActionCB(texts), $"玩家能选的话，一行一句，{LongestAnswer}个字以内。保存以后，每句底下再写选了会怎样。");
 
     /// <summary>
     /// New answers get a node each, those that are gone lose theirs, and the others keep it, also in other words.
@@ -44,6 +47,7 @@ public sealed partial class EM_PersonAction
     bool M_ActionCB(List<string> answers, bool isSure = false)
     {
         if (Refuse(answers.Find(text => text.Contains(EM_Control.Joint, StringComparison.Ordinal)) is { } wrong ? $"“{wrong}”里不能有“{EM_Control.Joint}”"
+            : answers.Find(text => text.Length > LongestAnswer && m_oSaveMCA.actionText?.Contains(text) != true) is { } endless ? $"“{endless[..LongestAnswer]}……”写不下，{LongestAnswer}个字以内。"
             : answers.GroupBy(text => text).FirstOrDefault(same => same.Count() > 1) is { } twice ? twice.Key + " 重复添加" : null)) return false;
         var kept = answers.Concat(answers.Select((_, row) => EM_ChangeData.GI()!.Was(row)));
         if (!isSure && m_oSaveMCA.actionText?.Except(kept).FirstOrDefault(HasTale) is { } gone)
@@ -120,12 +124,14 @@ public sealed partial class EM_PersonAction
     {
         if (m_oFromMCA is not { } from) return;
         Ask($"{m_oA_InfoTitleL.Text}：敌方角色", Enemies, from.roleNames?.ToList(), "和他一起动手的人",
-            names => DF_CB(from.id!, names));
+            names => DF_CB(from.id!, names), choices: () => EM_Control.Known().Where(one => CanFight(one.Name)));
     }
+
+    static bool CanFight(string name) => ManagePerson.GI().getPDByName(name, isCheckSon: true) != null;
 
     bool DF_CB(string from, List<string> names)
     {
-        if (Refuse(names.Find(name => ManagePerson.GI().getPDByName(name, isCheckSon: true) == null) is { } strange ? $"并没有{strange}这个角色" : null)) return false;
+        if (Refuse(names.Find(name => !CanFight(name)) is { } strange ? $"并没有{strange}这个角色" : null)) return false;
         return SaveMCA((map, _) => map.Actions[from].roleNames = names.Count > 0 ? [.. names] : null);
     }
 }

@@ -7,16 +7,25 @@ public sealed partial class LiLianMa : TopWinBase
 {
     public const string Sect = "1000";
 
-    static string Stood => $"{Manage.GI().m_sID}_Stood_{Home}";
+    static string Stood => StoodIn(Home);
+
+    static string StoodIn(int home) => $"{Manage.GI().m_sID}_Stood_{home}";
 
     /// <summary>Where he stood at home last: he finds himself there again after a journey, and on another day.</summary>
     public static PlayerMoveC AtHome => new() { toPart = Home, x = ManageSetting.GI().GetInt(Stood + "_x"), y = ManageSetting.GI().GetInt(Stood + "_y") };
 
     internal static void Remember((int x, int y) place)
     {
-        if (Manage.GI().m_uChapterPart != Home || (AtHome.x, AtHome.y) == place) return;
-        ManageSetting.GI().SetInt(Stood + "_x", place.x);
-        ManageSetting.GI().SetInt(Stood + "_y", place.y);
+        if (Manage.GI().m_uChapterPart == Home && (AtHome.x, AtHome.y) != place) Keep(Stood, place);
+    }
+
+    /// <summary>Somebody new moves in there: he begins where everybody does.</summary>
+    internal static void MoveIn(int home) => Keep(StoodIn(home), (0, 0));
+
+    static void Keep(string key, (int x, int y) place)
+    {
+        ManageSetting.GI().SetInt(key + "_x", place.x);
+        ManageSetting.GI().SetInt(key + "_y", place.y);
     }
 
     /// <summary>The list that is opened again after leaving; null for none.</summary>

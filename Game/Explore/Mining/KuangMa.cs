@@ -119,7 +119,15 @@ public sealed partial class KuangMa : TopWinBase
         Repeat(FirstPiece, NextPiece, CreateOne, Coming);
     }
 
-    void Auto() => UIManage.GI().ShowConfirmWin("一键开采不用动手，花1点行动力，矿石只得平时的一半。你确定要一键开采么？", () => MiningMessages.Auto.Ask(_ => FlushXDL()));
+    void Auto() => UIManage.GI().ShowConfirmWin("一键开采不用动手，花1点行动力，矿石只得平时的一半。你确定要一键开采么？", () => MiningMessages.Auto.Ask(ShowHalf));
+
+    void ShowHalf(WS_WK_AutoRC brought)
+    {
+        m_dicNumL.Clear();
+        foreach (var (ore, count) in brought.dic) m_dicNumL[ore] = count;
+        FlushXDL();
+        FlushKuangNum();
+    }
 
     void FlushNumL() => m_oNumL.Text = $"剩余个数：{listE.Count}";
 

@@ -19,4 +19,5 @@ public sealed class WS_WK_OverC { public OrderedDictionary<string, int> dic = []
 
 public sealed class WS_WK_OverRC : WS_NormalRC;
 
-public sealed class WS_WK_AutoRC : WS_NormalRC;
+/// <summary>What he was given.</summary>
+public sealed class WS_WK_AutoRC : WS_NormalRC { public OrderedDictionary<string, int> dic = []; }

@@ -27,7 +27,7 @@ public sealed partial class GoodsInfoData
     /// <summary>Explains a thing beside what was tapped.</summary>
     /// <param name="l">What was tapped.</param>
     /// <param name="goods">The thing.</param>
-    /// <param name="pd">Whose aptitudes count.</param>
+    /// <param name="pd">Whose aptitudes and worn gear count.</param>
     /// <param name="actions">Actions to offer.</param>
     /// <param name="chosen">Hears the chosen one.</param>
     /// <param name="isRH">Also tell what melting it would give.</param>
@@ -40,7 +40,7 @@ public sealed partial class GoodsInfoData
         var price = isSell ? "出售灵石:" + VK_Gen.GI().getSellLS(item.name) : null;
         UIManage.GI().ShowExplain(l, actions, item.name, item.getExplain(goods.lv), item.type, chosen,
             UI_Fun.Lines(goods.getAddKeyV_S(item.name), melted, price), KV.isAbove ? UI_Fun.Lines(goods.MakerLine, BagL_Click.GF(item, isOnlyJJ: false)) : goods.MakerLine,
-            string.IsNullOrEmpty(goods.TZ_N) ? null : TaoZhuang_Ma.GI().getTZShowD(goods.TZ_N));
+            string.IsNullOrEmpty(goods.TZ_N) ? null : TaoZhuang_Ma.GI().getTZShowD(goods.TZ_N, pd));
     }
 
     /// <summary>Maker and durability of forged gear, and the realm that it takes where one is asked for it; nothing for other goods.</summary>

@@ -37,8 +37,9 @@ public sealed class TaoZhuang_Ma
         return getDByName(list_r.First(slot => slot.min <= drawn && drawn < slot.max).tag!);
     }
 
-    /// <summary>The set as the player sees it: what the worn pieces give, and what one more would.</summary>
-    public TaoZhuangShowD getTZShowD(string n) => Show(getDByName(n), ManagePerson.GI().m_oPlayerPD?.getTZNum(n) ?? 0);
+    /// <summary>The set as it serves somebody, the player unless told otherwise: what the worn pieces give, and what one more would.</summary>
+    public TaoZhuangShowD getTZShowD(string n, M_PData? wearer = null) =>
+        Show(getDByName(n), (wearer ?? ManagePerson.GI().m_oPlayerPD)?.getTZNum(n) ?? 0);
 
     /// <summary>The panel of a set of which <paramref name="worn"/> pieces are worn.</summary>
     public static TaoZhuangShowD Show(TaoZhuangOne_D set, int worn) => new()

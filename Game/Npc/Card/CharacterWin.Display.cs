@@ -65,7 +65,7 @@ public sealed partial class CharacterWin
         }
         hasAnswered |= Buttons.Exists(answer => !answer.IsEnabled);
         bool isFree = !KV.isAbove && (m_oE_Type == CW_TypeEnum.驻守 || m_oPCBD != null); // an attack is paid when it is over
-        if (isFree || mayWait || mustAnswer && hasAnswered || !Buttons.Exists(answer => answer.IsEnabled)) Buttons.Add(new(this, ActionBtnClick.WayBack, "返回"));
+        if (isFree || mayWait || mustAnswer && hasAnswered || !Buttons.Exists(answer => answer is { IsEnabled: true, IsOutOfReach: false })) Buttons.Add(new(this, ActionBtnClick.WayBack, "返回"));
         else if (mustAnswer && Buttons.Count > 1 && !KV.isEditMode) // its maker may leave half a tale
         {
             isUserSetCanClick = false;

@@ -22,6 +22,10 @@ public sealed class Keywords
     /// </summary>
     public Dictionary<string, Func<CharacterWin, string?>> InVain { get; init; } = [];
 
+    /// <summary>The same for a word, or for all that begin as it does: "学_*".</summary>
+    public Func<CharacterWin, string?>? WhyInVain(string word) =>
+        InVain.GetValueOrDefault(word) ?? InVain.GetValueOrDefault(word[..(word.LastIndexOf('_') + 1)] + "*");
+
     /// <summary>rewardName in the world above: what its server gives. The game leaves those words to it.</summary>
     public KeywordTable<Booked> Booked { get; init; } = new();
 

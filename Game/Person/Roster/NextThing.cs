@@ -81,9 +81,10 @@ public sealed class NextThing
     {
         if (part == MapPart.Summit) return Find("下虚空");
         if (part is not (MapPart.OtherRealm or MapPart.Cities)) return null;
-        if (BookAbroad(ManagePerson.GI().m_oPlayerPD) is { } book) return book;
-        if (city is not { } next) return Find(part == MapPart.Cities ? "回老宅" : "回上界");
         var player = ManagePerson.GI().m_oPlayerPD;
+        if (Manage.GI().EndOfRealm is > 0 and var end && player.XiuZhenExp >= end) return Find("飞升");
+        if (BookAbroad(player) is { } book) return book;
+        if (city is not { } next) return Find(part == MapPart.Cities ? "回老宅" : "回上界");
         bool isOver = !Journeys(player, player.getXingDongLi()).Any(journey => journey.parent.Length == 0);
         return Find(next.IsNear ? "占城" : isOver ? "歇兵" : "练兵", next.Name, next.Strength, next.Odds, next.Way);
     }

@@ -66,6 +66,13 @@ public sealed class SimpleSelWin : TopWinBase
 
     public List<TF_ChangeOne> getList() => [.. listGo];
 
+    public TF_ChangeOne? RowOf(string name)
+    {
+        for (var i = 0; i < listGo.Count; i++)
+            if (listGo[i].getN() == name) return listGo[i];
+        return null;
+    }
+
     /// <summary>Takes a row out; those below move up, and so do their numbers.</summary>
     public void RemoveOne(TF_ChangeOne go)
     {

@@ -21,8 +21,7 @@ public sealed partial class LingChiUI
         {
             UIManage.GI().ShowCenterText("重置成功", false);
             Player.m_oLC_D.RemoveD(s);
-            foreach (var row in SimpleSelWin.getTop()?.getList() ?? [])
-                if (row.getN() == s) row.setShow1("0/0");
+            SimpleSelWin.getTop()?.RowOf(s)?.setShow1("0/0");
             FlushLQ();
             Session.Current.AskForSave();
         });

@@ -350,16 +350,14 @@ public sealed partial class MainBaseWin
     {
         if (SimpleSelWin.getTop() is not { } list) return;
         var known = getSD().m_oPlayer!.m_oRelation_D.getD(name, getSD(), false);
-        foreach (var row in list.getList().Where(row => row.getN() == name))
+        var row = list.RowOf(name);
+        if (known == null && row != null)
         {
-            if (known == null)
-            {
-                list.RemoveOne(row);
-                CharacterManage.GI().StartRemoveCharacterWin();
-                return;
-            }
-            row.setShow1(NickAndFriendship(known));
+            list.RemoveOne(row);
+            CharacterManage.GI().StartRemoveCharacterWin();
+            return;
         }
+        row?.setShow1(NickAndFriendship(known!));
         if (known == null || CharacterManage.GI().getTopWin()?.getPostD() as string != name) return;
         CharacterManage.GI().RemoveCharacterWin();
         ShowKnown(name, isAniShow: false);

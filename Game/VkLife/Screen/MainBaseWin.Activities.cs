@@ -55,8 +55,8 @@ public sealed partial class MainBaseWin
     /// <summary>A menu may lie under another. What takes long is only worked out where a row shows it.</summary>
     static void Mark(string name, Func<string> when)
     {
-        foreach (var menu in Session.Current.Stage.Windows.OfType<SimpleSelWin>())
-            if (!menu.IsDestroyed && menu.listGo.FirstOrDefault(row => row.getN() == name) is { } row) row.setShow1(when());
+        foreach (var window in Session.Current.Stage.Windows)
+            if (window is SimpleSelWin { IsDestroyed: false } menu) menu.RowOf(name)?.setShow1(when());
     }
 
     /// <summary>What can be done once a year says so when it is done.</summary>

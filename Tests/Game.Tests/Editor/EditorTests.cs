@@ -55,6 +55,17 @@ public sealed class EditorTests : EditorFixture
         Tap(Tools.m_oOpenAction);
     }
 
+    [Fact]
+    public void The_first_steps_are_told_until_there_is_something_on_the_map()
+    {
+        Begin();
+        Assert.Contains(Log, line => line.Contains("第一块地", StringComparison.Ordinal));
+        Name("渡口");
+        MakePlace(1, 0);
+        Begin();
+        Assert.DoesNotContain(Log, line => line.Contains("第一块地", StringComparison.Ordinal));
+    }
+
     void Answer(string text)
     {
         Tap(Card!.Buttons.Single(button => button.Text == text));

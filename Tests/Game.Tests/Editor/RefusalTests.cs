@@ -42,6 +42,14 @@ public sealed class RefusalTests : EditorFixture
         Refuses("已经存在此事件", () => Invite(["阿飞", "借伞"]));
     }
 
+    [Fact]
+    public void An_answer_that_no_button_could_hold()
+    {
+        Edit("阿飞");
+        Tap(Person.m_oAction);
+        Refuses("“从前有一个人他走了很远的路还没有……”写不下，16个字以内。", () => Write(["从前有一个人他走了很远的路还没有到家"]));
+    }
+
     [Theory]
     [InlineData("灵食", "1", "灵食 填写错误，无效的物品")]
     [InlineData("炼丹规则", "1", "炼丹规则 填写错误，无效的物品")]

@@ -71,4 +71,18 @@ public sealed class ForgingTests : IDisposable
         var set = new TaoZhuangOne_D { name = "听雨", AddK = ["物伤加成", "气血加成"], AddV = [2, 2] };
         Assert.Equal($"物伤:+({steps})%\n气血:+({steps})%", TaoZhuang_Ma.Show(set, worn).addV);
     }
+    [Fact]
+    public void A_worn_piece_tells_how_much_of_its_set_its_wearer_has()
+    {
+        New.Recipe("青钢剑", "武器");
+        New.Player();
+        TaoZhuang_Ma.GI().m_oData.name_data["听雨"] = new() { name = "听雨" };
+        var friend = New.Person("林小满");
+        friend.addGoods4Bag("青钢剑", 1);
+        var (key, sword) = friend.m_dicGoodsNum.GetAt(0);
+        sword.TZ_N = "听雨";
+        friend.AddPD_ED("武器", key, 1);
+        GoodsInfoData.ClickShow(null, sword, friend);
+        Assert.Equal("个数:1", session.Stage.Find<WinClickShow>()!.m_oTZ_NumL.Text);
+    }
 }

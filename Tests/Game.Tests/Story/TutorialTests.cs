@@ -96,6 +96,21 @@ public sealed class TutorialTests : StoryFixture
         Assert.NotNull(Panel);
     }
 
+    [Fact]
+    public void Lessons_go_on_after_a_night_and_a_restart()
+    {
+        GrowUp();
+        Learn();
+        Learn();
+        GoHome();
+        TimeManage.GI().DayEnd();
+        Session.Saves.Finish();
+        Begin();
+        Pass(1);
+        Assert.Equal(2, Today);
+        Assert.StartsWith("离他再上门", Panel?.m_oPlotL.Text); // he has left, and nobody is sent to him any more
+    }
+
     [Theory]
     [InlineData(300, 600, ArrowDirectionE.Default, 300, 598, 180)] // above, where there is room
     [InlineData(300, 20, ArrowDirectionE.Default, 300, 72, 0)]     // below at the upper edge

@@ -279,6 +279,18 @@ public sealed class EveningTests : WorldTests
         Agree();
         Until(() => Offer("鉴定五行") == "鉴过了");
 
+        Answer("继续");
+        Answer("看我天生什么");
+        Until(() => Card!.Buttons.Any(button => button.Text == "记性好"));
+        Assert.Equal("", Offer("记性好"));
+        Answer("记性好");
+        Agree();
+        Until(() => game.Ui.LastCenterText == "在角色战斗信息中可以查看" && Card == null);
+        game.Run(() => CharacterManage.GI().ShowCharacterWin(CharacterManage.GI().getDByName("欧阳立")!));
+        Answer("看我天生什么");
+        Until(() => Card!.Buttons.Any(button => button.Text == "气长"));
+        Assert.Equal("你有一样了", Offer("气长"));
+
         game.Run(() =>
         {
             ManageCharacterAction.GI().m_oData.data["nature"] = new() { id = "nature", rewardName = ["僧人_右_鉴定性格"] };

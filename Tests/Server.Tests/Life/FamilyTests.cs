@@ -318,6 +318,19 @@ public sealed class FamilyTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_pays_for_other_encounters_sees_none_of_the_old_ones()
+    {
+        await world.Change("林远", who => who.Person.addGoods4Bag("奇缘石", 12));
+        var before = (await guest.Ask(EncounterMessages.Offers, new())).dic.Keys;
+        for (int i = 0; i < 4; i++)
+        {
+            var now = (await guest.Ask(EncounterMessages.Offers, new() { isFlush = true })).dic.Keys;
+            Assert.Empty(before.Intersect(now));
+            before = now;
+        }
+    }
+
+    [Fact]
     public async Task Whoever_has_no_room_for_experience_hears_it_before_he_pays()
     {
         async Task<bool> IsWarned() // at most some of them bring stones

@@ -152,6 +152,14 @@ public sealed class GoodsTests : WorldTests
     }
 
     [Fact]
+    public async Task Who_has_others_dig_is_told_what_they_brought()
+    {
+        var brought = (await guest.Ask(MiningMessages.Auto)).dic;
+        Assert.True(brought["铜矿"] > 0);
+        Assert.Equal(brought["铜矿"], await Num("铜矿"));
+    }
+
+    [Fact]
     public async Task Whoever_is_called_away_from_the_mine_keeps_what_he_can_have_caught_by_then()
     {
         var drawn = (await guest.Ask(MiningMessages.Start)).dic;

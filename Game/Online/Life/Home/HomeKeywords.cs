@@ -33,6 +33,7 @@ static class HomeKeywords
             ["僧人_右_鉴定性格"] = _ => ManagePerson.GI().m_oPlayerPD.m_oTF_D.m_sTF_XG.Length > 0 ? "看过了" : null,
             ["僧人_右_选择立场_善"] = _ => Sided,
             ["僧人_右_选择立场_恶"] = _ => Sided,
+            ["僧人_右_*"] = _ => ManagePerson.GI().m_oPlayerPD.m_oTF_D.learn_d.m_oHaveDic.Count > 0 ? "你有一样了" : null,
             ["主持_重置天赋"] = _ => ManagePerson.GI().m_oPlayerPD.m_oTF_D.learn_d.m_oHaveDic.Count switch { 0 => "还没有天赋", 1 => null, _ => "不止一样了" },
         },
     };

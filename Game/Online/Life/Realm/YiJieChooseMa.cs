@@ -172,9 +172,9 @@ public sealed partial class YiJieChooseMa : BaggageWin
     string Companions => (ChooseDic.Count, ChooseSonList.Count) switch
     {
         (0, 0) => "",
-        (_, 0) => "带去的东西不再回来。",
-        (0, _) => "带去的子嗣不再回来。",
-        _ => "带去的东西和子嗣不再回来。",
+        (_, 0) => "带去的东西，要等你从那边飞升才带得回来。",
+        (0, _) => "带去的子嗣，要等你从那边飞升才上得来。",
+        _ => "带去的东西和子嗣，要等你从那边飞升才回得来。",
     };
 
     void AskToDepart() => UIManage.GI().ShowConfirmWin($"你确定要动身去异界么？{Companions}到了那边，你就是{(ChooseSonList is [var first, ..] ? first : "一位远房亲戚")}。上头的你照旧在，想回来，去那边祠堂给先祖上炷香。\n" + Destination, () => RealmMessages.Depart.Ask(new()
@@ -188,6 +188,7 @@ public sealed partial class YiJieChooseMa : BaggageWin
     }, _ =>
     {
         Remove();
+        LiLianMa.MoveIn(MapPart.OtherRealm);
         Manage.ChangePortPre(isToFS: false);
     }));
 }

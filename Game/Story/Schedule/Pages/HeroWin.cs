@@ -26,7 +26,7 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
     {
         this.isPassing = isPassing;
         Menu = new(page, GoTo);
-        Own([Face, m_oTitle, BackButton, Market, m_pDayEndA_Data, Words, Earlier, Later, oTimeClick, Paper, Menu, .. arr_day, .. Values, .. Crafts]);
+        Own([Face, m_oTitle, BackButton, Market, m_pDayEndA_Data, Words, Earlier, Later, oTimeClick, Paper, Menu, .. arr_day, .. Values]);
         (Earlier.cb, Later.cb) = (() => Leaf(1), () => Leaf(-1));
         (BackButton.cb, BackButton.IsShown, Paper.cb, oTimeClick.cb) = (Remove, !isPassing, Back, TapClock);
         Market.cb = () => SparShop.Open(this);
@@ -70,7 +70,8 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
     public IReadOnlyList<ValueLabel> Values { get; } = [.. Counted.Select(Explained)];
 
     /// <summary>The crafts he has begun.</summary>
-    public IReadOnlyList<ValueLabel> Crafts { get; } = [.. (Player.m_dicLSD ?? []).Values.Select(Craft)];
+    [ObservableProperty]
+    public partial IReadOnlyList<ValueLabel> Crafts { get; private set; } = [];
 
     /// <summary>What the page tells; of his own day the log.</summary>
     public Label m_pDayEndA_Data { get; } = new();
@@ -226,6 +227,8 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
     void Count()
     {
         foreach (var (label, key) in Values.Zip(Counted)) label.Set((long)Player.getKeyValue(key));
+        Crafts = [.. (Player.m_dicLSD ?? []).Values.Select(Craft)];
+        Own([.. Crafts]);
     }
 
     string Page(KeyValuePair<int, DayPage> day) =>

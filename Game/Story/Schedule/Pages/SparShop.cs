@@ -65,7 +65,7 @@ static class SparShop
     /// <summary>What can be done with it stands beside its row.</summary>
     static void Choose(string name)
     {
-        var row = List.listGo.First(row => row.getN() == name).m_oChange;
+        var row = List.RowOf(name)!.m_oChange;
         if (IsBuying && ManageMarket.GI().m_dicGMD[name].num == 0) UIManage.GI().Refuse("目前没有人在卖该物品~");
         else if (IsBuying) new BtnShowWinBasePopups4Buy(ManageMarket.GI().m_dicGMD[name], Changed).Show(row);
         else new BtnShowWinBasePopups4Sell(name, Changed).Show(row);

@@ -48,7 +48,8 @@ public sealed partial class UI_SelRoleTask : TopWinBase, IDayPages
 
     public bool IsChoosing => m_sClickTimeType.Length > 0;
 
-    public override BtnC MainButton => OneKey;
+    /// <summary>Whoever has just chosen something keeps it.</summary>
+    public override BtnC MainButton => IsChoosing ? BackButton : OneKey;
 
     /// <summary>Its button in the map's menu. A count of one says that today has an empty quarter.</summary>
     public static WorldNumGo MenuButton()

@@ -10,9 +10,12 @@ public sealed partial class VK_Relation_Action
     public VK_RA_EventD? getD4Event(SaveData sd, List<string> list_event)
     {
         var before = LivesBefore(sd);
-        var rows = list_event.SelectMany(group => rowsByGroup.GetValueOrDefault(group) ?? []);
-        foreach (var alike in rows.GroupBy(row => sd.m_dicTold.GetValueOrDefault(row.Met)).OrderBy(alike => alike.Key))
-            if (OneOf([.. alike], sd, before) is { } found) return found;
+        SortedList<int, List<VK_RelationActionOneD>> byTimesTold = [];
+        foreach (var group in list_event)
+            foreach (var row in rowsByGroup.GetValueOrDefault(group) ?? [])
+                G_Fun.addToListDic(row, sd.m_dicTold.GetValueOrDefault(row.Met), byTimesTold);
+        foreach (var alike in byTimesTold.Values)
+            if (OneOf(alike, sd, before) is { } found) return found;
         return null;
     }
 

@@ -88,6 +88,19 @@ public sealed class AuctionWinTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_offers_more_than_he_has_reads_how_much_that_is()
+    {
+        ManagePerson.GI().m_oPlayerPD.addGoods4Bag("灵草", 8);
+        UIManage.GI().ShowPM_Sell();
+        var page = PM_SellUI_Ma.GI()!;
+        page.listBtn.Single(tab => tab.Name == "其他").Click();
+        page.listP.Single().Tapped!();
+        (page.m_oInput.Text, page.m_oNumInput.Text) = ("50", "9");
+        page.m_oSell.Click();
+        Assert.Equal(("你只有8个。", null), (session.Ui.LastCenterText, ConfirmWin.GI()));
+    }
+
+    [Fact]
     public void What_is_given_up_on_its_own_page_leaves_the_list_and_makes_room()
     {
         WS_FreePM_GuanZhuListRC lots = new() { list = [Lot("灵草", id: 1), Lot("陨铁", id: 2)], listNick = ["乙", "丙"] };

@@ -27,6 +27,16 @@ public sealed class OtherRealmTests : IDisposable
         Assert.DoesNotContain("{", next.Text + next.路);
     }
 
+    [Fact]
+    public void Whoever_has_outgrown_the_realm_is_shown_the_way_up()
+    {
+        New.Player().m_uXiuZhenExp = 2700;
+        Manage.GI().EndOfRealm = 2701;
+        Assert.Equal("回上界", NextThing.Abroad(MapPart.OtherRealm, null)!.做);
+        Manage.GI().EndOfRealm = 2700;
+        Assert.Equal("飞升", NextThing.Abroad(MapPart.OtherRealm, null)!.做);
+    }
+
     [Theory]
     [InlineData(0, 900, "修真满12000")]
     [InlineData(2700, 900, "只到2700")]

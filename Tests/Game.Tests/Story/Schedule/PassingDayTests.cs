@@ -63,6 +63,16 @@ public sealed class PassingDayTests : StoryFixture
     }
 
     [Fact]
+    public void A_craft_that_was_practised_has_grown_by_the_evening()
+    {
+        Player.Plan(new(1), "种葱");
+        Tire();
+        Assert.Empty(Day!.Crafts);
+        Day.Paper.Click();
+        Assert.Equal($"{Player.getLSDByName("种葱")!.nowExp}/40", Day.Crafts.Single().V.Text);
+    }
+
+    [Fact]
     public void Taps_hurry_the_sky_and_the_night()
     {
         Player.Plan(new(1), "打木桩背面");

@@ -42,8 +42,9 @@ public sealed class ScheduleTests : StoryFixture
         Assert.Equal(("给药铺磨药", false, true), (page.m_aryTimeV_L[1].Text, page.m_aryTimeV_L[1].IsSold, row.IsChosen));
         row.Sell.Click();
         Assert.True(page.m_aryTimeV_L[1].IsSold);
-        page.Back();
-        Assert.Equal((false, false), (page.IsChoosing, page.IsDestroyed));
+        Session.Stage.PressEnter();
+        Assert.Equal((false, false, "给药铺磨药"), (page.IsChoosing, page.IsDestroyed, page.m_aryTimeV_L[1].Text));
+        Assert.True(page.m_aryTimeV_L[0].IsEmpty);
     }
 
     [Fact]
