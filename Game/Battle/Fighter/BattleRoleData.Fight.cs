@@ -22,7 +22,7 @@ public sealed partial class BattleRoleData
     [JsonIgnore] public int LeftHP => Left(hp, max_hp);
     [JsonIgnore] public int LeftMP => Left(mp, max_mp);
 
-    int Left(int now, int most) => now == most ? -1 : (int)MathF.Ceiling(now / fRate);
+    int Left(int now, int most) => now == most ? -1 : (int)Math.Ceiling(now / (double)fRate);
 
     /// <summary>Changes HP. Whoever has none left has fallen, and stays down.</summary>
     public void SetHP(int value)
