@@ -70,7 +70,7 @@ sealed class LifeFamily : LifeRoom
     {
         if (!heir.Save.IsMarked(Bride)) return;
         heir.Save.RemoveFuBenCondi(Bride);
-        heir.Save.AddFuBenCondi(Neighbour);
+        foreach (string mark in (string[])[Neighbour, FamilyMessages.Elder]) heir.Save.AddFuBenCondi(mark);
     }
 
     /// <summary>The two at the river may stay together. Where they can't she remains a neighbour.</summary>

@@ -95,6 +95,28 @@ public sealed class HouseholdTests : WorldTests
         Assert.Equal(home, await world.Rules.Do(() => world.Rules.Data.First($"SELECT pos FROM garrison WHERE name = {"陆大"}", row => row.GetString(0))));
     }
 
+    [Fact]
+    public async Task The_page_of_the_cities_tells_what_a_day_brings_also_from_the_copper_beneath_them()
+    {
+        await Depart(2);
+        await Child(who =>
+        {
+            world.Rules.Data.Change($"UPDATE city SET owner = {who.Id} WHERE world = {who.World} AND pos = {who.Home}");
+            world.Rules.Data.Change($"INSERT OR REPLACE INTO find (world, pos, element) VALUES ({who.World}, {who.Home}, '')");
+        });
+        await guest.Ask(FactionMessages.Income, new());
+        world.Pass(TimeSpan.FromDays(1));
+        int earned = (await guest.Ask(FactionMessages.Income, new())).addNum;
+        using var game = world.Play("陆安");
+        game.Run(() => Manage.ChangePortPre(isToFS: false));
+        Playing.Until(game, () => Manage.GI().m_uChapterPart == MapPart.OtherRealm && ManageSave.GI().HasGame && Manage.GI().m_uZY != 0);
+        game.Run(() =>
+        {
+            game.Ui.ShowShiLiGo("");
+            Assert.Equal($"总年收入：{earned / 1000}两", ShiLiMa.GI()!.m_oSumMoneyL.Text);
+        });
+    }
+
     [Theory]
     [InlineData(1, 0, 2)]
     [InlineData(2, 1, 1)]
@@ -188,7 +210,7 @@ public sealed class HouseholdTests : WorldTests
             Assert.Contains((await one.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.ShiTu, to_id = other.Ticket.id })).list_h, line => line.c == word);
         }
         Assert.Equal(7, (await guest.Ask(DeedMessages.Economy)).un_get_xy_ls);
-        await world.Change("陆安", who => Assert.Equal(["副本_巧儿邻居"], who.Save.getFuBenCondi())); // she has married his ancestor, not him
+        await world.Change("陆安", who => Assert.Equal(["副本_巧儿邻居", FamilyMessages.Elder], who.Save.getFuBenCondi())); // she has married his ancestor, not him
     }
 
     [Fact]

@@ -63,7 +63,7 @@ static class StoryChecks
             .Where(word => word.StartsWith(Sets, StringComparison.Ordinal)).Select(word => Flag + word[Sets.Length..])
             .Concat(from map in tables.Maps where map.IsOwn from entry in map.Schedules.Rows.Keys select Flag + entry) // its maker switches them by hand
             .Concat(from city in tables.Cities.Values.SelectMany(table => table.Rows.Values) from policy in policies select $"{Flag}{city.name}_{policy}")
-            .Append(NextThing.HasTravelled)
+            .Append(NextThing.HasTravelled).Append(FamilyMessages.Elder)
             .ToHashSet();
         return
         [

@@ -130,6 +130,7 @@ sealed class Walk
 
     /// <summary>What is asked for has been noted somewhere on the way, or needs nothing to be noted.</summary>
     bool CanHold(string condition) => !condition.StartsWith(Flag, StringComparison.Ordinal)
+        || condition == FamilyMessages.Elder // a server notes it when somebody ascends
         || Said(Sets + condition[Flag.Length..]) || paths.Texts.Contains(condition) || paths.Texts.Contains(condition[(condition.LastIndexOf('_') + 1)..]);
 
     bool Said(string word) => lists.Any(list => list.Said.Contains(word));

@@ -117,14 +117,14 @@ static class DungeonKeywords
     {
         if (CharacterManage.GI().getDByName("副本失败") is not { } card) return;
         CharacterManage.GI().RemoveAllCharacterWin();
-        CharacterManage.GI().ShowCharacterWin(ManagePerson.GI().m_oPlayerPD.getGoodNum(explainsData.Salve) < 1 ? Warned(card) : card, isCanClickBG: false, type: CW_TypeEnum.副本失败);
+        card = card.Clone();
+        card.explain += IfHeStays;
+        CharacterManage.GI().ShowCharacterWin(card, isCanClickBG: false, type: CW_TypeEnum.副本失败);
     }
 
-    /// <summary>Whoever stays without a salve should know what that means.</summary>
-    static CharacterOne_D Warned(CharacterOne_D card)
-    {
-        card = card.Clone();
-        card.explain += $"\n身上没有{explainsData.Salve}，留下来还能走走看看，手是抬不起来了。";
-        return card;
-    }
+    /// <summary>What he should know first: no salve helps against a thunder that is over, and without one he won't fight again.</summary>
+    static string IfHeStays =>
+        LiLianMa.isLeiJi_Lose ? "\n雷落过了，留下来只能看看天，带着什么药也接不成。想再接，出去从头来。"
+        : ManagePerson.GI().m_oPlayerPD.getGoodNum(explainsData.Salve) < 1 ? $"\n身上没有{explainsData.Salve}，留下来还能走走看看，手是抬不起来了。"
+        : "";
 }

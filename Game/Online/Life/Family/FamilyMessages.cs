@@ -3,6 +3,9 @@ namespace Varnok;
 /// <summary>What the family above asks its server.</summary>
 public static class FamilyMessages
 {
+    /// <summary>The mark of whoever has taken the place of an ancestor with a wife: she is one of the old people to him.</summary>
+    public const string Elder = "副本_巧儿长辈";
+
     /// <summary>A night with one's wife, and when the child is due.</summary>
     public static readonly Request<WS_FreeJZ_TongFangC, WS_FreeJZ_TongFangRC> Night = new(WS_Enum.WS_FreeJZ_TongFang);
     public static readonly Request<WS_FreeJZ_HuaiYunT_C, WS_FreeJZ_HuaiYunT_RC> Due = new(WS_Enum.WS_FreeJZ_HuaiYunT);
