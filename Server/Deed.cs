@@ -59,14 +59,21 @@ sealed class Deed(Rules rules, Call call, Character me) : IReceiver
         person.XiuZhenExp = Math.Max(person.XiuZhenExp, Math.Min(cap, person.XiuZhenExp + cultivation));
     }
 
-    /// <summary>What action points spent on cultivation bring at least.</summary>
-    public double Effort(double points) => XiuLianManage.Effort(points, Person);
-
     /// <summary>The same for the body.</summary>
-    public void Train(double body)
+    public void Train(double body) => Train(body, Person);
+
+    static void Train(double body, M_PData person)
     {
-        double cap = XiuLianJingJie.GI().getCanToJJ(Person.m_uJJ_Idx, isB: true, isHaveMax: true)!.to;
-        Person.BodyExp = Math.Max(Person.BodyExp, Math.Min(cap, Person.BodyExp + body));
+        double cap = XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx, isB: true, isHaveMax: true)!.to;
+        person.BodyExp = Math.Max(person.BodyExp, Math.Min(cap, person.BodyExp + body));
+    }
+
+    /// <summary>Gives what action points bring: cultivation, and at least so much of it, or a harder body to whoever can't learn any more.</summary>
+    public void Strive(double points, M_PData person, double least = 0)
+    {
+        double gain = XiuLianManage.Effort(points, person);
+        if (gain > 0 && XiuLianManage.Striving(person).IsBody) Train(gain, person);
+        else Learn(Math.Max(least, gain), person);
     }
 
     /// <summary>Counts once more; whoever has done it so often today must wait.</summary>

@@ -89,7 +89,7 @@ sealed class LifeDeeds : LifeRoom
         double step = (realm.to - realm.from) / 100.0;
         switch (Manage.Next(0, 100))
         {
-            case < 60: deed.Learn(2 * Math.Max(step, deed.Effort(1))); break;
+            case < 60: deed.Strive(2, person, least: 2 * step); break;
             case < 85: deed.Say("你看了半天墙，墙也看了你半天。什么也没悟到。"); break;
             default:
                 person.XiuZhenExp -= Math.Max(0, Math.Floor(Math.Min(step, person.XiuZhenExp - realm.from - 1)));

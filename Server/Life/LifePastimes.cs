@@ -47,7 +47,7 @@ sealed class LifePastimes : LifeRoom
         if (!isOpen || ask.moves.Length > SokobanMa.MostSteps || !IsSolvedBy(YardOf(round), ask.moves)) throw new Refused("这条路走不通。");
         deed.Spend(SokobanMa.Points);
         var realm = XiuLianJingJie.GI().CultivationRealm(deed.Person);
-        deed.Learn(Math.Max((realm.to - realm.from) * Learned / 100.0, deed.Effort(SokobanMa.Points)));
+        deed.Strive(SokobanMa.Points, deed.Person, least: (realm.to - realm.from) * Learned / 100.0);
         if (round % RoundsOfGift == 0) deed.Person.m_uX_ZhiZi = Gains.Grown(deed.Person.m_uX_ZhiZi, 1);
         Data.Change($"UPDATE puzzle SET round = round + 1, open = 0 WHERE c = {deed.Me.Id}");
         deed.TellEnding("天道", Rules.Words.InTurn("天道", round));

@@ -192,7 +192,7 @@ sealed class LifeRuns : LifeRoom
             return;
         Rules.Limits.Use(deed.Me, journey);
         var himself = deed.Me.Person; // also where he was a child again
-        deed.Learn(XiuLianManage.Effort(row.costName?.IndexOf("行动力") is >= 0 and var i ? G_Fun.getListOne4Idx(row.costNum, i) : 0, himself), himself);
+        deed.Strive(row.costName?.IndexOf("行动力") is >= 0 and var i ? G_Fun.getListOne4Idx(row.costNum, i) : 0, himself);
     }
 
     /// <summary>The story at the ferry is over, and two are left.</summary>

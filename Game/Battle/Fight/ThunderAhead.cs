@@ -66,8 +66,21 @@ public sealed class ThunderAhead
             .Select(book => (Book: book, More: Try(Knowing(person, book.name), WithPills).Worth - worth))
             .Where(one => one.More > Much)
             .OrderByDescending(one => one.More / one.Book.buyLS).Select(one => one.Book).FirstOrDefault();
-        if (Book != null) return;
-        if (person.BodyExp < cap.to) Body = Enumerable.Range(1, BodySteps).Select(step => cap.to / BodySteps * step).FirstOrDefault(body => body > person.BodyExp && Try(Hardened(person, body), WithPills).Won > 0.5, cap.to);
+        if (Book != null) person = Knowing(person, Book.name); // he is told at once what else he lacks
+        if (person.BodyExp < cap.to && (Book == null || Try(person, WithPills).Won <= 0.5)) Body = BodyFor(person, cap.to);
+    }
+
+    /// <summary>The least that would do; all that he can have if nothing does.</summary>
+    static int BodyFor(M_PData person, int most)
+    {
+        int step = most / BodySteps, low = (int)person.BodyExp / step, high = BodySteps;
+        while (high - low > 1)
+        {
+            int middle = (low + high) / 2;
+            if (Try(Hardened(person, middle * step), WithPills).Won > 0.5) high = middle;
+            else low = middle;
+        }
+        return high * step;
     }
 
     /// <summary>More often than not he would stand it. Whether today is the day for it is another question.</summary>

@@ -129,10 +129,12 @@ public sealed partial class SokobanMa : TopWinBase
         IsSolved = Board!.IsWin;
     }
 
-    static bool Teaches => XiuLianManage.Room("心法", ManagePerson.GI().m_oPlayerPD) > 0;
+    static bool Teaches => XiuLianManage.Room(What.Art, ManagePerson.GI().m_oPlayerPD) > 0;
+
+    static Discipline What => XiuLianManage.Striving(ManagePerson.GI().m_oPlayerPD);
 
     /// <summary>What it will teach him.</summary>
-    static string Lesson => Teaches ? $"修真经验至少+{(int)XiuLianManage.Effort(Points, ManagePerson.GI().m_oPlayerPD)}"
+    static string Lesson => Teaches ? $"{What.Experience}至少+{(int)XiuLianManage.Effort(Points, ManagePerson.GI().m_oPlayerPD)}"
         : "你心里已经装不下更多了，这一趟不长修真经验。";
 
     void CW() => UIManage.GI().ShowConfirmWin($"你确定要花费{Points}点行动力来参悟天道么？\n{Lesson}", () => SokobanMessages.Win.Ask(new() { moves = string.Concat(addPosS) }, told =>

@@ -73,12 +73,19 @@ public sealed partial class XiuLianManage
         return (int)(discipline.RateOf(art) * (discipline.AptitudeOf(person) / 100f * perSession));
     }
 
+    /// <summary>What somebody's effort is for: whoever can't learn any more before the thunder hardens himself for it.</summary>
+    public static Discipline Striving(M_PData person) =>
+        Room(Discipline.Cultivation.Art, person) > 0 ? Discipline.Cultivation : Discipline.Body;
+
     /// <summary>
-    /// What action points spent on cultivation bring at least: a point comes back in three sessions, and doing something is
-    /// worth four times what sitting there would have been. Whoever is full learns nothing before the thunder.
+    /// What action points bring him at least: a point comes back in three sessions, and doing something is worth four times what
+    /// sitting there would have been.
     /// </summary>
-    public static double Effort(double points, M_PData person) =>
-        Math.Min(points * SessionsOfPoint * GainOfSession(Discipline.Cultivation.Art, person), Room(Discipline.Cultivation.Art, person));
+    public static double Effort(double points, M_PData person)
+    {
+        string art = Striving(person).Art;
+        return Math.Min(points * SessionsOfPoint * GainOfSession(art, person), Room(art, person));
+    }
 
     /// <summary>The speed pills in somebody's bag, the strongest first.</summary>
     static List<(string Key, GoodsInfoData Goods, int Bonus)> PillsOf(M_PData person, string type)

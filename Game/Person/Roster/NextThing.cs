@@ -35,7 +35,7 @@ public sealed class NextThing
         double experience = person.XiuZhenExp;
         if (person.m_uJJ_Idx == 0 && experience < FoundationAt) return Find("筑基", (int)experience, FoundationAt);
         if (ThunderAhead.Of(person) is { } thunder and ({ Book: not null } or { Body: > 0 }))
-            return thunder.Book is { } book ? Find("差一门", book.name) : Find("差筋骨", (int)person.BodyExp, thunder.Body);
+            return Find(thunder switch { { Book: null } => "差筋骨", { Body: 0 } => "差一门", _ => "差两样" }, (int)person.BodyExp, thunder.Body, thunder.Book?.name ?? "");
         if (NeedsHat(person)) return LearnsSlowly(person) ? Unread(person) ?? Frog(person) : Find("斗笠", (int)person.getLS_Num(), PriceOfHat);
         if (XiuLianJingJie.GI().NextThunder(person) is not { } cap) return null;
         return Find(experience < cap.to ? "渡劫之前" : "渡劫", (int)experience, cap.to, (int)person.getGoodNum(cap.yaoK ?? ""), cap.yaoV, cap.yaoK ?? "");
@@ -58,13 +58,13 @@ public sealed class NextThing
         if (!today.IsOver(DoneToday.Search)) return Find("伸手", DoneToday.MostSearches - today.Of(DoneToday.Search));
         if (!today.IsOver(DoneToday.SignIn)) return Find("签到");
         if (person.XiuZhenExp < FoundationAt && !today.IsOver(DoneToday.Chore)) return Find("杂活");
-        bool isFull = IsFull(person);
+        bool isFull = XiuLianManage.Room(XiuLianManage.Striving(person).Art, person) == 0;
         if (!isFull && points >= PlentyOfPoints && today.HasTravelled && !IsSavingForBook(person)) return Yard(person);
         if (Journey(person, points) is { } journey) return Find(journey.parent.Length == 0 ? "近差事" : "远差事", journey.name, journey.parent);
         if (isFull && points >= 1) return Find("旧日子");
         if (points >= PointsOfYard) return Yard(person);
         if (points >= 1 && !today.IsOver(DoneToday.Pondering)) return Find("看墙");
-        return !isFull && person.m_sLastXiuLian != Cultivation ? Find("换修真") : Find("歇着", (int)points);
+        return !IsFull(person) && person.m_sLastXiuLian != Cultivation ? Find("换修真") : Find("歇着", (int)points);
     }
 
     /// <summary>A tale may ask for it: whoever is asked says what the foot of the map says.</summary>
@@ -107,7 +107,7 @@ public sealed class NextThing
         return books.Find(book => book.buyMoney <= copper) is { } next ? Find("三楼", next.name, next.buyMoney, (int)copper) : null;
     }
 
-    static NextThing? Yard(M_PData person) => Find("箱子", PointsOfYard, (int)XiuLianManage.Effort(PointsOfYard, person) / 10 * 10);
+    static NextThing? Yard(M_PData person) => Find("箱子", PointsOfYard, (int)XiuLianManage.Effort(PointsOfYard, person) / 10 * 10, XiuLianManage.Striving(person).Name);
 
     static bool HasEarned(int knots, IReadOnlyCollection<string> memories, M_PData person) => knots switch
     {

@@ -210,6 +210,18 @@ public sealed class GoodsTests : WorldTests
         Assert.True((double)person["m_uXiuZhenExp"]! > before);
     }
 
+    [Fact]
+    public async Task Whoever_cannot_learn_more_before_the_thunder_hardens_himself_for_it()
+    {
+        const int full = 12_000;
+        await world.Change("甲", who => who.Person.m_uXiuZhenExp = full);
+        string yard = (await guest.Ask(SokobanMessages.Get, new() { isStart = true })).content;
+        await guest.Ask(SokobanMessages.Win, new() { moves = Solve(yard) });
+        var person = await Person();
+        Assert.Equal(full, (int)person["m_uXiuZhenExp"]!);
+        Assert.True((int)person["m_uBodyExp"]! > 100);
+    }
+
     /// <summary>The shortest way, found by trying all.</summary>
     static string Solve(string yard)
     {

@@ -93,8 +93,8 @@ public sealed class NextThingTests : IDisposable
     }
 
     [Theory]
-    [InlineData("", 1493, 48, "学一门添柴诀", "接住下一道雷 · 差一门添柴诀")] // and not another pill
-    [InlineData("", 1493, 33, "找管家换门功课，往后炼体", "接住下一道雷 · 差一门添柴诀")]
+    [InlineData("", 1493, 48, "学一门添柴诀", "接住下一道雷 · 差一门添柴诀，炼体 1493/5000")] // and not another pill
+    [InlineData("", 1493, 33, "找管家换门功课，往后炼体", "接住下一道雷 · 差一门添柴诀，炼体 1493/5000")]
     [InlineData("添柴诀", 1493, 48, "找管家换门功课，往后炼体", "接住下一道雷 · 炼体 1493/5000")]
     [InlineData("添柴诀", 9000, 48, "买一颗斗笠丹", "买一颗斗笠丹 · 灵石 48/40")]
     public void Whoever_could_not_stand_the_thunder_is_sent_for_what_he_lacks(string learned, int body, int stones, string now, string aim)
