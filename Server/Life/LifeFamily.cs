@@ -183,9 +183,7 @@ sealed class LifeFamily : LifeRoom
 
     void Bear(Call call, Character who, PD_SD mother)
     {
-        string surname = RandName.sSurnames.OrderByDescending(one => one.Length)
-            .FirstOrDefault(one => who.Name.StartsWith(one, StringComparison.Ordinal))
-            ?? mother.n[..1];
+        string surname = RandName.SurnameOf(who.Name) ?? mother.n[..1];
         string name;
         do name = surname + RandName.sMaleNames[Manage.Next(0, RandName.sMaleNames.Length)];
         while (name == who.Name || who.Save.m_dicPD_SD.ContainsKey(name));
