@@ -16,7 +16,7 @@ sealed class LifeAscension : LifeRoom
     WS_FreeFS_StartFeiShengRC Ascend(Deed deed, WS_FreeFS_StartFeiShengC _)
     {
         var child = deed.Me;
-        if (!HasOutgrown(child)) throw new Refused($"修真满{Text(EndOf(child.World))}，云才托得住你。你现在是{Text((int)child.Person.XiuZhenExp)}。");
+        if (!HasOutgrown(child)) throw new Refused(XiuLianManage.TooSmall(EndOf(child.World), child.Person.XiuZhenExp));
         var ancestor = Rules.Characters.Find(Rules.Homes.ParentOf(child.Account))!;
         foreach (var one in (Character[])[child, ancestor]) Rules.Runs.ComeHome(one); // what was lent to him on a journey stays there
         ancestor.Become(Join(child, ancestor), child.Born);
