@@ -16,7 +16,7 @@ sealed class LifeArts : LifeRoom
         Quietly(ArtMessages.Place, Place);
         Quietly(ArtMessages.ChangeTitle, ChangeTitle);
         On(ArtMessages.Join, Join);
-        Quietly(ArtMessages.Leave, Leave);
+        On(ArtMessages.Leave, Leave);
         Quietly(FundingMessages.Fund, Fund);
         Quietly(SheetMessages.SpendPoints, SpendPoints);
         On(SheetMessages.ChangeTalent, ChangeTalent);
@@ -109,6 +109,7 @@ sealed class LifeArts : LifeRoom
     {
         if (deed.Person.getAryDW().TrueForAll(one => one.n != name)) throw Rules.Words.No("找不到人");
         deed.Person.SubDW(0, name);
+        if (IsAbove(deed.Me)) LifeFamily.TakeBack(deed.Person, deed.Save.m_dicPD_SD.Values);
     }
 
     WS_FreeZZDW_RC Fund(Deed deed, WS_FreeZZDW_C ask)

@@ -609,4 +609,49 @@ public sealed class FamilyTests : WorldTests
         Assert.True(isHeir ? (await guest.Ask(FamilyMessages.Inherit, new() { n = son })).isSuc : (await guest.Ask(FamilyMessages.LetGo, new() { n = son })).b);
         Assert.Equal(4, (await Save()).m_oPlayer!.getGoodNum(hat));
     }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task Whoever_an_heir_doesnt_meet_again_has_left_his_hat(bool isFromOtherRealm)
+    {
+        const string hat = "铁锅帽", companion = "阿丁";
+        void Lend(Character who)
+        {
+            foreach (string name in (string[])["阿角", companion])
+            {
+                var friend = who.Save.m_dicPD_SD[name] = world.Rules.Family.Person(name, 30);
+                who.Person.addGoods4Bag(hat, 1);
+                Assert.Null(Gifts.Give(who.Person, friend, hat, 1));
+            }
+            Assert.Null(who.Person.TakeAlong(companion));
+        }
+        await HaveHeir(isFromOtherRealm ? null : Lend);
+        string? there = isFromOtherRealm ? await SendChildToOtherRealm() : null;
+        if (there != null) await world.Change(there, Lend);
+        await Succeed(there);
+        Assert.Equal(1, (await Save()).m_oPlayer!.getGoodNum(hat));
+        guest.Heard.Clear();
+        Assert.True((await guest.Ask(ArtMessages.Leave, new() { n = companion })).isSuc); // up here nobody can ask him again
+        Assert.Contains(guest.Heard, news => news.eTag == GoodsMessages.BagChanged.Code);
+        Assert.Equal(2, (await Save()).m_oPlayer!.getGoodNum(hat));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task The_family_tells_of_a_birth_if_the_child_can_be_seen(bool isHeir)
+    {
+        await HaveHeir(who =>
+        {
+            var wife = who.Save.m_dicPD_SD["她"] = world.Rules.Family.Person("她", 25);
+            (wife.e, wife.preE, wife.HuaiYunT) = (PD_SD_E.PD_Wife, PD_SD_E.PD_Wife, world.Rules.Clock.Now + 60);
+        });
+        if (isHeir) await Succeed(null);
+        world.Pass(TimeSpan.FromMinutes(2));
+        await guest.Ask(WorldMessages.Base, new());
+        Assert.Equal(3, (await Save()).m_dicPD_SD.Count + (isHeir ? 1 : 0));
+        var told = (await guest.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.JiaZu })).list_h;
+        Assert.Equal(!isHeir, told.Exists(line => line.c == world.Rules.Words.News("孩子落地")));
+    }
 }

@@ -114,4 +114,27 @@ public class GuestTests
             ConfirmWin.GI()!.Destroy();
         }
     }
+
+    [Fact]
+    public void Whoever_goes_on_as_one_of_his_children_reads_what_becomes_of_the_others()
+    {
+        using var session = AtHomeAbove();
+        foreach (string name in (string[])["小石头", "小泥鳅"]) ManageSave.GI().SavePD_SD(new() { n = name, e = PD_SD_E.PD_Son, preE = PD_SD_E.PD_Son });
+        JiaZuMa.ChuanCheng("小石头");
+        session.Stage.Settle();
+        Assert.Contains("\n小泥鳅就是兄弟", ConfirmWin.GI()!.m_oTitleL.Text);
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void Whoever_sends_a_companion_away_for_good_reads_it_first(int born, bool isForGood)
+    {
+        using var session = AtHomeAbove();
+        ManageSave.GI().getSaveData().sd_type = (int)SaveDataE.YueKa_FS;
+        ManageSave.GI().SavePD_SD(new() { n = "阿丁", BirthT = born });
+        DW_Ma.GI().AskToLeave("阿丁");
+        session.Stage.Settle();
+        Assert.Equal(isForGood, ConfirmWin.GI()!.m_oTitleL.Text.Contains("请不回来"));
+    }
 }
