@@ -26,6 +26,10 @@ sealed class LifeAscension : LifeRoom
         Rules.Friends.ComeAlong(child, ancestor);
         Data.Change(
             $"INSERT INTO share (c, kind, open) SELECT {ancestor.Id}, kind, open FROM share WHERE c = {child.Id} ON CONFLICT DO UPDATE SET open = open + excluded.open");
+        Data.Change($"""
+            INSERT INTO work (week, c, type, score, t, paid) SELECT week, {ancestor.Id}, type, score, t, paid FROM work WHERE c = {child.Id}
+            ON CONFLICT DO UPDATE SET score = score + excluded.score, t = max(t, excluded.t)
+            """);
         Data.Change($"UPDATE debt SET c = {ancestor.Id} WHERE c = {child.Id}");
         Data.Change($"DELETE FROM character WHERE id = {child.Id}");
         child.IsGone = true;

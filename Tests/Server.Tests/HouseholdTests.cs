@@ -201,7 +201,9 @@ public sealed class HouseholdTests : WorldTests
         {
             who.Person.XiuZhenExp = 2700;
             world.Rules.Economy.Put(who, LifeEconomy.Jade, 7);
+            world.Rules.Boards.AddWork(who, "挖矿", 30);
         });
+        await world.Change("陆安", who => world.Rules.Boards.AddWork(who, "挖矿", 20));
         Assert.True((await guest.Ask(XiuLianManage.Ascension, new())).isSuc);
         foreach (var (one, other) in ((Visitor, Visitor)[])[(guest, master), (master, guest)])
         {
@@ -210,6 +212,7 @@ public sealed class HouseholdTests : WorldTests
             Assert.Contains((await one.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.ShiTu, to_id = other.Ticket.id })).list_h, line => line.c == word);
         }
         Assert.Equal(7, (await guest.Ask(DeedMessages.Economy)).un_get_xy_ls);
+        Assert.Equal(50, (await guest.Ask(BoardMessages.Work, new() { type = "挖矿", needMy = true })).score);
         await world.Change("陆安", who => Assert.Equal(["副本_巧儿邻居", FamilyMessages.Elder], who.Save.getFuBenCondi())); // she has married his ancestor, not him
     }
 
