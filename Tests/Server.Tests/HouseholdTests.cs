@@ -67,6 +67,19 @@ public sealed class HouseholdTests : WorldTests
     }
 
     [Fact]
+    public async Task What_the_land_has_brought_is_told_once()
+    {
+        await Depart(2);
+        await Child(who => who.Person.XiuZhenExp = who.Person.BodyExp = 60_000);
+        await guest.Ask(FactionMessages.Income, new());
+        world.Pass(TimeSpan.FromDays(1));
+        guest.Heard.Clear();
+        var (stone, number) = (await guest.Ask(FactionMessages.Income, new())).addWH_LS!.First();
+        var booked = guest.Heard.Where(news => news.eTag == GoodsMessages.BagChanged.Code).Select(news => G_Fun.getObFromJosn<WS_FreeFlushGoods4GameRC>(news.data!)!).First(news => news.name == stone);
+        Assert.Equal((number, false), (booked.add, booked.isShowC));
+    }
+
+    [Fact]
     public async Task Whoever_has_a_city_sends_somebody_to_hold_it()
     {
         await Depart(2);
