@@ -54,6 +54,7 @@ sealed class LifeAscension : LifeRoom
         heir.m_oCH_D = old.m_oCH_D;
         var family = ancestor.Save.m_dicPD_SD;
         foreach (var relative in family.Values) relative.e = relative.preE = PD_SD_E.PD_DW;
+        foreach (var one in child.Save.m_dicPD_SD.Values) one.CallParent(child.Name, ancestor.Name);
         foreach (var (name, one) in child.Save.m_dicPD_SD)
             if (one is { e: PD_SD_E.PD_Wife } or { preE: PD_SD_E.PD_Wife } || !family.TryAdd(name, one)) StayBehind(heir, one, family.GetValueOrDefault(name));
         foreach (var (place, one) in heir.getDW().ToList())

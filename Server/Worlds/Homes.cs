@@ -153,6 +153,7 @@ sealed class Homes
             || Data.All($"SELECT name FROM character WHERE world = {who.World} AND id <> {who.Id}", row => row.GetString(0))
                 .Exists(other => Accounts.AreAlike(name, other)))
             throw rules.Words.No("重名");
+        foreach (var child in who.Save.m_dicPD_SD.Values) child.CallParent(who.Name, name);
         who.Person.setName(name);
     }
 
