@@ -18,11 +18,14 @@ public sealed partial class XiuLianManage
             () => Ascension.Ask(new(), _ => UIManage.GI().ShowFreeFeiShengWin(Manage.GI().m_sNickName, Manage.BackPort)));
     }
 
-    /// <summary>What nobody can take along: whoever he is married to here, and his cities.</summary>
+    /// <summary>What nobody can take along: whoever he is married to here, his cities, and his people but for the two who go with him.</summary>
     static string StaysBehind =>
-        string.Join("，", new[] { Spouse.Name, CityMa.GI().GetPlayerCityAdd().Count > 0 ? "打下的城" : null }.OfType<string>()) is { Length: > 0 } left
+        string.Join("，", new[] { Spouse.Name, CityMa.GI().GetPlayerCityAdd().Count > 0 ? "打下的城" : null, HasOthers ? "没入队的部下" : null }.OfType<string>()) is { Length: > 0 } left
             ? $"\n带不走的：{left}。"
             : "";
+
+    static bool HasOthers => ManageSave.GI().getSLD_ByName(Manage.GI().m_sNickName)?.dicPD_Name.Keys.Any(name =>
+        ManageSave.GI().getPD_SD(name) is { e: PD_SD_E.PD_DW } && !DW_Ma.IsCompanion(name)) == true;
 }
 
 public sealed class WS_FreeFS_StartFeiShengC : GameQuestion;

@@ -137,4 +137,19 @@ public class GuestTests
         session.Stage.Settle();
         Assert.Equal(isForGood, ConfirmWin.GI()!.m_oTitleL.Text.Contains("请不回来"));
     }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_ascends_reads_first_that_only_his_party_goes_with_him(bool goesAlong)
+    {
+        using var session = AtHomeAbove();
+        var save = ManageSave.GI().getSaveData();
+        ManageSave.GI().SavePD_SD(new() { n = "阿丁" });
+        (save.m_dicShiLiD[Manage.GI().m_sNickName = "甲"] = new()).AddPD("阿丁", "x_0_y_1");
+        if (goesAlong) save.m_oPlayer!.TakeAlong("阿丁");
+        XiuLianManage.FeiSheng();
+        session.Stage.Settle();
+        Assert.Equal(!goesAlong, ConfirmWin.GI()!.m_oTitleL.Text.Contains("没入队的部下"));
+    }
 }
