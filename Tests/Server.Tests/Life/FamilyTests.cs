@@ -654,4 +654,15 @@ public sealed class FamilyTests : WorldTests
         var told = (await guest.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.JiaZu })).list_h;
         Assert.Equal(!isHeir, told.Exists(line => line.c == world.Rules.Words.News("孩子落地")));
     }
+
+    [Theory]
+    [InlineData("小石头")]
+    [InlineData("小泥鳅")]
+    public async Task An_heir_keeps_the_face_that_he_had_as_a_child(string name)
+    {
+        await world.Change("林远", who => GrownSon(who, name, 12));
+        Assert.True((await guest.Ask(FamilyMessages.Inherit, new() { n = name })).isSuc);
+        string before = await world.Rules.Do(() => VK_TouXiang.GI().Of(name, isFeMale: false, 12));
+        Assert.Equal("男青" + before[^2..], (await Save()).m_oPlayer!.m_sTouXiang);
+    }
 }
