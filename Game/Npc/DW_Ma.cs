@@ -53,14 +53,11 @@ public sealed class DW_Ma
     }
 
     /// <summary>Sends a companion home if the player means it: it may be a long way to where he can be asked again.</summary>
-    public void AskToLeave(string n, Action? agreed = null) => UIManage.GI().ShowConfirmWin($"让{n}退出队伍？{IfForGood(n)}", () =>
+    public void AskToLeave(string n, Action? agreed = null) => UIManage.GI().ShowConfirmWin($"让{n}退出队伍？", () =>
     {
         agreed?.Invoke();
         LeftDW(n);
     });
-
-    /// <summary>Whoever came up from the other realm has no place here where he could be asked again.</summary>
-    static string IfForGood(string n) => ManageSave.IsAncestor && ManageSave.GI().getPD_SD(n) is { BirthT: not 0 } ? "\n他是从底下跟你上来的，这一走，就请不回来了。你给他穿戴的，他会留下。" : "";
 
     /// <summary>Sends a companion home.</summary>
     public void LeftDW(string n) =>

@@ -59,7 +59,6 @@ sealed class LifeAscension : LifeRoom
             if (one is { e: PD_SD_E.PD_Wife } or { preE: PD_SD_E.PD_Wife } || !family.TryAdd(name, one)) StayBehind(heir, one, family.GetValueOrDefault(name));
         foreach (var (place, one) in heir.getDW().ToList())
             if (one.n.Length > 0 && !family.ContainsKey(one.n)) heir.subDW(place);
-        LifeFamily.TakeBack(heir, family.Values);
         return heir;
     }
 

@@ -196,7 +196,7 @@ sealed class LifeFamily : LifeRoom
         who.Save.m_dicPD_SD[name] = child;
         if (who.Camp != 0) call.Tell(who.Account, NewsMessages.Follower, new() { n = name });
         who.Age(Now);
-        if (IsChild(child)) Rules.Chat.AnnounceFamily(call, who, Rules.Words.News(Born)); // nobody looks for his little brother in vain
+        Rules.Chat.AnnounceFamily(call, who, Rules.Words.News(Born));
     }
 
     bool IsBearing(PD_SD one) => one.HuaiYunT != 0 && one.HuaiYunT <= Now;
@@ -293,21 +293,10 @@ sealed class LifeFamily : LifeRoom
         Part(me, child.n);
         foreach (var one in family.Values) one.e = one.preE = PD_SD_E.PD_DW;
         GoOnAs(old, heir);
-        TakeBack(heir, family.Values);
         me.Become(heir, child.BirthT);
         Rules.Limits.Succeed(me);
         Succeed(me);
         return new() { sd = me.ToText(Now) };
-    }
-
-    /// <summary>Relatives and followers who don't go along live their own lives up here, and nobody finds them: what they wore isn't lost.</summary>
-    public static void TakeBack(M_PData lender, IEnumerable<PD_SD> people)
-    {
-        foreach (var one in people.Where(one => one is { e: PD_SD_E.PD_DW, BirthT: not 0 } && lender.getAryDW().TrueForAll(friend => friend.n != one.n)))
-        {
-            foreach (var piece in one.m_dicGoods.Values) Gifts.GiveBack(lender, piece);
-            one.m_dicGoods.Clear();
-        }
     }
 
     /// <summary>He fights and practises with the arts that were in use, wears what he has nothing of his own for, and those who went along go with him.</summary>

@@ -611,51 +611,6 @@ public sealed class FamilyTests : WorldTests
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public async Task Whoever_an_heir_doesnt_meet_again_has_left_his_hat(bool isFromOtherRealm)
-    {
-        const string hat = "铁锅帽", companion = "阿丁";
-        void Lend(Character who)
-        {
-            foreach (string name in (string[])["阿角", companion])
-            {
-                var friend = who.Save.m_dicPD_SD[name] = world.Rules.Family.Person(name, 30);
-                who.Person.addGoods4Bag(hat, 1);
-                Assert.Null(Gifts.Give(who.Person, friend, hat, 1));
-            }
-            Assert.Null(who.Person.TakeAlong(companion));
-        }
-        await HaveHeir(isFromOtherRealm ? null : Lend);
-        string? there = isFromOtherRealm ? await SendChildToOtherRealm() : null;
-        if (there != null) await world.Change(there, Lend);
-        await Succeed(there);
-        Assert.Equal(1, (await Save()).m_oPlayer!.getGoodNum(hat));
-        guest.Heard.Clear();
-        Assert.True((await guest.Ask(ArtMessages.Leave, new() { n = companion })).isSuc); // up here nobody can ask him again
-        Assert.Contains(guest.Heard, news => news.eTag == GoodsMessages.BagChanged.Code);
-        Assert.Equal(2, (await Save()).m_oPlayer!.getGoodNum(hat));
-    }
-
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public async Task The_family_tells_of_a_birth_if_the_child_can_be_seen(bool isHeir)
-    {
-        await HaveHeir(who =>
-        {
-            var wife = who.Save.m_dicPD_SD["她"] = world.Rules.Family.Person("她", 25);
-            (wife.e, wife.preE, wife.HuaiYunT) = (PD_SD_E.PD_Wife, PD_SD_E.PD_Wife, world.Rules.Clock.Now + 60);
-        });
-        if (isHeir) await Succeed(null);
-        world.Pass(TimeSpan.FromMinutes(2));
-        await guest.Ask(WorldMessages.Base, new());
-        Assert.Equal(3, (await Save()).m_dicPD_SD.Count + (isHeir ? 1 : 0));
-        var told = (await guest.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.JiaZu })).list_h;
-        Assert.Equal(!isHeir, told.Exists(line => line.c == world.Rules.Words.News("孩子落地")));
-    }
-
-    [Theory]
     [InlineData("小石头")]
     [InlineData("小泥鳅")]
     public async Task An_heir_keeps_the_face_that_he_had_as_a_child(string name)
@@ -664,5 +619,21 @@ public sealed class FamilyTests : WorldTests
         Assert.True((await guest.Ask(FamilyMessages.Inherit, new() { n = name })).isSuc);
         string before = await world.Rules.Do(() => VK_TouXiang.GI().Of(name, isFeMale: false, 12));
         Assert.Equal("男青" + before[^2..], (await Save()).m_oPlayer!.m_sTouXiang);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task Whoever_lives_in_an_heirs_house_can_be_asked_along(bool isFromOtherRealm)
+    {
+        const string companion = "阿丁", answer = "190002";
+        void Meet(Character who) => who.Save.m_dicPD_SD[companion] = world.Rules.Family.Person(companion, 30);
+        await HaveHeir(isFromOtherRealm ? null : Meet);
+        string? there = isFromOtherRealm ? await SendChildToOtherRealm() : null;
+        if (there != null) await world.Change(there, Meet);
+        await Succeed(there);
+        Assert.Null((await guest.Ask(ArtMessages.Join, new() { n = companion, a_id = answer })).tips);
+        Assert.Equal([companion], (await Save()).m_oPlayer!.getAryDW().Select(one => one.n));
+        Assert.False((await guest.Ask(ArtMessages.Join, new() { n = "没来过的人", a_id = answer })).isSuc);
     }
 }

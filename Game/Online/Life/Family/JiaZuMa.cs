@@ -79,7 +79,7 @@ public static class JiaZuMa
         UIManage.GI().ShowConfirmWin(UI_Fun.Lines(
             "你确定将所有物品传承给予他么？该操作会丢失主角当前10%修为，传承后将会扮演子嗣，子嗣将会继承主角的名号，但是天赋将是自己的，另需子嗣达到10岁以上。",
             Spouse.Name is { } spouse ? $"你成了他，{spouse}就是长辈，不再是{Spouse.Title}。" : null,
-            brothers.Length > 0 ? $"{brothers}就是兄弟，往后各过各的日子，不算在你名下。" : null), () => FamilyMessages.Inherit.Ask(new() { n = name }, told =>
+            brothers.Length > 0 ? $"{brothers}就是兄弟，还住在家里。" : null), () => FamilyMessages.Inherit.Ask(new() { n = name }, told =>
         {
             JiaZuUI_Ma.GI()?.Remove();
             UIManage.GI().ShowCenterText("传承成功");

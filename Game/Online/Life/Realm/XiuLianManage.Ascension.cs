@@ -14,18 +14,15 @@ public sealed partial class XiuLianManage
     public static void FeiSheng()
     {
         if (!HasOutgrown) UIManage.GI().Refuse(TooSmall(Manage.GI().EndOfRealm, Player.XiuZhenExp));
-        else UIManage.GI().ShowConfirmWin($"你确定要飞升么？如果上界已有先祖，将会替换他，继承背包物品，加成先祖一半修为以及使用先祖所有功法。\n上去以后，你就叫{Manage.GI().m_sNickName}；先祖的家里人各过各的日子，不算在你名下。{StaysBehind}",
+        else UIManage.GI().ShowConfirmWin($"你确定要飞升么？如果上界已有先祖，将会替换他，继承背包物品，加成先祖一半修为以及使用先祖所有功法。\n上去以后，你就叫{Manage.GI().m_sNickName}；先祖的家里人还住在家里，翻“家族”找得着。{StaysBehind}",
             () => Ascension.Ask(new(), _ => UIManage.GI().ShowFreeFeiShengWin(Manage.GI().m_sNickName, Manage.BackPort)));
     }
 
-    /// <summary>What nobody can take along: whoever he is married to here, his cities, and his people but for the two who go with him.</summary>
+    /// <summary>What nobody can take along: whoever he is married to here, and his cities.</summary>
     static string StaysBehind =>
-        string.Join("，", new[] { Spouse.Name, CityMa.GI().GetPlayerCityAdd().Count > 0 ? "打下的城" : null, HasOthers ? "没入队的部下" : null }.OfType<string>()) is { Length: > 0 } left
+        string.Join("，", new[] { Spouse.Name, CityMa.GI().GetPlayerCityAdd().Count > 0 ? "打下的城" : null }.OfType<string>()) is { Length: > 0 } left
             ? $"\n带不走的：{left}。"
             : "";
-
-    static bool HasOthers => ManageSave.GI().getSLD_ByName(Manage.GI().m_sNickName)?.dicPD_Name.Keys.Any(name =>
-        ManageSave.GI().getPD_SD(name) is { e: PD_SD_E.PD_DW } && !DW_Ma.IsCompanion(name)) == true;
 }
 
 public sealed class WS_FreeFS_StartFeiShengC : GameQuestion;

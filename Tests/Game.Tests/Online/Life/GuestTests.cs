@@ -34,6 +34,21 @@ public class GuestTests
     }
 
     [Theory]
+    [InlineData(SaveDataE.YueKa_FS, "同伴 谢霖朔")]
+    [InlineData(SaveDataE.YueKa_Son, "夫君 ")] // there they stand among those who hold his cities
+    public void Whoever_came_up_with_the_player_and_stays_at_home_is_found_in_the_house(SaveDataE kind, string found)
+    {
+        using var session = AtHomeAbove();
+        ManagePerson.GI().m_oPlayerPD.isFeMale = true;
+        ManageSave.GI().getSaveData().sd_type = (int)kind;
+        ManageSave.GI().SavePD_SD(new() { n = "谢霖朔", borthN = "谢霖朔" });
+        session.Ui.ShowJZ_Win();
+        var house = JiaZuUI_Ma.GI()!;
+        for (int i = 0; i < 2; i++) house.m_oChange.Click();
+        Assert.Equal(found, $"{house.m_oTitle.Text} {string.Join(' ', house.listP.Select(one => one.m_oNameL.Text))}");
+    }
+
+    [Theory]
     [InlineData(SaveDataE.YueKa_FS, 9, "满十八岁再说 满十岁再说")]
     [InlineData(SaveDataE.YueKa_FS, 10, "满十八岁再说 ")]
     [InlineData(SaveDataE.YueKa_FS, 18, " ")]
@@ -123,33 +138,5 @@ public class GuestTests
         JiaZuMa.ChuanCheng("小石头");
         session.Stage.Settle();
         Assert.Contains("\n小泥鳅就是兄弟", ConfirmWin.GI()!.m_oTitleL.Text);
-    }
-
-    [Theory]
-    [InlineData(0, false)]
-    [InlineData(1, true)]
-    public void Whoever_sends_a_companion_away_for_good_reads_it_first(int born, bool isForGood)
-    {
-        using var session = AtHomeAbove();
-        ManageSave.GI().getSaveData().sd_type = (int)SaveDataE.YueKa_FS;
-        ManageSave.GI().SavePD_SD(new() { n = "阿丁", BirthT = born });
-        DW_Ma.GI().AskToLeave("阿丁");
-        session.Stage.Settle();
-        Assert.Equal(isForGood, ConfirmWin.GI()!.m_oTitleL.Text.Contains("请不回来"));
-    }
-
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Whoever_ascends_reads_first_that_only_his_party_goes_with_him(bool goesAlong)
-    {
-        using var session = AtHomeAbove();
-        var save = ManageSave.GI().getSaveData();
-        ManageSave.GI().SavePD_SD(new() { n = "阿丁" });
-        (save.m_dicShiLiD[Manage.GI().m_sNickName = "甲"] = new()).AddPD("阿丁", "x_0_y_1");
-        if (goesAlong) save.m_oPlayer!.TakeAlong("阿丁");
-        XiuLianManage.FeiSheng();
-        session.Stage.Settle();
-        Assert.Equal(!goesAlong, ConfirmWin.GI()!.m_oTitleL.Text.Contains("没入队的部下"));
     }
 }
