@@ -609,4 +609,31 @@ public sealed class FamilyTests : WorldTests
         Assert.True(isHeir ? (await guest.Ask(FamilyMessages.Inherit, new() { n = son })).isSuc : (await guest.Ask(FamilyMessages.LetGo, new() { n = son })).b);
         Assert.Equal(4, (await Save()).m_oPlayer!.getGoodNum(hat));
     }
+
+    [Theory]
+    [InlineData("小石头")]
+    [InlineData("小泥鳅")]
+    public async Task An_heir_keeps_the_face_that_he_had_as_a_child(string name)
+    {
+        await world.Change("林远", who => GrownSon(who, name, 12));
+        Assert.True((await guest.Ask(FamilyMessages.Inherit, new() { n = name })).isSuc);
+        string before = await world.Rules.Do(() => VK_TouXiang.GI().Of(name, isFeMale: false, 12));
+        Assert.Equal("男青" + before[^2..], (await Save()).m_oPlayer!.m_sTouXiang);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task Whoever_lives_in_an_heirs_house_can_be_asked_along(bool isFromOtherRealm)
+    {
+        const string companion = "阿丁", answer = "190002";
+        void Meet(Character who) => who.Save.m_dicPD_SD[companion] = world.Rules.Family.Person(companion, 30);
+        await HaveHeir(isFromOtherRealm ? null : Meet);
+        string? there = isFromOtherRealm ? await SendChildToOtherRealm() : null;
+        if (there != null) await world.Change(there, Meet);
+        await Succeed(there);
+        Assert.Null((await guest.Ask(ArtMessages.Join, new() { n = companion, a_id = answer })).tips);
+        Assert.Equal([companion], (await Save()).m_oPlayer!.getAryDW().Select(one => one.n));
+        Assert.False((await guest.Ask(ArtMessages.Join, new() { n = "没来过的人", a_id = answer })).isSuc);
+    }
 }
