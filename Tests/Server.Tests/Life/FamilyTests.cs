@@ -412,6 +412,23 @@ public sealed class FamilyTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_still_plays_when_his_guests_leave_hears_that_others_have_come()
+    {
+        await SendChildToOtherRealm();
+        async Task<bool> HearsOfOthers()
+        {
+            await guest.Ask(WorldMessages.Base, new());
+            await guest.Ask(GuestMessages.List); // such news comes after the answer
+            return guest.Heard.Any(msg => msg.eTag == WS_Enum.WS_FreeGetDW_Flush);
+        }
+        await guest.Ask(GuestMessages.List);
+        world.Pass(TimeSpan.FromHours(23));
+        Assert.False(await HearsOfOthers());
+        world.Pass(TimeSpan.FromHours(1));
+        Assert.True(await HearsOfOthers());
+    }
+
+    [Fact]
     public async Task Whoever_has_grown_up_is_met_in_the_family_and_still_takes_his_chances()
     {
         await world.Change("林远", who =>
