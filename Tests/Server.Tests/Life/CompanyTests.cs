@@ -107,6 +107,27 @@ public sealed class CompanyTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_goes_with_a_friend_looks_there_as_he_does_at_home()
+    {
+        var friend = await world.Guest("乙");
+        await world.Change("乙", who =>
+        {
+            who.Save.m_dicPD_SD[Friend] = world.Rules.Family.Person(Friend, 30);
+            who.Person.AddDW(-1, true, Friend);
+        });
+        using var game = await world.PlayApart("甲");
+        game.Run(() => F_Rank_Ma.WS_FreeRK_One_PD_Info(friend.Ticket!.id, Friend, isJB: false));
+        Playing.Until(game, () => CharacterManage.GI().getTopWin() != null);
+        game.Run(() =>
+        {
+            var (card, himself) = (CharacterManage.GI().getTopWin()!, CharacterManage.GI().getDByName(Friend)!);
+            Assert.Equal("乙的" + Friend, card.getCharacterName());
+            Assert.StartsWith(himself.explain!, card.m_oLabel.Text);
+            Assert.Equal(ManagePerson.GI().Find(Friend)!.m_sTouXiang, card.m_oSP.Picture);
+        });
+    }
+
+    [Fact]
     public async Task What_somebody_says_too_late_answers_nobody_else()
     {
         using var game = await world.PlayApart("甲");
