@@ -110,10 +110,12 @@ public sealed class CompanyTests : WorldTests
     public async Task Whoever_goes_with_a_friend_looks_there_as_he_does_at_home()
     {
         var friend = await world.Guest("乙");
+        string inDuels = "";
         await world.Change("乙", who =>
         {
             who.Save.m_dicPD_SD[Friend] = world.Rules.Family.Person(Friend, 30);
             who.Person.AddDW(-1, true, Friend);
+            inDuels = FightSide.Of(who).People[^1].m_sTouXiang;
         });
         using var game = await world.PlayApart("甲");
         game.Run(() => F_Rank_Ma.WS_FreeRK_One_PD_Info(friend.Ticket!.id, Friend, isJB: false));
@@ -123,7 +125,8 @@ public sealed class CompanyTests : WorldTests
             var (card, himself) = (CharacterManage.GI().getTopWin()!, CharacterManage.GI().getDByName(Friend)!);
             Assert.Equal("乙的" + Friend, card.getCharacterName());
             Assert.StartsWith(himself.explain!, card.m_oLabel.Text);
-            Assert.Equal(ManagePerson.GI().Find(Friend)!.m_sTouXiang, card.m_oSP.Picture);
+            string face = ManagePerson.GI().Find(Friend)!.m_sTouXiang;
+            Assert.Equal((face, face), (card.m_oSP.Picture, inDuels));
         });
     }
 
