@@ -131,6 +131,20 @@ public sealed class CompanyTests : WorldTests
     }
 
     [Fact]
+    public async Task A_companion_is_still_the_same_away_from_home()
+    {
+        await world.Change("甲", who => who.Save.m_dicPD_SD[Friend] = world.Rules.Family.Person(Friend, 30));
+        using var game = await world.PlayApart("甲");
+        game.Run(() =>
+        {
+            var cards = CharacterManage.GI();
+            var (story, face) = (cards.getDByName(Friend)!.explain, cards.getDByName(Friend)!.zhangxiang);
+            cards.start(Manage.OnlineChapter, MapPart.OwnSect);
+            Assert.Equal((story, face), (cards.getDByName(Friend)!.explain, cards.getDByName(Friend)!.zhangxiang));
+        });
+    }
+
+    [Fact]
     public async Task What_somebody_says_too_late_answers_nobody_else()
     {
         using var game = await world.PlayApart("甲");

@@ -33,7 +33,7 @@ public static partial class F_Rank_Ma
         ManagePerson.GI().AddNetNamePD(person);
         cards.AddDWName(person.getName());
         var card = cards.getDByName(person.getName())!;
-        if (cards.m_oFB_Data?.name_data.GetValueOrDefault(found.sd_name ?? "") is { } known) // at a friend's side he is still the same
+        if (cards.Neighbour(found.sd_name ?? "") is { } known) // at a friend's side he is still the same
         {
             card = known.Clone();
             card.name = person.getName();
