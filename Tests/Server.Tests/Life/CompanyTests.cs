@@ -144,6 +144,25 @@ public sealed class CompanyTests : WorldTests
         });
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task Whoever_answers_too_late_follows_nobody_to_another_place(bool goesOn)
+    {
+        using var game = await world.PlayApart("甲");
+        game.Run(() =>
+        {
+            var map = ExploreManage.GI()!;
+            void Stand(int x, int y) => map.goToPos((x, y), isCheckMoveTo: false, isAni: false, isCheckStop: false);
+            Stand(0, 1);
+            game.Stage.Settle();
+            map.m_ListNPCBtn.Single(one => one.Name == "对面的空凳").Click();
+            if (goesOn) Stand(0, 0);
+        });
+        WaitForAnswers(game);
+        game.Run(() => Assert.Equal(goesOn, CharacterManage.GI().getTopWin() == null));
+    }
+
     [Fact]
     public async Task What_somebody_says_too_late_answers_nobody_else()
     {
