@@ -134,12 +134,7 @@ public sealed class GameWindow : Avalonia.Controls.Window, IDisposable
     {
         session = next;
         FitTo(next.World);
-        HashSet<string> faults = []; // one that returns sixty times a second counts once
-        session.Stage.Failed += problem =>
-        {
-            Journal.Write(problem.ToString());
-            if (faults.Add(problem.ToString())) ManageSetting.GI().AddErrorTimes();
-        };
+        session.Stage.Failed += Journal.Count;
         session.Left = Close;
         session.Replaced = (another, ready) =>
         {

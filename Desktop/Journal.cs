@@ -10,6 +10,7 @@ static class Journal
     static string? file;
     static string last = "";
     static int notes;
+    static readonly HashSet<string> faults = [];
 
     /// <summary>From now on the notes go into this folder too; those of the last start make room.</summary>
     public static void Open(string folder)
@@ -32,6 +33,15 @@ static class Journal
                 File.AppendAllText(file, $"{DateTime.Now:HH:mm:ss} {note}{Environment.NewLine}");
             });
         }
+    }
+
+    /// <summary>Something has failed. What returns sixty times a second counts once.</summary>
+    public static void Count(Exception problem)
+    {
+        string fault = problem.ToString();
+        Write(fault);
+        lock (guard) if (!faults.Add(fault)) return;
+        if (Session.IsOpen) ManageSetting.GI().AddErrorTimes();
     }
 
     static void Keep(Action write)

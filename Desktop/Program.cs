@@ -60,9 +60,7 @@ static class Program
             Dispatcher.UIThread.UnhandledException += (_, fault) =>
             {
                 fault.Handled = IsOpen;
-                if (!fault.Handled) return;
-                Journal.Write(fault.Exception.ToString());
-                if (Session.IsOpen) ManageSetting.GI().AddErrorTimes();
+                if (fault.Handled) Journal.Count(fault.Exception);
             };
         });
 

@@ -27,7 +27,7 @@ sealed record FighterLook(string Body, string Held)
     /// </summary>
     public static string BodyOf(string? portrait, bool isFeMale, string name)
     {
-        string face = portrait ?? "";
+        string face = string.IsNullOrEmpty(portrait) ? name : portrait;
         if (!Exists(face) && face is [var sex, '青' or '灰', .. var identity]) face = sex + identity;
         return Exists(face) ? face : $"{(isFeMale ? '女' : '男')}{name.Sum(letter => letter) % 20 + 1:00}";
     }

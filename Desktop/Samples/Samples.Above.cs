@@ -17,11 +17,24 @@ static partial class Samples
         ["SokobanMaStart"] = () => UIManage.GI().ShowTianDao().Flush(new() { round = 3 }),
         ["SokobanMaLarge"] = () => Yard("", "##############\n#@ $         #\n#  .         #\n#     #      #\n##############"),
         ["ZM_BaseInfo"] = () => UIManage.GI().ShowZongMen(new() { zm_rc = Sect(), min_ft = 1200, canJoin = true }),
+        ["ZM_BaseInfoMembers"] = () =>
+        {
+            UIManage.GI().ShowZongMen(new() { zm_rc = Sect() });
+            var page = ZM_BaseInfo.GI()!;
+            page.Tabs[2].cb!();
+            page.FlushAllPD(new()
+            {
+                page = 1,
+                isZongZhu = true,
+                list = [new() { nick = "欧阳晚晴", ft = 1290210, gx = 2840, max_gx = 35200, id = 2, loginDay = 29 }, new() { nick = "陆小满", ft = 43000, gx = 12, max_gx = 80, id = 3 }],
+            });
+        },
         ["ZM_RenMian"] = () => UIManage.GI().ShowRenMian(new() { isRenM = true, zm_rc = Sect() }),
         ["ZM_WuDao"] = () => Hall(""),
         ["ZM_WuDaoLesson"] = () =>
         {
-            UIManage.GI().ShowWuDao(new() { dic = new() { ["挤船稳桩"] = new() { name = "挤船稳桩", lv = 5 } }, lv = 1, gx = 20, rate = 1.5f, isLearn = true }, "");
+            ManagePerson.GI().m_oPlayerPD.addGoods4Bag("灵石", 1000);
+            UIManage.GI().ShowWuDao(new() { dic = new() { ["挤船稳桩"] = new() { name = "挤船稳桩", lv = 5 } }, lv = 1, gx = 200, rate = 1.5f, yx_name = "挤船稳桩", isLearn = true }, "");
             var hall = ZM_WuDao.GI()!;
             hall.Tabs[1].cb!();
             hall.listP.First(kind => kind.m_sName == "内功").m_oBtn.cb!();

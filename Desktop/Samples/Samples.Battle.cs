@@ -87,7 +87,7 @@ static partial class Samples
     static readonly Dictionary<string, Action> Fights = new()
     {
         ["Battle"] = () => FightUntil(fight => fight.Turn != null),
-        ["BattleTarget"] = () => { FightUntil(fight => fight.Turn != null); PlayerControl.GI()!.dicBtns[0].Click(); for (int i = 0; i < 10; i++) Session.Current.Stage.Step(); },
+        ["BattleTarget"] = () => { FightUntil(fight => fight.Turn != null); PlayerControl.GI()!.dicBtns[^1].Click(); for (int i = 0; i < 10; i++) Session.Current.Stage.Step(); },
         ["BattleSpell"] = () => FightUntil(_ => BattleWin.GI()!.Effects.OfType<MoFaShow>().Any(spell => spell.Seconds > 0.73f && spell.From.IsLeft != spell.On.IsLeft)),
         ["BattleCircle"] = () =>
         {

@@ -59,6 +59,7 @@ public sealed class GameDataLoad
     static Dictionary<string, string> Find(string root) =>
         folders.Select(folder => Path.Combine(root, folder)).Where(Directory.Exists)
             .SelectMany(folder => Directory.EnumerateFiles(folder, "*.json", SearchOption.AllDirectories))
+            .Where(path => !Path.GetFileName(path).StartsWith('.')) // a Mac lays one beside each file that it copies to a stick
             .ToDictionary(path => Name(root, path));
 
     /// <summary>A file's text by its name, with or without the tables' folder in front.</summary>

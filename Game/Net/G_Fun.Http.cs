@@ -15,7 +15,11 @@ public sealed partial class G_Fun
     {
         try
         {
-            using var line = new HttpClientHandler { ServerCertificateCustomValidationCallback = (_, certificate, _, problems) => server.IsTrusted(certificate, problems) };
+            using var line = new HttpClientHandler
+            {
+                UseProxy = !url.IsLoopback,
+                ServerCertificateCustomValidationCallback = (_, certificate, _, problems) => server.IsTrusted(certificate, problems),
+            };
             using var client = new HttpClient(line) { Timeout = timeout, MaxResponseContentBufferSize = 1 << 20 };
             using var question = new HttpRequestMessage(postData == null ? HttpMethod.Get : HttpMethod.Post, url) { Content = postData == null ? null : new StringContent(postData) };
             question.Headers.Accept.ParseAdd("*/*");

@@ -126,7 +126,7 @@ sealed class LifeCrafts : LifeRoom
     {
         var person = deed.Person;
         Need(person, Forging, CraftMessages.LevelsForGrade);
-        int grade = person.getZM_SK_LV(Forging) / CraftMessages.LevelsForGrade;
+        int grade = LianQi_Ma.TalismanOf(person);
         Begin(deed, [Iron], [grade * CraftMessages.IronForGrade], points: grade);
         var made = new LianQiFuID
         {

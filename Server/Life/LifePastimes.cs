@@ -134,12 +134,9 @@ sealed class LifePastimes : LifeRoom
     /// <summary>One that grows where somebody like him lives.</summary>
     static string AnySeed(Deed deed)
     {
-        var seeds = ManageExplains.GI().getTypeList("种子");
-        int realm = Math.Max(
-            seeds.Min(seed => seed.JJ_Idx),
-            Math.Min(seeds.Max(seed => seed.JJ_Idx), ManageExplains.getBigJJ(Math.Max(1, deed.Person.m_uJJ_Idx)) - 2));
-        var fit = seeds.FindAll(seed => seed.JJ_Idx == realm);
-        return fit[Manage.Next(0, fit.Count)].name;
+        int realm = XiuLianJingJie.GI().CultivationRealm(deed.Person).JJ_Idx;
+        explainsData[] fit = [.. ManageExplains.GI().getTypeList("种子").GroupBy(seed => seed.JJ_Idx).MinBy(grade => Math.Abs(grade.Key - realm))!];
+        return fit[Manage.Next(0, fit.Length)].name;
     }
 
     WS_FreeFS_GetJieRiRC GiveFeast(Deed deed, WS_FreeFS_GetJieRiC ask)

@@ -276,9 +276,9 @@ sealed class LifeRuns : LifeRoom
     {
         foreach (var fighter in fighters.Where(fighter => fighter.m_bIsLeft))
             if (fighter.name == deed.Person.getName())
-                (deed.Person.m_uPD_NowHP, deed.Person.m_uPD_NowMP) = (fighter.hp == 0 ? LeastHP : fighter.hp, fighter.mp);
+                (deed.Person.m_uPD_NowHP, deed.Person.m_uPD_NowMP) = (fighter.hp == 0 ? LeastHP : fighter.LeftHP, fighter.LeftMP);
             else if (deed.Save.m_dicPD_SD.GetValueOrDefault(fighter.name) is { } companion)
-                (companion.nowSD_HP, companion.nowSD_MP) = fighter.hp == 0 ? (-1, -1) : (fighter.hp, fighter.mp);
+                (companion.nowSD_HP, companion.nowSD_MP) = fighter.hp == 0 ? (-1, -1) : (fighter.LeftHP, fighter.LeftMP);
     }
 
     /// <summary>Every fight leaves its marks on forged gear.</summary>

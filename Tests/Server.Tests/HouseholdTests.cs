@@ -95,6 +95,28 @@ public sealed class HouseholdTests : WorldTests
         Assert.Equal(home, await world.Rules.Do(() => world.Rules.Data.First($"SELECT pos FROM garrison WHERE name = {"陆大"}", row => row.GetString(0))));
     }
 
+    [Fact]
+    public async Task The_page_of_the_cities_tells_what_a_day_brings_also_from_the_copper_beneath_them()
+    {
+        await Depart(2);
+        await Child(who =>
+        {
+            world.Rules.Data.Change($"UPDATE city SET owner = {who.Id} WHERE world = {who.World} AND pos = {who.Home}");
+            world.Rules.Data.Change($"INSERT OR REPLACE INTO find (world, pos, element) VALUES ({who.World}, {who.Home}, '')");
+        });
+        await guest.Ask(FactionMessages.Income, new());
+        world.Pass(TimeSpan.FromDays(1));
+        int earned = (await guest.Ask(FactionMessages.Income, new())).addNum;
+        using var game = world.Play("陆安");
+        game.Run(() => Manage.ChangePortPre(isToFS: false));
+        Playing.Until(game, () => Manage.GI().m_uChapterPart == MapPart.OtherRealm && ManageSave.GI().HasGame && Manage.GI().m_uZY != 0);
+        game.Run(() =>
+        {
+            game.Ui.ShowShiLiGo("");
+            Assert.Equal($"总年收入：{earned / 1000}两", ShiLiMa.GI()!.m_oSumMoneyL.Text);
+        });
+    }
+
     [Theory]
     [InlineData(1, 0, 2)]
     [InlineData(2, 1, 1)]

@@ -43,6 +43,20 @@ public sealed class LoginTests : WorldTests
     }
 
     [Fact]
+    public async Task Ones_own_world_is_reached_whatever_proxy_the_computer_uses()
+    {
+        var usual = HttpClient.DefaultProxy;
+        HttpClient.DefaultProxy = new System.Net.WebProxy("127.0.0.1", 9); // it is switched off
+        try
+        {
+            using var visitor = new Visitor(world.Settings);
+            Assert.True((await visitor.Login("somebody", "secret1")).isCreate);
+            Assert.True((await visitor.Come()).isSuc);
+        }
+        finally { HttpClient.DefaultProxy = usual; }
+    }
+
+    [Fact]
     public async Task Who_guesses_too_often_waits()
     {
         using var visitor = new Visitor(world.Settings);

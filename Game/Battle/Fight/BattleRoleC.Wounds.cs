@@ -23,14 +23,14 @@ public sealed partial class BattleRoleC
     internal void KeepHP()
     {
         if (!m_oInitMB.IsReal) return;
-        if (getPerson() != null) person!.m_uPD_NowHP = m_oBRD.hp;
-        companion?.nowSD_HP = m_oBRD.hp;
+        if (getPerson() != null) person!.m_uPD_NowHP = m_oBRD.LeftHP;
+        companion?.nowSD_HP = m_oBRD.LeftHP;
     }
 
     internal void KeepMP()
     {
         if (!m_oInitMB.IsReal) return;
-        if (getPerson() != null) person!.m_uPD_NowMP = m_oBRD.mp;
-        companion?.nowSD_MP = m_oBRD.mp;
+        if (getPerson() != null) person!.m_uPD_NowMP = m_oBRD.LeftMP;
+        companion?.nowSD_MP = m_oBRD.LeftMP;
     }
 }

@@ -62,7 +62,7 @@ public sealed partial class BattleRoleC
         m_oBRD.fActionV += getSpeed(false);
         if (m_oBRD.fActionV < Due) return false;
         m_oBRD.fActionV = 0;
-        if (m_oInitMB.WaitsForPlayer(this)) return true;
+        if (m_oInitMB.IsTimeOver() || m_oInitMB.WaitsForPlayer(this)) return true; // nobody chooses what will never happen
         CatchAlone();
         DoAction();
         return true;

@@ -47,8 +47,8 @@ public sealed partial class MB_InitAction
         return true;
     }
 
-    /// <summary>The record knows how it goes on, or that time is up.</summary>
-    bool HasWord => StepsDone < record.m_arySequenceAction.Count || (StepsDone > 0 && StepsDone == record.ChaoShiStep);
+    /// <summary>The record knows how it goes on.</summary>
+    bool HasWord => StepsDone < record.m_arySequenceAction.Count;
 
     /// <summary>The server waits for a choice.</summary>
     /// <param name="fighter">Whose it is.</param>

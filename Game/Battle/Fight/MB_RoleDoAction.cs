@@ -20,7 +20,6 @@ public sealed class MB_RoleDoAction(MB_InitAction fight)
     public void roleActionEnd(BattleRoleC e)
     {
         var record = fight.getRecData();
-        if (fight.IsTimeOver()) return;
         if (record.bIsLoadRecData) Repeat(e, record);
         else Do(e, record);
     }

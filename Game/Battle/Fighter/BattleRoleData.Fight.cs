@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Varnok;
 
 /// <summary>What changes while a fight runs. Builders write HP and MP directly.</summary>
@@ -13,6 +15,14 @@ public sealed partial class BattleRoleData
 
     /// <summary>The shield of the fighter's side; null outside a fight.</summary>
     public BR_TeamBuff? getTeamBuff() => m_oBRC?.m_oInitMB.getTeamBuff(m_bIsLeft);
+
+    /// <summary>
+    /// HP and MP that the fight leaves to the person, who has all his strength again; -1 for somebody who lacks none.
+    /// </summary>
+    [JsonIgnore] public int LeftHP => Left(hp, max_hp);
+    [JsonIgnore] public int LeftMP => Left(mp, max_mp);
+
+    int Left(int now, int most) => now == most ? -1 : (int)Math.Ceiling(now / (double)fRate);
 
     /// <summary>Changes HP. Whoever has none left has fallen, and stays down.</summary>
     public void SetHP(int value)

@@ -7,6 +7,8 @@ public sealed partial class BattleRoleData
 {
     /// <summary>Who leads him in a running fight; null outside of one.</summary>
     [JsonIgnore] public BattleRoleC? m_oBRC;
+    /// <summary>The part of his strength that he has in this fight; more than 1 for whoever outdoes himself.</summary>
+    public float fRate = 1;
     public int hp;
     /// <summary>Physical attack and defence.</summary>
     public int body_atk, body_def;

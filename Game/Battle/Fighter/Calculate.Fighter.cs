@@ -66,7 +66,7 @@ public static partial class Calculate
     public static BattleRoleData Scaled(BattleRoleData fighter, float rate)
     {
         var scaled = fighter * rate;
-        (scaled.name, scaled.m_uID, scaled.m_bIsPlayerC) = (fighter.name, fighter.m_uID, fighter.m_bIsPlayerC);
+        (scaled.name, scaled.m_uID, scaled.m_bIsPlayerC, scaled.fRate) = (fighter.name, fighter.m_uID, fighter.m_bIsPlayerC, fighter.fRate * rate);
         (scaled.m_dicPD_WG, scaled.m_dicPD_NG, scaled.m_oPD_WH) = (fighter.m_dicPD_WG, fighter.m_dicPD_NG, fighter.m_oPD_WH);
         return scaled;
     }

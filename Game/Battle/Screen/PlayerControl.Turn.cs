@@ -9,7 +9,7 @@ public sealed partial class PlayerControl
     internal void ShowPlayerAction()
     {
         dicBtns.Clear();
-        foreach (var technique in fight.Turn!.Techniques)
+        foreach (var technique in fight.Turn!.Techniques.Reverse()) // the basic attack, then the arts as they lie in their slots
         {
             var button = new ActionBtn(technique) { Window = screen };
             button.cb = () => Choose(button);
@@ -54,7 +54,7 @@ public sealed partial class PlayerControl
         if (fight.Turn == null || Panel is BattlePanel.Circle) return;
         Light();
         var next = dicBtns.FirstOrDefault(button => button.Text == fight.Turn.Technique.m_sName)
-            ?? dicBtns.FirstOrDefault(button => button.m_bCan);
+            ?? dicBtns.LastOrDefault(button => button.m_bCan);
         foreach (var button in dicBtns) button.IsNow = button == next;
         if (fight.Turn.Targets.Count == 1) ShowElements(fight.Turn); // a choice of techniques is all that he gets to see
         Panel = BattlePanel.Techniques;

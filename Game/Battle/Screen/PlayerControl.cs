@@ -28,7 +28,7 @@ public sealed partial class PlayerControl : ObservableObject
     [ObservableProperty]
     public partial BattlePanel Panel { get; private set; }
 
-    /// <summary>The techniques on offer.</summary>
+    /// <summary>The techniques on offer, from left to right.</summary>
     public ObservableCollection<ActionBtn> dicBtns { get; } = [];
 
     public ModeChangeClick m_oClickMode { get; } = new();

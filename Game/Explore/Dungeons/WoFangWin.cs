@@ -226,13 +226,16 @@ public sealed partial class WoFangWin : TopWinBase
         return own.Exists(one => DoneToday.GI().IsOver(DoneToday.Journey + one.id)) ? told + "\n今天走过的，今天还是进不去，明天才开门。" : told;
     }
 
-    internal static void Reset(FuBenOne_D dungeon) => UIManage.GI().ShowConfirmWin(AskToReset(dungeon),
-        () => BedroomMessages.Reset.Ask(new() { n = dungeon.pd_fb_n }, told =>
+    internal static void Reset(FuBenOne_D dungeon)
+    {
+        if (!dungeon.isBegun) UIManage.GI().Refuse("还没开头，没有什么好重来的。");
+        else UIManage.GI().ShowConfirmWin(AskToReset(dungeon), () => BedroomMessages.Reset.Ask(new() { n = dungeon.pd_fb_n }, told =>
         {
             GI()?.FlushFB_WS_D(told.fb_ws_d);
             UIManage.GI().ShowCenterText("重置成功");
             CharacterManage.GI().RemoveAllCharacterWin(); // it tells of what was
         }));
+    }
 
     /// <summary>How many of a gift the player has; pills of every grade count.</summary>
     internal static int Owned(string gift)

@@ -22,6 +22,9 @@ public sealed partial class ExploreManage
 
     public ExploreCityPosD_One? getCityD_ByPos((int x, int y) cell) => getCityD_ByPos(getPosS(cell));
 
+    public int CopperAt(string place) =>
+        Manage.GI().m_oFreeResD?.dic.GetValueOrDefault(place) is { IsMoney: true } found ? (int)found.num : 0;
+
     /// <summary>Keeps the cities as the server would tell them; the next map is built from that.</summary>
     public void ChangeECD() => Manage.GI().m_sCityFreeS = G_Fun.getObToJosn(m_oECD);
 

@@ -13,4 +13,7 @@ public sealed class FreeSpecialResOne
     public int x, y, jj;
     public string name = "", wh = "", AddKey = "";
     public double num, initNum;
+
+    /// <summary>It brings coins, and no stones.</summary>
+    internal bool IsMoney => AddKey == "铜钱";
 }

@@ -7,11 +7,13 @@ public sealed partial class GoodsInfoData
     public explainsData? toED(string? key)
     {
         if (!IsForged) return ManageExplains.GI().getExplainByName(GetN(key));
-        var definition = getLQD()!.toED();
-        definition.N_AddK = addKey;
-        definition.N_AddV = addValue;
+        if (definition != null && definition.N_AddK == addKey && definition.N_AddV == addValue) return definition;
+        definition = getLQD()!.toED();
+        (definition.N_AddK, definition.N_AddV) = (addKey, addValue);
         return definition;
     }
+
+    explainsData? definition;
 
     /// <summary>Its forging recipe (炼器 LianQi); null for ordinary goods.</summary>
     public LianQiOne_D? getLQD() => IsForged ? LianQi_Ma.GI().getByGI_ID(gi_id!, gi_type) : null;

@@ -50,11 +50,9 @@ public sealed partial class ManageExplains
         foreach (var seller in stone.sellName) Sell(seller, stone);
     }
 
-    /// <summary>One talisman for every ten levels that the sect's forging can reach.</summary>
     void DeriveTalismans()
     {
-        var highest = ZM_Skill_Ma.GI().getDByName("炼器")?.max_lv is [.., var last] ? last : 0;
-        for (var grade = 1; grade < highest / 10; grade++)
+        for (var grade = 1; grade <= LianQi_Ma.BestTalisman; grade++)
         {
             var realm = XiuLianJingJie.GI().getJJ4Idx(grade)!.name[..2];
             AddDerived(getLQF_Name(grade), "炼器", grade,

@@ -35,6 +35,7 @@ public sealed class Connection : IDisposable
     {
         using var attempt = CancellationTokenSource.CreateLinkedTokenSource(life.Token);
         attempt.CancelAfter(patience);
+        if (address.IsLoopback) socket.Options.Proxy = null; // one's own world lies on this side of it
         await socket.ConnectAsync(address, attempt.Token).ConfigureAwait(false);
     }
 

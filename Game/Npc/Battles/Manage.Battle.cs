@@ -89,7 +89,7 @@ public sealed partial class Manage
         if (!isFastBattle && ManagerBattle.GI().Replay(record)) return;
         var player = ManagePerson.GI().m_oPlayerPD;
         if (record.sFuBenID != null && record.m_aryRunRoleD.Find(fighter => fighter.m_bIsLeft && fighter.name == player.getName()) is { } hurt)
-            (player.m_uPD_NowHP, player.m_uPD_NowMP) = (hurt.hp, hurt.mp);
+            (player.m_uPD_NowHP, player.m_uPD_NowMP) = (hurt.LeftHP, hurt.LeftMP);
         if (record.m_oRecType != MB_RecTypeE.AtkCity) TellEnd(record);
         else
         {

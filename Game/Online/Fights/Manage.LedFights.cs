@@ -76,7 +76,7 @@ public sealed partial class Manage
 
     static void Tell(PlayerTurn turn)
     {
-        var (action, target) = (turn.Technique, turn.Technique.m_aryTargetD[0]);
+        var (action, target) = (turn.Technique, turn.Technique.m_aryTargetD[^1]); // the others were drawn
         StreamMessages.Choose.Ask(new()
         {
             m_sRecName = turn.Fighter.m_oInitMB.getRecData().sRecBattleName!,

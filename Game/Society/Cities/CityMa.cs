@@ -16,7 +16,7 @@ public sealed partial class CityMa
         OrderedDictionary<string, int> income = [];
         foreach (var city in Cities)
             if (city.getApperatain()?.Exists(owner => G_Fun.getAppName(owner) == ShiLiMa.OwnFaction) == true)
-                income[city.getPosS()] = city.getAddMoney();
+                income[city.getPosS()] = city.getAddMoney() + ShiLiMa.Map!.CopperAt(city.getPosS()) / VerUI_Ma.Tael;
         return income;
     }
 

@@ -9,6 +9,9 @@ public interface ICityMap
     /// <summary>The city at a place of a part, of the present one for -1.</summary>
     ExploreCityPosD_One? getCityD_ByPos(string s, int p = -1);
 
+    /// <summary>Coins that the copper beneath a city brings in a year; 0 where none was found.</summary>
+    int CopperAt(string place);
+
     /// <summary>Keeps the cities as they are now for the next map.</summary>
     void ChangeECD();
 

@@ -36,6 +36,7 @@ public sealed class BattleWinTests : IDisposable
     public void A_technique_then_a_target()
     {
         Begin();
+        Assert.Equal(["普攻", "便宜", "昂贵"], Panel.dicBtns.Select(button => button.Text)); // as they lie in the list of arts
         Choose("昂贵");
         Assert.Equal((BattlePanel.Techniques, "你的真气值不足！"), (Panel.Panel, UIManage.GI().LastCenterText));
         Choose("便宜");

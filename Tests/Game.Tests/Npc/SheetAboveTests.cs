@@ -137,13 +137,18 @@ public sealed class SheetAboveTests : IDisposable
         Assert.Equal(("900", "70"), (Sheet.Elements.m_oWH_LianTi.V.Text, Sheet.Elements.m_oWH_XiuZhen.V.Text));
     }
 
-    [Fact]
-    public void Nobody_is_dressed_in_what_is_beyond_his_realm()
+    [Theory]
+    [InlineData(0, 2)] // the first thunder only strikes after 筑基
+    [InlineData(3, 3)]
+    [InlineData(9, 3)]
+    [InlineData(12, 4)]
+    [InlineData(21, 5)]
+    [InlineData(30, 6)]
+    public void Somebody_is_dressed_in_the_best_of_his_own_realm(int thunders, int grade)
     {
-        var swords = LianQi_Ma.GI().m_oData.data.Values.Where(recipe => recipe.type == "武器").ToList();
-        foreach (var sword in swords) player.addGoods4Bag(sword.name, 1);
-        player.m_uJJ_Idx = 2;
-        Assert.Equal(2, swords.Find(sword => sword.name == Calculate.BestPieces(player)["武器"].n)!.JJ);
+        foreach (var sword in LianQi_Ma.GI().getD().Values.Where(recipe => recipe.type == "武器")) player.addGoods4Bag(sword.name, 1);
+        player.m_uJJ_Idx = thunders;
+        Assert.Equal(grade, LianQi_Ma.GI().getDByName(Calculate.BestPieces(player)["武器"].n)!.JJ_Idx);
     }
 
     [Fact]

@@ -88,4 +88,31 @@ public sealed class SectSkillTests : IDisposable
         Assert.Equal(missing != null, hall.m_oYanXiC.IsOutOfReach);
         Assert.EndsWith(refusal ?? missing ?? "比例:1", hall.m_oPrice.Text);
     }
+
+    [Fact]
+    public void Whoever_only_belongs_to_a_sect_is_not_asked_whether_its_study_should_end()
+    {
+        ManagePerson.GI().m_oPlayerPD = New.Person("我");
+        ZM_Skill_Ma.GI().m_oData.Index(new() { name = "挖矿", type = "生活", max_lv = [10], hard = [1] });
+        var hall = new ZM_WuDao(new() { lv = 1, yx_name = "挖矿", dic = new() { ["挖矿"] = new() { name = "挖矿", lv = 1 } } }, "");
+        hall.listP.Single().m_oYX_Cancel.Click();
+        Assert.Equal(("研习什么，宗主和副宗主来定。", null), (UIManage.GI().LastCenterText, ConfirmWin.GI()));
+    }
+
+    [Theory]
+    [InlineData(2, 0, 400, 400, null)]
+    [InlineData(2, 0, 399, 400, "宗门的灵石不够，要400。捐献柜里投的，都归宗门。")]
+    [InlineData(2, 0, 400, 399, "宗门的灵气不够，要400。夜里会攒回来。")]
+    [InlineData(6, 0, 5000, 1000, "要1200灵气值，眼下的宗门存不下这么多，先扩建。")] // waiting would never help
+    [InlineData(2, 9, 0, 0, null)]
+    [InlineData(2, 10, 0, 0, "眼下的宗门只容得下10级，扩建了再往上研习。")]
+    public void Whoever_leads_a_sect_reads_what_it_lacks_to_study_a_skill(int difficulty, int level, int stones, int energy, string? missing)
+    {
+        ManagePerson.GI().m_oPlayerPD = New.Person("我");
+        DoneToday.GI().Hear(new() { [DoneToday.LedSect] = 1 });
+        ZM_Skill_Ma.GI().m_oData.Index(new() { name = "挖矿", type = "生活", max_lv = [10, 20], hard = [difficulty] });
+        var hall = new ZM_WuDao(new() { lv = 1, ls = stones, lq = energy, max_lq = 1000, dic = level == 0 ? [] : new() { ["挖矿"] = new() { name = "挖矿", lv = level } } }, "");
+        hall.SelSkill("挖矿");
+        Assert.Equal((missing ?? "", missing != null), (hall.m_oPrice.Text, hall.m_oYanXiC.IsOutOfReach));
+    }
 }

@@ -41,6 +41,21 @@ public class StartTests
     }
 
     [Fact]
+    public void What_a_Mac_leaves_beside_a_copied_table_is_none()
+    {
+        string folder = Directory.CreateTempSubdirectory("varnok").FullName;
+        try
+        {
+            foreach (string file in new[] { "goods.json", "._goods.json", "goods/more.json", "goods/._more.json" })
+                SaveFiles.Write(Path.Combine(folder, "Varnok", file), "{}");
+            var tables = new GameDataLoad();
+            tables.Again(folder);
+            Assert.Equal(["Varnok/goods.json", "Varnok/goods/more.json"], tables.Names.Order());
+        }
+        finally { Directory.Delete(folder, recursive: true); }
+    }
+
+    [Fact]
     public void Starting_again_gives_a_clean_game_and_keeps_the_saves()
     {
         string folder = Directory.CreateTempSubdirectory("varnok").FullName;

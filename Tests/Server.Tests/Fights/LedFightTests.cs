@@ -56,6 +56,38 @@ public sealed class LedFightTests
         finally { foreach (var game in games) game.Dispose(); }
     }
 
+    [Fact]
+    public async Task An_art_for_two_of_three_hits_whom_the_player_aims_at()
+    {
+        const string art = "擀面推掌";
+        await using var world = await TestWorld.Open();
+        await world.Guest(Names[0]);
+        await world.Change(Names[0], who =>
+        {
+            (who.Person.m_uXiuZhenExp, who.Person.m_uBodyExp) = (9000, 60_000);
+            who.Person.learnNewWG(true, art, 0, isAddBag: true, ForceIdx: true);
+        });
+        using var game = await world.PlayApart(Names[0]);
+        game.Run(() => ManageSetting.GI().SetInt("IsAutoAtk", -1));
+        await world.Rules.Do(() => world.Rules.Happen(call => world.Rules.Fights.Begin(
+            call, new(MB_RecTypeE.YueZhanPK, Side(world, 0), new(null, [.. new[] { "胡桥", "独轮老六", "麻三刀" }.Select(name => new M_PData { Name = name, m_uBodyExp = 12_000 })])))));
+        List<string> aims = [];
+        MB_InitAction? fight = null;
+        Playing.Until(game, () =>
+        {
+            fight ??= ManagerBattle.GI().getFirstIA();
+            if (fight?.Turn is { } turn && turn.Choose(turn.Techniques.First(technique => technique.m_sName == art)))
+            {
+                aims.Add(turn.Targets[0].getD().getD_Name());
+                if (!turn.Strike(turn.Targets[0])) turn.Strike(turn.Targets[0], onTime: true);
+            }
+            return PlayerControl.GI()?.Panel == BattlePanel.End;
+        });
+        var hits = fight!.getRecData().m_arySequenceAction.FindAll(action => action.m_sName == art).ConvertAll(action => action.m_aryTargetD_Name);
+        Assert.All(aims.Zip(hits), one => Assert.Contains(one.First, one.Second));
+        Assert.True(aims.Count > 5, $"{aims.Count}");
+    }
+
     /// <summary>Somebody loses his line in the middle, while the fight waits for him.</summary>
     static bool LosesLine(MB_InitAction? fight) => fight is { StepsDone: > 0, Turn: not null };
 

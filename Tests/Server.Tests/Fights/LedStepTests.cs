@@ -9,8 +9,10 @@ public sealed class LedStepTests : IDisposable
 
     static string Standing(MB_RecData record) => string.Join(", ", record.m_aryRunRoleD.Select(fighter => $"{fighter.getD_Name()} {fighter.hp}/{fighter.mp}"));
 
-    [Fact]
-    public void After_every_step_everybody_stands_in_the_game_as_on_the_server()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(1000)] // nobody falls before time is up
+    public void After_every_step_everybody_stands_in_the_game_as_on_the_server(int health)
     {
         session.KV.bIsSaveData = false;
         session.StartGame();
@@ -18,6 +20,7 @@ public sealed class LedStepTests : IDisposable
         var record = new MB_RecData { sRecBattleName = "1", L_ID = 1, r_ID = 2, m_sFengShui = "火" };
         foreach (var (name, isLeft) in new[] { ("胡桥", true), ("麻三刀", true), ("独轮老六", false), ("薛颜", false) })
             Lineup.AddEqual(record, ManagePerson.GI().getPD4Battle(name)!, isLeft, isSteered: true);
+        foreach (var fighter in record.m_aryRunRoleD) fighter.hp = fighter.max_hp *= health;
         var server = new RunningFight(1, record, seed: 5, new Dictionary<bool, int> { [true] = 1, [false] = 2 }) { Characters = new HashSet<int>() };
         Assert.True(ManagerBattle.GI().Join(G_Fun.getObFromJosn<MB_RecData>(G_Fun.getObToJosn(record))!));
         session.Stage.Step();

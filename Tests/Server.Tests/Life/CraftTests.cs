@@ -66,4 +66,18 @@ public sealed class CraftTests : WorldTests
         Assert.Null((await guest.Ask(CraftMessages.Brew, new() { n = "养气丹" })).tips);
         await world.Change("甲", who => Assert.Equal(10, who.Person.m_dicGoodsNum["养气丹+9"].lv));
     }
+
+    [Fact]
+    public async Task The_best_smith_makes_the_best_talisman()
+    {
+        await world.Change("甲", who =>
+        {
+            int highest = ZM_Skill_Ma.GI().getDByName("炼器")!.max_lv![^1];
+            who.Person.m_oZM_SK.m_oDic["炼器"] = new() { lv = highest };
+            (who.Person.m_uXingDongLi, who.Person.m_oLS.lq_zz) = (20, 60);
+            who.Person.addGoods4Bag("陨铁", 99);
+        });
+        Assert.Null((await guest.Ask(CraftMessages.Talisman)).tips);
+        await world.Change("甲", who => Assert.NotNull(who.Person.m_dicGoodsNum.Single(goods => goods.Value.gi_type == "炼器符").Value.toED("")));
+    }
 }

@@ -59,4 +59,21 @@ public sealed class GiftTests : WorldTests
         var told = guest.Heard.Last(news => news.eTag == DeedMessages.Today.Code);
         Assert.Equal(1, G_Fun.getObFromJosn<WS_FreeTodayRC>(told.data!)!.dic[DoneToday.SignIn]);
     }
+
+    [Theory]
+    [InlineData(0, 100, 1)]
+    [InlineData(0, 11_000, 2)]
+    [InlineData(6, 20_000, 3)]
+    [InlineData(36, 190_000, 6)]
+    public async Task Seeds_from_the_gatekeeper_are_of_the_realm_of_whoever_gets_them(int thunders, int experience, int grade)
+    {
+        var guest = await world.Guest("甲");
+        await world.Change("甲", who =>
+        {
+            (who.Person.m_uJJ_Idx, who.Person.XiuZhenExp) = (thunders, experience);
+            world.Rules.Limits.UseUp(who, DoneToday.SignIn, 4); // the fifth day brings seeds
+        });
+        Assert.True((await guest.Ask(GiftMessages.SignIn)).isSuc);
+        await world.Change("甲", who => Assert.Equal(grade, Assert.Single(who.Person.m_dicGoodsNum.Select(goods => goods.Value.toED(goods.Key)!), item => item.type == "种子").JJ_Idx));
+    }
 }

@@ -336,6 +336,28 @@ public sealed class RunTests : WorldTests
         Assert.Equal((23, 30), ((int)person["m_uXingDongLi"]!, (int)person.SelectToken("m_dicGoodsNum.灵石.num")!));
     }
 
+    [Fact]
+    public async Task Whoever_has_only_a_part_of_his_strength_takes_home_no_more_than_his_wounds()
+    {
+        await world.Change("甲", who => who.Person.addGoods4Bag("盐豆一碟", 2));
+        await guest.Ask(BedroomMessages.Strengthen, new() { fb_id = "43", type = "物品", num = 2 });
+        await Enter("43");
+        (int x, int y) at = default;
+        await world.Change("甲", who =>
+        {
+            at = world.Rules.Maps.Of(who.Place).Schedule.data["11"].m_vPos;
+            (who.Playing.m_oPlayer!.XiuZhenExp, who.Playing.m_oPlayer.BodyExp) = (9000, 9000);
+        });
+        var fight = await guest.Ask(FightMessages.Fight, new() { f_id = "10001", to_id = "10002", x = at.x, y = at.y, isFastBattle = true });
+        var hero = G_Fun.getObFromJosn<MB_RecData>(fight.recData)!.m_aryRunRoleD[0];
+        await world.Change("甲", who =>
+        {
+            var after = Calculate.getBRD_ByPData(who.Playing.m_oPlayer!, true);
+            Assert.True(hero.max_hp < after.max_hp);
+            Assert.Equal((float)hero.hp / hero.max_hp, (float)after.hp / after.max_hp, 0.001f);
+        });
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -13,9 +13,8 @@ public sealed class ExplorePlacePos_D
         foreach (var (key, resource) in resources.dic)
         {
             if (!pos_data.TryGetValue(key, out var place)) continue;
-            bool isMoney = resource.AddKey == "铜钱";
-            (place.name, place.m_oResOne, place.iconFileName) = (resource.name, resource, isMoney ? "商店" : "幻境");
-            place.description = isMoney
+            (place.name, place.m_oResOne, place.iconFileName) = (resource.name, resource, resource.IsMoney ? "商店" : "幻境");
+            place.description = resource.IsMoney
                 ? $"这里原本是个普通的村庄，但是附近居然发现了{resource.name}，已经占领此地的势力可以在白虎堂中提炼出铜钱。"
                 : "这里原本是个普通的村庄，但是附近好像有修真者专用的五行灵脉，不过此类资源为阵营所有，每日根据势力值自动发放。";
         }

@@ -44,7 +44,7 @@ static class HomeKeywords
 
     /// <summary>Nothing for whoever can't make one yet.</summary>
     static string PriceOfTalisman() =>
-        ManagePerson.GI().m_oPlayerPD.getZM_SK_LV(LianQiUI.Forging) / CraftMessages.LevelsForGrade is > 0 and var grade
+        LianQi_Ma.TalismanOf(ManagePerson.GI().m_oPlayerPD) is > 0 and var grade
             ? $"\n这一张要{grade * CraftMessages.IronForGrade}块陨铁、{grade}点行动力。" : "";
 
     /// <summary>Whoever has one already is told so, and isn't asked first.</summary>

@@ -84,7 +84,8 @@ public sealed partial class ZM_BaseInfo : TopWinTitleWin<ZM_PD_One>
         FlushAllPD(rc);
     });
 
-    void FlushAllPD(WS_ZM_AllPD_RC rc)
+    /// <summary>Lists a page of its members.</summary>
+    public void FlushAllPD(WS_ZM_AllPD_RC rc)
     {
         m_oAllRC = rc;
         (m_oPageL.Text, m_oFT_L.Text) = ($"第{rc.page}页", rc.isZongZhu ? "战力/登录" : "战力");

@@ -146,12 +146,13 @@ public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>
         int lv = getLearnLV(skill.name);
         string? refusal = m_oRC.isLearn ? SectLesson.WhyNot(lv, SectLV(skill.name)) : null;
         m_oYanXiC.IsEnabled = refusal == null;
-        string? missing = !m_oRC.isLearn ? SectKeywords.Leads ? null : ForHeads : refusal == null ? Missing(skill, lv) : null;
+        string? missing = !m_oRC.isLearn ? SectKeywords.Leads ? MissingToStudy(skill) : ForHeads : refusal == null ? Missing(skill, lv) : null;
         m_oYanXiC.IsOutOfReach = missing != null;
-        string pieces = skill.is_zm_sp ? $"\n碎片:{lv + 1}" : "", why = (refusal ?? missing) is { } told ? "\n" + told : "";
-        m_oPrice.Text = m_oRC.isLearn
-            ? $"灵石:{skill.getLearnLS(lv, m_oRC.rate)}\n贡献:{skill.getLearnGX(lv, m_oRC.rate)} ({m_oRC.gx})\n比例:{m_oRC.rate}{pieces}{why}"
-            : (skill.is_zm_sp && SectLV(skill.name) == 0 ? $"碎片:{ZM_SkillOneD.PiecesForSect}" : "") + why;
+        int pieces = !skill.is_zm_sp ? 0 : m_oRC.isLearn ? lv + 1 : SectLV(skill.name) == 0 ? ZM_SkillOneD.PiecesForSect : 0;
+        m_oPrice.Text = UI_Fun.Lines(
+            m_oRC.isLearn ? $"灵石:{skill.getLearnLS(lv, m_oRC.rate)}\n贡献:{skill.getLearnGX(lv, m_oRC.rate)} ({m_oRC.gx})\n比例:{m_oRC.rate}" : null,
+            pieces > 0 ? $"碎片:{pieces}" : null,
+            refusal ?? missing);
         Meaning.Text = !m_oRC.isLearn ? ""
             : "贡献后头括号里，是你手上有的。替宗门跑腿、捐灵石，都记贡献。"
             + (m_oRC.rate > 1 ? $"\n比例是价钱的倍数。你进门不满三天，先按{m_oRC.rate}倍收，过了三天就是1。" : "");
@@ -165,9 +166,22 @@ public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>
             : m_oRC.gx < skill.getLearnGX(lv, m_oRC.rate) ? "贡献不够。捐献柜里投十块灵石，记两点。"
             : player.getLS_Num() < skill.getLearnLS(lv, m_oRC.rate) ? "灵石不够。"
             : skill.is_zm_sp && player.getGoodNum(skill.name + "碎片") < lv + 1 ? "碎片不够。"
-            : m_oRC.lq >= skill.getLearnGX(lv, m_oRC.rate) ? null
-            : IsStudying ? "宗门的灵气用完了，夜里攒下的都拿去研习了。捐献柜里投十块灵石，能添两点。" : "宗门今天的灵气用完了，夜里会攒回来。";
+            : m_oRC.lq < skill.getLearnGX(lv, m_oRC.rate) ? "宗门的灵气用完了。" + WhatNightsBring : null;
     }
+
+    /// <summary>The same for a sect that is to know a new skill, or to go on with one.</summary>
+    string? MissingToStudy(ZM_SkillOneD skill)
+    {
+        int price = skill.getStudyLS(), most = skill.getMaxLV(m_oRC.lv);
+        if (SectLV(skill.name) is > 0 and var lv)
+            return lv < most ? null : most < skill.max_lv[^1] ? $"眼下的宗门只容得下{most}级，扩建了再往上研习。" : "这一门研习到顶了。";
+        return m_oRC.max_lq < price ? $"要{price}灵气值，眼下的宗门存不下这么多，先扩建。"
+            : m_oRC.ls < price ? $"宗门的灵石不够，要{price}。捐献柜里投的，都归宗门。"
+            : m_oRC.lq < price ? $"宗门的灵气不够，要{price}。" + WhatNightsBring
+            : skill.is_zm_sp && ManagePerson.GI().m_oPlayerPD.getGoodNum(skill.name + "碎片") < ZM_SkillOneD.PiecesForSect ? "碎片不够。" : null;
+    }
+
+    string WhatNightsBring => IsStudying ? "夜里攒下的都拿去研习了。捐献柜里投十块灵石，能添两点。" : "夜里会攒回来。";
 
     /// <summary>What gathers over night goes into the study, until the sect has come as far as its halls allow.</summary>
     bool IsStudying => ZM_Skill_Ma.GI().getDByName(m_oRC.yx_name) is { } study && SectLV(study.name) < study.getMaxLV(m_oRC.lv);
@@ -203,11 +217,15 @@ public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>
         Chosen();
     });
 
-    internal void YX_Cancel() => UIManage.GI().ShowConfirmWin("你确定要取消研习么？", () => SectMessages.Study.Ask(new() { isQX = true }, _ =>
+    internal void YX_Cancel()
     {
-        m_oRC.yx_name = "";
-        Chosen();
-    }));
+        if (!SectKeywords.Leads) UIManage.GI().Refuse(ForHeads);
+        else UIManage.GI().ShowConfirmWin("你确定要取消研习么？", () => SectMessages.Study.Ask(new() { isQX = true }, _ =>
+        {
+            m_oRC.yx_name = "";
+            Chosen();
+        }));
+    }
 
     void Chosen()
     {
@@ -243,7 +261,7 @@ public sealed partial class ZM_WuDaoOne : Widget
                 GoodsInfoData.ClickShow(m_oName, new GoodsInfoData { baseN = name, Name = name, lv = 1 },
                     ManagePerson.GI().m_oPlayerPD);
         m_oBtn.cb = () => hall.SelSkill(m_sName);
-        m_oYX_Cancel.cb = hall.YX_Cancel;
+        (m_oYX_Cancel.cb, m_oYX_Cancel.IsOutOfReach) = (hall.YX_Cancel, !SectKeywords.Leads);
     }
 
     /// <summary>What a tap on its button opens.</summary>

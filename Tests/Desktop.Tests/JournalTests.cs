@@ -1,0 +1,14 @@
+namespace Varnok.Desktop.Tests;
+
+public class JournalTests
+{
+    [Fact]
+    public void A_picture_that_fails_again_and_again_takes_nobodys_settings()
+    {
+        using var session = Session.Open();
+        session.Settings.SetInt("MusicUnOpen", 1);
+        var fault = new InvalidOperationException("It can't be drawn.");
+        for (int i = 0; i < 60; i++) Journal.Count(fault);
+        Assert.Equal(1, session.Settings.GetInt("MusicUnOpen"));
+    }
+}
