@@ -31,7 +31,7 @@ partial class Faces
                 Layer("front", Part(hair, "front")) + Layer("beard", Part(Named("beard-" + id.Beard), "beard")) + Layer("worn") + Part(hair, "over"))) +
             Layer("before");
 
-        var dyes = Dyes(id, old, Sunburn, one.Sun);
+        var dyes = Dyes(id, old ? Age.老 : Age.中, Sunburn, one.Sun);
         figure = Colour().Replace(figure, m => dyes.GetValueOrDefault(m.Value, m.Value));
 
         var blush = FormattableString.Invariant($"<radialGradient id=\"blush\"><stop offset=\"0\" stop-color=\"#e58f7c\" stop-opacity=\"{pose.Blush}\"/><stop offset=\"1\" stop-color=\"#e58f7c\" stop-opacity=\"0\"/></radialGradient>");

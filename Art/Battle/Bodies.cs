@@ -32,10 +32,10 @@ static partial class Faces
     static string Arm(double x, double y, (double Upper, double Lower) joint, string held = "", double heading = 0) =>
         Woodcut.At(x, y, 1, joint.Upper, Woodcut.At(0, 50, 1, joint.Lower, (held == "" ? "" : Woodcut.At(5, 60, 1, heading - joint.Upper - joint.Lower, held)) + Part(Cuts, "lower")) + Part(Cuts, "upper"));
 
-    /// <summary>Every face that has a body: two sexes, all identities, as a child, grown and old; and young men who will grow a beard.</summary>
+    /// <summary>Every face that has a body: two sexes, all identities, as a child, grown, turning grey and old; and young men who will grow a beard.</summary>
     public static IEnumerable<string> Sprites =>
     [
-        .. from sex in "男女" from age in new[] { "小", "", "老" } from id in Men select $"{sex}{age}{id.Id}",
+        .. from sex in "男女" from age in new[] { "小", "", "灰", "老" } from id in Men select $"{sex}{age}{id.Id}",
         .. from id in Men where id.Shave != "none" select $"男青{id.Id}",
     ];
 
@@ -55,7 +55,7 @@ static partial class Faces
         own ??= (_, general) => general;
         named ??= part => part;
         var (look, stance) = (PoseOf(man, age), Stances[pose]);
-        bool child = age == Age.小, old = age == Age.老;
+        bool child = age == Age.小;
         string robe = child && id.Robe is "armour" or "cloak" or "official" ? "plain" : id.Robe, hair = named((child ? "child-" : "hair-") + id.Hair), eyes = named("eyes-" + id.Eyes), face = named("face-" + look.Face);
         string headAt = child ? "translate(122 206) scale(1.12) translate(-120 -206)" : "translate(0 7)";
         if (id.Girth != 1) headAt += " " + At(121, 214, id.Girth, 1, 0, 0);
@@ -64,7 +64,7 @@ static partial class Faces
         string chest = $"<g clip-path='url(#chest)'>{Group("translate(122 196) scale(0.66 1.16) translate(-122 -195)", own("robe", Part(named("robe-" + robe), "robe")) + own("dress", ""))}</g>";
         if (looksRight) chest = Flip(chest);
         string head = Group(headAt, Part(face, "face") + own("look", "") + Group(look.Eyes, own("eyes", child ? ChildLook(id) : Part(eyes, "eyes"))) + (child ? "" : Group(look.Brow, own("brow", Part(named("brow-" + id.Brow), "brow"))))
-            + own("front", Part(hair, "front")) + (man && age is not (Age.小 or Age.青) ? own("beard", Part(named("beard-" + (old ? id.Beard : id.Shave)), "beard")) : "") + own("worn", "") + Part(hair, "over"));
+            + own("front", Part(hair, "front")) + (man && age is not (Age.小 or Age.青) ? own("beard", Part(named(BeardOf(id, age)), "beard")) : "") + own("worn", "") + Part(hair, "over"));
 
         string upper = Turn(-stance.Head, 122, 196, Group(headAt, own("back", Part(hair, "back")))) + (robe == "cloak" && stance.Sink == 0 ? Part(Cuts, "cloak") : "")
             + Arm(158, 222, stance.Trail) + Turn(-stance.Head, 122, 196, Group(headAt, Part(face, "neck"))) + chest;
@@ -72,7 +72,7 @@ static partial class Faces
         string front = Turn(-stance.Head, 122, 196, head) + Arm(86, 222, stance.Lead, own("held", ""), stance.Heading + stance.Lean);
         string figure = Turn(-stance.Lean, 122, 312, upper) + lower + Turn(-stance.Lean, 122, 312, front);
 
-        var dyes = Dyes(id, old, skin, share);
+        var dyes = Dyes(id, age, skin, share);
         figure = Colour().Replace(figure, m => dyes.GetValueOrDefault(m.Value, m.Value));
         figure = Group(FormattableString.Invariant($"translate(122 {stance.Sink}) scale({broad} 1) translate(-122 0)"), figure);
         if (child) figure = Group("translate(122 470) scale(0.8) translate(-122 -470)", figure);

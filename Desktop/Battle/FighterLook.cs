@@ -22,13 +22,12 @@ sealed record FighterLook(string Body, string Held)
     }
 
     /// <summary>
-    /// The body that goes with somebody's portrait. Whoever is young or turns grey, and looks like a grown-up otherwise, has a
-    /// grown-up's.
+    /// The body that goes with somebody's portrait. Whoever is young, and has no beard yet that he could miss, has a grown-up's.
     /// </summary>
     public static string BodyOf(string? portrait, bool isFeMale, string name)
     {
         string face = string.IsNullOrEmpty(portrait) ? name : portrait;
-        if (!Exists(face) && face is [var sex, '青' or '灰', .. var identity]) face = sex + identity;
+        if (!Exists(face) && face is [var sex, '青', .. var identity]) face = sex + identity;
         return Exists(face) ? face : $"{(isFeMale ? '女' : '男')}{name.Sum(letter => letter) % 20 + 1:00}";
     }
 

@@ -94,7 +94,7 @@ public sealed class NextThing
     {
         { Book: { } book } => Unread(person) ?? Find(ManageWuGong.GI().getBRByName(book.name) is BR_NG ? "雷前扎根" : "雷前学艺", book.name, (int)person.getLS_Num(), book.buyLS),
         { Body: > 0 and var body } => Find("筋骨", (int)person.BodyExp, body),
-        { Change: { } change } => Find("雷前换格", change.Art, change.Other),
+        { Change: { } change } => Find("雷前换格", change.Art, change.Other, ManageExplains.GI().getExplainByName(change.Art)?.type ?? "武技"),
         _ => null,
     };
 

@@ -2,7 +2,7 @@ using System.Collections.ObjectModel;
 
 namespace Varnok;
 
-/// <summary>The family: the player's spouse, or the children.</summary>
+/// <summary>The house: the player's spouse, the children, and whoever else has come to live with him.</summary>
 public sealed class JiaZuUI_Ma : TopWinBase
 {
     PD_SD_E e = PD_SD_E.PD_Wife;
@@ -10,7 +10,7 @@ public sealed class JiaZuUI_Ma : TopWinBase
     public JiaZuUI_Ma()
     {
         Own(m_oTitle, m_oNoBodyL, m_oClose, m_oChange);
-        (m_oClose.cb, m_oChange.cb) = (Remove, () => ChangeE(e == PD_SD_E.PD_Wife ? PD_SD_E.PD_Son : PD_SD_E.PD_Wife));
+        (m_oClose.cb, m_oChange.cb) = (Remove, () => ChangeE(Next));
     }
 
     public Label m_oTitle { get; } = new();
@@ -25,11 +25,28 @@ public sealed class JiaZuUI_Ma : TopWinBase
     public void Init()
     {
         listP.Clear();
-        foreach (var one in ManageSave.GI().getPDByE(e, HavePreE: true))
+        foreach (var one in Of(e))
             if (ManagePerson.GI().getPDByName(one.n, isCheckSon: true) is { } person) listP.Add(new(this, one, person));
-        (m_oTitle.Text, m_oChange.Text) = e == PD_SD_E.PD_Son ? ("子嗣", "查看" + Spouse.Title) : (Spouse.Title, "查看子嗣");
-        m_oNoBodyL.Text = "暂无" + m_oTitle.Text + (e == PD_SD_E.PD_Son ? "" : "。缘分多半在路上：卖签的那筒签里有，走远些也碰得着。");
+        (m_oTitle.Text, m_oChange.Text) = (TitleOf(e), "查看" + TitleOf(Next));
+        m_oNoBodyL.Text = "暂无" + m_oTitle.Text + (e == PD_SD_E.PD_Wife ? "。缘分多半在路上：卖签的那筒签里有，走远些也碰得着。" : "");
     }
+
+    /// <summary>The list behind this one. In the other realm his companions stand among those who hold his cities.</summary>
+    PD_SD_E Next => e switch
+    {
+        PD_SD_E.PD_Wife => PD_SD_E.PD_Son,
+        PD_SD_E.PD_Son when ManageSave.IsAncestor && Of(PD_SD_E.PD_DW).Count > 0 => PD_SD_E.PD_DW,
+        _ => PD_SD_E.PD_Wife,
+    };
+
+    static List<PD_SD> Of(PD_SD_E kind) => ManageSave.GI().getPDByE(kind, HavePreE: kind != PD_SD_E.PD_DW);
+
+    static string TitleOf(PD_SD_E kind) => kind switch
+    {
+        PD_SD_E.PD_Son => "子嗣",
+        PD_SD_E.PD_DW => "同伴",
+        _ => Spouse.Title,
+    };
 
     void ChangeE(PD_SD_E kind)
     {
@@ -50,7 +67,8 @@ public sealed class JiaZuOne : Widget
         m_oC.cb = () =>
         {
             if (CharacterManage.GI().getDByName(one.n) is { } card)
-                CharacterManage.GI().ShowCharacterWin(card, isAdd: true, type: one.e == PD_SD_E.PD_Son || one.preE == PD_SD_E.PD_Son ? CW_TypeEnum.隐居 : CW_TypeEnum.仅返回);
+                CharacterManage.GI().ShowCharacterWin(card, isAdd: true, type: one.e == PD_SD_E.PD_Son || one.preE == PD_SD_E.PD_Son ? CW_TypeEnum.隐居
+                    : one.e == PD_SD_E.PD_DW ? CW_TypeEnum.仅遣散 : CW_TypeEnum.仅返回);
         };
     }
 

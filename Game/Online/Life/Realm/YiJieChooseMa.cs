@@ -159,7 +159,7 @@ public sealed partial class YiJieChooseMa : BaggageWin
     }
 
     /// <summary>Where it goes, and how long that place has been there.</summary>
-    string Destination => $"那处修真界{G_Fun.getDT_ByInt(world.startTime).ToString("M月d日", System.Globalization.CultureInfo.InvariantCulture)}开辟，出{string.Join('、', world.wh_list)}灵石，修为到{CapOf(world)}期为止。";
+    string Destination => $"那处修真界{G_Fun.getDT_ByInt(world.startTime).ToString("M月d日", System.Globalization.CultureInfo.InvariantCulture)}开辟，出{string.Join('、', world.wh_list)}灵石，修满{CapOf(world)}期就能飞升回来。";
 
     void GoIn()
     {

@@ -34,6 +34,21 @@ public class GuestTests
     }
 
     [Theory]
+    [InlineData(SaveDataE.YueKa_FS, "同伴 谢霖朔")]
+    [InlineData(SaveDataE.YueKa_Son, "夫君 ")] // there they stand among those who hold his cities
+    public void Whoever_came_up_with_the_player_and_stays_at_home_is_found_in_the_house(SaveDataE kind, string found)
+    {
+        using var session = AtHomeAbove();
+        ManagePerson.GI().m_oPlayerPD.isFeMale = true;
+        ManageSave.GI().getSaveData().sd_type = (int)kind;
+        ManageSave.GI().SavePD_SD(new() { n = "谢霖朔", borthN = "谢霖朔" });
+        session.Ui.ShowJZ_Win();
+        var house = JiaZuUI_Ma.GI()!;
+        for (int i = 0; i < 2; i++) house.m_oChange.Click();
+        Assert.Equal(found, $"{house.m_oTitle.Text} {string.Join(' ', house.listP.Select(one => one.m_oNameL.Text))}");
+    }
+
+    [Theory]
     [InlineData(SaveDataE.YueKa_FS, 9, "满十八岁再说 满十岁再说")]
     [InlineData(SaveDataE.YueKa_FS, 10, "满十八岁再说 ")]
     [InlineData(SaveDataE.YueKa_FS, 18, " ")]
@@ -113,5 +128,15 @@ public class GuestTests
             Assert.Equal(isMarried, ConfirmWin.GI()!.m_oTitleL.Text.Contains("谢霖朔"));
             ConfirmWin.GI()!.Destroy();
         }
+    }
+
+    [Fact]
+    public void Whoever_goes_on_as_one_of_his_children_reads_what_becomes_of_the_others()
+    {
+        using var session = AtHomeAbove();
+        foreach (string name in (string[])["小石头", "小泥鳅"]) ManageSave.GI().SavePD_SD(new() { n = name, e = PD_SD_E.PD_Son, preE = PD_SD_E.PD_Son });
+        JiaZuMa.ChuanCheng("小石头");
+        session.Stage.Settle();
+        Assert.Contains("\n小泥鳅就是兄弟", ConfirmWin.GI()!.m_oTitleL.Text);
     }
 }
