@@ -594,6 +594,15 @@ public sealed class FamilyTests : WorldTests
         Assert.Equal((16, 101), (told.year, told.idx));
     }
 
+    [Fact]
+    public async Task Whoever_waits_two_weeks_before_he_comes_has_only_just_come()
+    {
+        await world.Visitor("晚来");
+        world.Pass(TimeSpan.FromDays(14));
+        var late = await world.Guest("晚来");
+        Assert.Equal((0, 0), ((int)(await late.Ask(DeedMessages.Age)).year, (await late.Ask(DeedMessages.Age)).idx));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
