@@ -157,6 +157,23 @@ public sealed class FamilyTests : WorldTests
     }
 
     [Fact]
+    public async Task Nobody_is_asked_at_the_river_by_his_fathers_widow()
+    {
+        await world.Change("林远", who =>
+        {
+            var met = who.Save.m_dicPD_SD["林巧儿"] = world.Rules.Family.Person("林巧儿", 21); // on the road, not at the river
+            met.e = met.preE = PD_SD_E.PD_Wife;
+            who.Save.AddFuBenCondi("副本_巧儿开铺");
+            GrownSon(who, "小石头", 18);
+        });
+        Assert.DoesNotContain("副本添加_巧儿邻居", (await guest.Ask(DungeonMessages.Enter, new() { fb_id = "31" })).dicRun.Keys);
+        await guest.Ask(DungeonMessages.Leave, new());
+        Assert.True((await guest.Ask(FamilyMessages.Inherit, new() { n = "小石头" })).isSuc);
+        Assert.Contains("副本添加_巧儿邻居", (await guest.Ask(DungeonMessages.Enter, new() { fb_id = "31" })).dicRun.Keys);
+        Assert.False((await guest.Ask(NodeMessages.Run, new() { f_id = "10026", id = "10027", x = 0, y = 0 })).isSuc);
+    }
+
+    [Fact]
     public async Task Nobody_under_age_has_a_part_in_it_whatever_his_game_says()
     {
         await LeaveTheFerryTogether();
