@@ -80,7 +80,7 @@ public sealed class ThunderAhead
             if (Try(Hardened(person, middle * step), WithPills).Won > 0.5) high = middle;
             else low = middle;
         }
-        return high * step;
+        return high == BodySteps ? most : high * step;
     }
 
     /// <summary>More often than not he would stand it. Whether today is the day for it is another question.</summary>
