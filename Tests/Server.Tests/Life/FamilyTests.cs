@@ -174,6 +174,27 @@ public sealed class FamilyTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_came_up_with_somebody_comes_along_again_when_he_is_asked_at_home()
+    {
+        const string friend = "谢霖朔";
+        await world.Change("林远", who => who.Save.m_dicPD_SD[friend] = world.Rules.Family.Person(friend, 30));
+        Assert.False((await guest.Ask(ArtMessages.Join, new() { n = "猫耳青", a_id = "190002" })).isSuc); // a stranger
+        using var game = await world.PlayApart("林远");
+        game.Run(() =>
+        {
+            game.Ui.ShowJZ_Win();
+            var house = JiaZuUI_Ma.GI()!;
+            while (house.m_oTitle.Text != "同伴") house.m_oChange.Click();
+            house.listP.Single().m_oC.Click();
+            game.Stage.Settle();
+            CharacterManage.GI().getTopWin()!.Buttons.Single(answer => answer.Text == "加入队伍").Click();
+        });
+        Playing.Until(game, () => ConfirmWin.GI() is { m_oOk.IsInReach: true });
+        game.Run(() => ConfirmWin.GI()!.m_oOk.Click());
+        Playing.Until(game, () => DW_Ma.IsCompanion(friend));
+    }
+
+    [Fact]
     public async Task Nobody_under_age_has_a_part_in_it_whatever_his_game_says()
     {
         await LeaveTheFerryTogether();
