@@ -146,6 +146,7 @@ sealed partial class Rules
         Illusion.Repay(call, who);
         Encounters.Remind(call, who);
         Bedroom.Remind(call, who);
+        Guests.Remind(call, who);
         Family.Live(call, who);
         Contests.Live(call, who);
         Boards.Reward(call, who);

@@ -91,6 +91,7 @@ public partial class InkText : TextBlock
         }
         Add(text[at..]);
         Inlines = inlines;
+        if (links.Count > 0) Background = Brushes.Transparent; // a finger is felt between the lines, too
     }
 
     /// <summary>Centred lines are about equally long: no lone character below a full line.</summary>
@@ -119,9 +120,16 @@ public partial class InkText : TextBlock
         }
     }
 
+    /// <summary>Whoever hits the line under a link, or just misses its words, means them.</summary>
     string? LinkAt(Point point)
     {
         if (links.Count == 0) return null;
+        Point near = new(0, FontSize / 2);
+        return LinkUnder(point) ?? LinkUnder(point - near) ?? LinkUnder(point + near);
+    }
+
+    string? LinkUnder(Point point)
+    {
         var hit = TextLayout.HitTestPoint(point - new Point(Padding.Left, Padding.Top));
         return hit.IsInside
             ? links.FirstOrDefault(link => hit.TextPosition >= link.From && hit.TextPosition < link.To).Content

@@ -16,7 +16,7 @@ sealed record FightSide(Character? Leader, IReadOnlyList<M_PData> People)
     static IEnumerable<M_PData> Party(Character who) =>
         from companion in who.Person.getAryDW()
         where who.Save.m_dicPD_SD.ContainsKey(companion.n)
-        select who.Save.m_dicPD_SD[companion.n].toPD(who.Person);
+        select ManagePerson.GI().Revive(who.Save.m_dicPD_SD[companion.n], who.Person);
 
     /// <summary>Places everybody, unhurt.</summary>
     public void Join(MB_RecData record, int now, bool isLeft, bool isSteered)

@@ -87,7 +87,7 @@ sealed class LifeArts : LifeRoom
         var part = Rules.Maps.Of(deed.Me.Place);
         var answers = part.Node(ask.a_id)?.rewardName;
         if (answers?.Contains("性格_邀请") == true) throw Rules.Words.No("走不开"); // he has his own place here
-        bool isFollower = deed.Save.m_dicPD_SD.GetValueOrDefault(ask.n) is { } known && (deed.Me.Kind == SaveDataE.YueKa_Son || known.e == PD_SD_E.PD_DW); // he came to stay, and no map knows him
+        bool isFollower = deed.Save.m_dicPD_SD.GetValueOrDefault(ask.n) is { } known && (!IsAbove(deed.Me) || known.e == PD_SD_E.PD_DW); // he lives in the house, and is asked there
         if (answers?.Contains(Invitation) != true || !isFollower && !part.Speaks(ask.n, ask.a_id, deed.Save.getFuBenCondi()))
             throw Rules.Words.No("找不到人");
         if (deed.Save.m_dicPD_SD.GetValueOrDefault(ask.n) is { BirthT: not 0 } relative) Rules.Family.MustBe(JiaZuMa.AgeOfHeirs, relative);

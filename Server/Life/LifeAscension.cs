@@ -16,7 +16,7 @@ sealed class LifeAscension : LifeRoom
     WS_FreeFS_StartFeiShengRC Ascend(Deed deed, WS_FreeFS_StartFeiShengC _)
     {
         var child = deed.Me;
-        if (!HasOutgrown(child)) throw new Refused($"修真满{Text(EndOf(child.World))}，云才托得住你。你现在是{Text((int)child.Person.XiuZhenExp)}。");
+        if (!HasOutgrown(child)) throw new Refused(XiuLianManage.TooSmall(EndOf(child.World), child.Person.XiuZhenExp));
         var ancestor = Rules.Characters.Find(Rules.Homes.ParentOf(child.Account))!;
         foreach (var one in (Character[])[child, ancestor]) Rules.Runs.ComeHome(one); // what was lent to him on a journey stays there
         ancestor.Become(Join(child, ancestor), child.Born);
@@ -26,6 +26,10 @@ sealed class LifeAscension : LifeRoom
         Rules.Friends.ComeAlong(child, ancestor);
         Data.Change(
             $"INSERT INTO share (c, kind, open) SELECT {ancestor.Id}, kind, open FROM share WHERE c = {child.Id} ON CONFLICT DO UPDATE SET open = open + excluded.open");
+        Data.Change($"""
+            INSERT INTO work (week, c, type, score, t, paid) SELECT week, {ancestor.Id}, type, score, t, paid FROM work WHERE c = {child.Id}
+            ON CONFLICT DO UPDATE SET score = score + excluded.score, t = max(t, excluded.t)
+            """);
         Data.Change($"UPDATE debt SET c = {ancestor.Id} WHERE c = {child.Id}");
         Data.Change($"DELETE FROM character WHERE id = {child.Id}");
         child.IsGone = true;
@@ -50,6 +54,7 @@ sealed class LifeAscension : LifeRoom
         heir.m_oCH_D = old.m_oCH_D;
         var family = ancestor.Save.m_dicPD_SD;
         foreach (var relative in family.Values) relative.e = relative.preE = PD_SD_E.PD_DW;
+        foreach (var one in child.Save.m_dicPD_SD.Values) one.CallParent(child.Name, ancestor.Name);
         foreach (var (name, one) in child.Save.m_dicPD_SD)
             if (one is { e: PD_SD_E.PD_Wife } or { preE: PD_SD_E.PD_Wife } || !family.TryAdd(name, one)) StayBehind(heir, one, family.GetValueOrDefault(name));
         foreach (var (place, one) in heir.getDW().ToList())

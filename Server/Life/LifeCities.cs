@@ -65,7 +65,7 @@ sealed class LifeCities : LifeRoom
             int whole = (int)((land * OfCamp * part) + Manage.Next(0f, 1f)); // what is left of one is given by lot
             if (whole == 0) continue;
             string stone = ManageExplains.getWH_LS_Name(element, cap);
-            deed.Call.Give(me, stone, whole);
+            deed.Call.Give(me, stone, whole, isSaidElsewhere: true);
             got[stone] = whole;
         }
         return got;

@@ -94,11 +94,12 @@ sealed class LifeEncounters : LifeRoom
         List<(string What, int Number)> gains = isPaid
             ? [.. more!.加码所得.Select(gain => (gain.Key, gain.Value))]
             : [.. (one.AddKey ?? []).Zip(one.AddV ?? [])];
+        var vain = gains.FindAll(gain => XiuLianJingJie.GI().RoomFor(gain.What, deed.Person) <= 0);
         foreach (var (what, number) in gains) Gains.Give(deed, what, number);
         if ((isPaid ? more!.加码后 : more?.选择后 ?? Rules.Words.悟道.GetValueOrDefault(one.AddKey?.FirstOrDefault() ?? "")) is { } tale)
         {
-            // experience and goods have a line of their own
-            var brought = gains.Where(gain => !gain.What.EndsWith("经验", StringComparison.Ordinal) && ManageExplains.GI().getExplainByName(gain.What) == null);
+            // experience that he had room for, and goods, have a line of their own
+            var brought = gains.Where(gain => vain.Contains(gain) || !gain.What.EndsWith("经验", StringComparison.Ordinal) && ManageExplains.GI().getExplainByName(gain.What) == null);
             deed.TellEnding(one.name, $"{tale}\n{Told(deed.Person, brought)}".TrimEnd());
         }
         if (Manage.Next(0, MeetsIn) == 0) Rules.Family.Meet(deed);

@@ -184,9 +184,7 @@ sealed class LifeFamily : LifeRoom
 
     void Bear(Call call, Character who, PD_SD mother)
     {
-        string surname = RandName.sSurnames.OrderByDescending(one => one.Length)
-            .FirstOrDefault(one => who.Name.StartsWith(one, StringComparison.Ordinal))
-            ?? mother.n[..1];
+        string surname = RandName.SurnameOf(who.Name) ?? mother.n[..1];
         string name;
         do name = surname + RandName.sMaleNames[Manage.Next(0, RandName.sMaleNames.Length)];
         while (name == who.Name || who.Save.m_dicPD_SD.ContainsKey(name));
@@ -292,7 +290,7 @@ sealed class LifeFamily : LifeRoom
         (heir.m_uTongQian, heir.m_uXingDongLi, heir.m_uJJ_Idx, heir.m_oCH_D, heir.Name, heir.fullName) =
             (old.m_uTongQian, old.m_uXingDongLi, old.m_uJJ_Idx, old.m_oCH_D, old.Name, old.fullName);
         Character.Bequeath(old, heir);
-        Homes.GiveLooks(heir, isFeMale: false);
+        Homes.GiveLooks(heir, isFeMale: false, VK_TouXiang.GI().Of(child.borthN, isFeMale: false, AgeOf(child)));
         Part(me, child.n);
         foreach (var one in family.Values) one.e = one.preE = PD_SD_E.PD_DW;
         GoOnAs(old, heir);

@@ -27,6 +27,12 @@ sealed class LifeGuests : LifeRoom
             save.SaveFriend(name, Friendly + (isPaid ? Closer : 0));
     }
 
+    /// <summary>Whoever has his hall before his eyes is told when its guests have gone; he asks who has come.</summary>
+    public void Remind(Call call, Character who)
+    {
+        if (Data.Number($"SELECT count(*) > 0 AND max(leaves) <= {Now} FROM guest WHERE c = {who.Id}") == 1) call.TellLater(GuestMessages.Changed);
+    }
+
     sealed record Guest(PD_SD Person, int Met, bool IsPaid);
 
     /// <summary>Those who are here today. Others come each day, but whoever was befriended waits a week for his host's word.</summary>

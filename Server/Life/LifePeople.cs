@@ -69,7 +69,7 @@ sealed class LifePeople
         if (ask.sd_name is { Length: > 0 } name)
         {
             if (!companions.Contains(name)) throw rules.Words.No("找不到人");
-            seen = other.Save.m_dicPD_SD[name].toPD(other.Person);
+            seen = ManagePerson.GI().Revive(other.Save.m_dicPD_SD[name], other.Person);
             seen.setName($"{other.Name}的{name}"); // the asker may travel with somebody of that name
         }
         var reply = new WS_FreeRK_One_PD_InfoRC

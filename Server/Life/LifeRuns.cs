@@ -384,6 +384,7 @@ sealed class LifeRuns : LifeRoom
             GrubManage.Give(deed.Person, found);
             if (ManageSave.GI().IsGetGoods(found.name)) Rules.Limits.UseUp(deed.Me, Dug + found.name);
         }
+        deed.IsSaidElsewhere = found?.AddKey != Stones; // his game names what he found and what broke, but not how many stones
         return new() { is_d = isBroken, e_id = found?.id ?? "" };
     }
 }

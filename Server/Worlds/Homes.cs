@@ -148,6 +148,8 @@ sealed class Homes
             || Data.All($"SELECT name FROM character WHERE world = {who.World} AND id <> {who.Id}", row => row.GetString(0))
                 .Exists(other => Accounts.AreAlike(name, other)))
             throw rules.Words.No("重名");
+        foreach (var child in who.Save.m_dicPD_SD.Values) child.CallParent(who.Name, name);
+        Data.Change($"UPDATE OR REPLACE debate SET name = {name} WHERE c = {who.Id} AND name = {who.Name}");
         who.Person.setName(name);
     }
 

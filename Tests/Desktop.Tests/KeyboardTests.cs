@@ -8,6 +8,18 @@ namespace Varnok.Desktop.Tests;
 public class KeyboardTests
 {
     [AvaloniaFact]
+    public void Enter_takes_the_main_button_after_a_page_was_turned()
+    {
+        using var game = new TestWindow();
+        Samples.Open("HeroWin");
+        game.Pass(0.5f);
+        var page = game.Top;
+        game.Tap(game.Find<Avalonia.Controls.RadioButton>(tab => tab.Tag is BtnC { Name: "战斗" }));
+        game.Press(PhysicalKey.Enter);
+        Assert.NotSame(page, game.Top);
+    }
+
+    [AvaloniaFact]
     public void Enter_presses_a_button_that_one_came_to_by_key_and_not_one_that_was_tapped()
     {
         int clicks = 0;

@@ -62,9 +62,12 @@ sealed class TestWindow : IDisposable
         where text.IsEffectivelyVisible && text.TextLayout.TextLines.Any(line => line.Width > text.Bounds.Width + text.FontSize / 2)
         select text.Inlines is { Count: > 0 } parts ? parts.Text! : text.Text!;
 
-    public void Tap(Control control)
+    public void Tap(Control control) => Tap(control, new(control.Bounds.Width / 2, control.Bounds.Height / 2));
+
+    /// <summary>Taps a point of a control.</summary>
+    public void Tap(Control control, Point place)
     {
-        var point = control.TranslatePoint(new Point(control.Bounds.Width / 2, control.Bounds.Height / 2), window)!.Value;
+        var point = control.TranslatePoint(place, window)!.Value;
         window.MouseDown(point, MouseButton.Left);
         window.MouseUp(point, MouseButton.Left);
         Pass(0.5f);

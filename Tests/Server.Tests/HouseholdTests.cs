@@ -67,6 +67,19 @@ public sealed class HouseholdTests : WorldTests
     }
 
     [Fact]
+    public async Task What_the_land_has_brought_is_told_once()
+    {
+        await Depart(2);
+        await Child(who => who.Person.XiuZhenExp = who.Person.BodyExp = 60_000);
+        await guest.Ask(FactionMessages.Income, new());
+        world.Pass(TimeSpan.FromDays(1));
+        guest.Heard.Clear();
+        var (stone, number) = (await guest.Ask(FactionMessages.Income, new())).addWH_LS!.First();
+        var booked = guest.Heard.Where(news => news.eTag == GoodsMessages.BagChanged.Code).Select(news => G_Fun.getObFromJosn<WS_FreeFlushGoods4GameRC>(news.data!)!).First(news => news.name == stone);
+        Assert.Equal((number, false), (booked.add, booked.isShowC));
+    }
+
+    [Fact]
     public async Task Whoever_has_a_city_sends_somebody_to_hold_it()
     {
         await Depart(2);
@@ -168,7 +181,9 @@ public sealed class HouseholdTests : WorldTests
         await Child(who => who.Person.addGoods4Bag(card, 1));
         Assert.False((await Rename("沈河")).isSuc);
         Assert.Contains("符号", (await Rename("沈·渡")).tips);
+        await Child(who => Son(who, "小泥鳅", 1).mom = who.Name);
         Assert.True((await Rename("沈渡")).isSuc);
+        await Child(who => Assert.Equal("沈渡", who.Save.m_dicPD_SD["小泥鳅"].mom));
 
         Task<WS_FreeUseGoodsRC> Rename(string name) => guest.Ask(UseMessages.Use, new() { n = card, _type = SWBPOneClickType.使用, num = 1, tag = name });
     }
@@ -201,7 +216,10 @@ public sealed class HouseholdTests : WorldTests
         {
             who.Person.XiuZhenExp = 2700;
             world.Rules.Economy.Put(who, LifeEconomy.Jade, 7);
+            world.Rules.Boards.AddWork(who, "挖矿", 30);
+            Son(who, "小泥鳅", 1).dad = who.Name;
         });
+        await world.Change("陆安", who => world.Rules.Boards.AddWork(who, "挖矿", 20));
         Assert.True((await guest.Ask(XiuLianManage.Ascension, new())).isSuc);
         foreach (var (one, other) in ((Visitor, Visitor)[])[(guest, master), (master, guest)])
         {
@@ -210,6 +228,8 @@ public sealed class HouseholdTests : WorldTests
             Assert.Contains((await one.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.ShiTu, to_id = other.Ticket.id })).list_h, line => line.c == word);
         }
         Assert.Equal(7, (await guest.Ask(DeedMessages.Economy)).un_get_xy_ls);
+        await world.Change("陆安", who => Assert.Equal("陆安", who.Save.m_dicPD_SD["小泥鳅"].dad));
+        Assert.Equal(50, (await guest.Ask(BoardMessages.Work, new() { type = "挖矿", needMy = true })).score);
         await world.Change("陆安", who => Assert.Equal(["副本_巧儿邻居", FamilyMessages.Elder], who.Save.getFuBenCondi())); // she has married his ancestor, not him
     }
 

@@ -1,5 +1,6 @@
 using Avalonia;
 using Avalonia.Controls;
+using Avalonia.Input;
 
 namespace Varnok.Desktop.Look;
 
@@ -13,6 +14,11 @@ public class CheckMark : CheckBox
     public Check? Model { get => GetValue(ModelProperty); set => SetValue(ModelProperty, value); }
 
     protected override Type StyleKeyOverride => typeof(CheckBox);
+
+    protected override void OnKeyDown(KeyEventArgs e)
+    {
+        if (QuickButton.IsMeant(this, e)) base.OnKeyDown(e);
+    }
 
     protected override void OnClick()
     {

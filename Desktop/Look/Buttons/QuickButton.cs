@@ -23,9 +23,11 @@ public class QuickButton : Button
     }
 
     /// <summary>Enter belongs to the window's main button, unless one has come here with the keyboard.</summary>
+    internal static bool IsMeant(Button button, KeyEventArgs e) => e.Key != Key.Enter || button.Classes.Contains(":focus-visible");
+
     protected override void OnKeyDown(KeyEventArgs e)
     {
-        if (e.Key != Key.Enter || Classes.Contains(":focus-visible")) base.OnKeyDown(e);
+        if (IsMeant(this, e)) base.OnKeyDown(e);
     }
 
     protected override void OnClick()

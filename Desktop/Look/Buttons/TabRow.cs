@@ -1,5 +1,6 @@
 using Avalonia;
 using Avalonia.Controls;
+using Avalonia.Input;
 using Avalonia.Layout;
 
 namespace Varnok.Desktop.Look;
@@ -35,7 +36,7 @@ public class TabRow : EvenRow
         slips.Clear();
         foreach (var tab in Tabs ?? [])
         {
-            var slip = new RadioButton { Content = tab.Text, Tag = tab };
+            var slip = new Slip { Content = tab.Text, Tag = tab };
             if (IsMinor) slip.Classes.Add("word");
             slip.Click += (_, _) => Tap(tab);
             slips.Add(slip);
@@ -60,5 +61,15 @@ public class TabRow : EvenRow
     void Mark()
     {
         foreach (var slip in slips) slip.IsChecked = ((BtnC)slip.Tag!).Name == Chosen;
+    }
+
+    sealed class Slip : RadioButton
+    {
+        protected override Type StyleKeyOverride => typeof(RadioButton);
+
+        protected override void OnKeyDown(KeyEventArgs e)
+        {
+            if (QuickButton.IsMeant(this, e)) base.OnKeyDown(e);
+        }
     }
 }

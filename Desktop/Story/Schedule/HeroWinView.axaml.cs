@@ -11,13 +11,6 @@ public partial class HeroWinView : UserControl
     public HeroWinView()
     {
         InitializeComponent();
-        foreach (var paper in new Control[] { Hours, Sheet, Foot })
-            paper.Tapped += (_, tap) =>
-            {
-                if (tap.Handled) return;
-                tap.Handled = true;
-                (DataContext as HeroWin)?.Paper.Click();
-            };
         Tapped += (_, tap) =>
         {
             // a passing day is hurried from anywhere, between its buttons too

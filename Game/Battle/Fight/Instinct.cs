@@ -21,13 +21,24 @@ static class Instinct
     public static M_PData Of(M_PData person)
     {
         var inUse = person.m_dicPD_WG.Keys.Count(art => person.getWGData(art) is { isEquip: true });
-        if (person.m_bIsPlayer || inUse > 1) return person;
+        if (person.m_bIsPlayer || inUse > 1 && !KV.isAbove) return person;
         var fighter = person.clone();
         (fighter.m_dicPD_WG, fighter.m_dicPD_NG, fighter.m_dicPD_BagWG) = ([], [], []);
-        if (inUse == 1) Recall(fighter, person);
-        else if (person.m_sWaiGong1.Length > 0) fighter.initWG(isAddBag: true); // no save knows him yet: he has the arts of his row
-        else Improvise(fighter, person);
+        if (inUse == 0 && person.m_sWaiGong1.Length > 0) fighter.initWG(isAddBag: true); // no save knows him yet: he has the arts of his row
+        else if (inUse == 1 && !KV.isAbove) Recall(fighter, person);
+        else
+        {
+            Improvise(fighter, person);
+            Choose(fighter, person);
+        }
         return fighter;
+    }
+
+    /// <summary>Above the player chooses for his friends. For a lesson nobody forgets the rest of what he knew untaught.</summary>
+    static void Choose(M_PData fighter, M_PData person)
+    {
+        foreach (string name in person.m_dicPD_WG.Keys)
+            if (person.getWGData(name) is { isEquip: true } art) fighter.learnNewWG(isWG: true, name, art.idx, art.lsLV, isAddBag: true, ForceIdx: true);
     }
 
     /// <summary>The person as a sheet shows his arts: in the story nobody else chooses them, so it shows what he will fight with.</summary>

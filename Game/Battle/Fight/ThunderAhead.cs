@@ -41,7 +41,8 @@ public sealed class ThunderAhead
         if (XiuLianJingJie.GI().NextThunder(person) is not { } cap || person.XiuZhenExp < cap.to) return null;
         var ahead = Session.Current.Thunder ??= new();
         var now = (person.getName(), person.m_uJJ_Idx, (int)(Growth * MathF.Log(1 + Calculate.getFT(person))), string.Join(' ', person.m_dicPD_BagWG.Values.SelectMany(arts => arts).Select(art => art.idx + art.lsName)), Manage.GI().m_sFengShui);
-        if (ahead.known != now) ahead.LookAt(person, cap);
+        bool isHardened = ahead.Body > 0 && person.BodyExp >= ahead.Body; // he may be hardly stronger for it
+        if (ahead.known != now || isHardened) ahead.LookAt(person, cap);
         ahead.known = now;
         return ahead;
     }

@@ -127,7 +127,7 @@ public sealed partial class EM_PersonAction
             names => DF_CB(from.id!, names), choices: () => EM_Control.Known().Where(one => CanFight(one.Name)));
     }
 
-    static bool CanFight(string name) => ManagePerson.GI().getPDByName(name, isCheckSon: true) != null;
+    static bool CanFight(string name) => ManagePerson.GI().Find(name) != null;
 
     bool DF_CB(string from, List<string> names)
     {

@@ -27,7 +27,9 @@ public sealed class NPCButton : BtnC
         if (((ExploreManage)Window!).Editor?.TakePerson(m_oData) == true) return;
         if (Session.Current.Keywords.Services.Find(m_oData.cp_tag) is { } service)
         {
-            service(new(m_oData, ShowCard));
+            var map = (ExploreManage)Window!;
+            var place = map.getNowPos();
+            service(new(m_oData, (type, about) => map.getNowPos() == place ? ShowCard(type, about) : null)); // on a slow line he may have gone on
             return;
         }
         if (((ExploreManage)Window!).CheckStopAction(Name)) return;

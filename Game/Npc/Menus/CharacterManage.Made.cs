@@ -5,9 +5,20 @@ public sealed partial class CharacterManage
 {
     const string Handsome = "眉清目秀，一表人才", Graceful = "亭亭玉立，美目流盼", Fierce = "凶神恶煞，杀气滔天";
 
+    Character_D? neighbours;
+
+    /// <summary>Somebody who lives around one's home above: whoever knows him there knows him anywhere.</summary>
+    public CharacterOne_D? Neighbour(string name) =>
+        (neighbours ??= PersonsOf(Manage.OnlineChapter, MapPart.Home) ?? new()).name_data.GetValueOrDefault(name);
+
     /// <summary>Somebody who lives above. No child is one of them.</summary>
     void initDW(string s)
     {
+        if (Neighbour(s) is { } known)
+        {
+            m_oData.name_data[s] = known;
+            return;
+        }
         var person = ManagePerson.GI().Find(s);
         m_oData.name_data[s] = new()
         {

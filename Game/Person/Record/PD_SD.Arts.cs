@@ -31,6 +31,15 @@ public sealed partial class PD_SD
         return isUsed;
     }
 
+    /// <summary>Has him use an art that he has just learned, if nothing but a basic one is in its way.</summary>
+    public void TakeUp(string art)
+    {
+        int kind = ManageExplains.ArtTypes.IndexOf(ManageExplains.GI().getExplainByName(art)?.type ?? "");
+        if (kind < 0) return;
+        var (used, slot) = new[] { (wg1, 0), (wg2, 1), (ng1, MainInner), (ng2, HeartMethod) }[kind];
+        if (string.IsNullOrEmpty(used) || Books.IsBasic(PDWuGongData.Parse(used, -1).lsName)) UseArt(art, slot);
+    }
+
     /// <summary>
     /// Has him use an art that he knows. From the other outer slot it changes places with the one that was here.
     /// </summary>

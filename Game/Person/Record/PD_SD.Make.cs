@@ -36,6 +36,13 @@ public sealed partial class PD_SD
         addWG("心法", ng2);
     }
 
+    /// <summary>A parent is called otherwise from now on.</summary>
+    public void CallParent(string before, string now)
+    {
+        if (dad == before) dad = now;
+        if (mom == before) mom = now;
+    }
+
     public void addWG(string type, string n)
     {
         if (!string.IsNullOrEmpty(n)) m_dicWG.TryAdd(type, PDWuGongData.Parse(n, -1));

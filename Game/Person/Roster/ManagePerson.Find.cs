@@ -40,13 +40,16 @@ public sealed partial class ManagePerson
     }
 
     /// <summary>A companion or relative, made anew from what the save keeps.</summary>
-    public M_PData? getSonPDByName(string s)
+    public M_PData? getSonPDByName(string s) =>
+        ManageSave.GI().Playing?.m_dicPD_SD.GetValueOrDefault(s) is { } kept ? Revive(kept, m_oPlayerPD) : null;
+
+    /// <summary>Somebody's companion or relative, as everybody sees him.</summary>
+    public M_PData Revive(PD_SD kept, M_PData? player)
     {
-        if (ManageSave.GI().Playing?.m_dicPD_SD.GetValueOrDefault(s) is not { } kept) return null;
-        var person = kept.toPD(m_oPlayerPD);
-        if (m_dicName4PD.GetValueOrDefault(s) is { } before) // looks and purse are still those of the roster
+        var person = kept.toPD(player);
+        if (m_dicName4PD.GetValueOrDefault(kept.n) is { } before) // looks and purse are still those of the roster
             (person.id, person.m_sTouXiang, person.isFeMale, person.m_uTongQian, person.m_uSpar) = (before.id, before.m_sTouXiang, before.isFeMale, before.m_uTongQian, before.m_uSpar);
-        else if (kept.borthN.Length > 0) person.m_sTouXiang = Looks.GI().FaceOf(s, person.m_uAge) is { Length: > 0 } known
+        else if (kept.borthN.Length > 0) person.m_sTouXiang = Looks.GI().FaceOf(kept.n, person.m_uAge) is { Length: > 0 } known
             ? known
             : VK_TouXiang.GI().Of(kept.borthN, isFeMale: false, person.m_uAge);
         return person;

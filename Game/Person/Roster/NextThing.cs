@@ -136,7 +136,7 @@ public sealed class NextThing
     /// </summary>
     static bool LearnsSlowly(M_PData person) => KnowsOnlyBasics(person, Cultivation) && !IsFull(person);
 
-    /// <summary>Nothing teaches him more before the thunder: what he still can use is stones.</summary>
+    /// <summary>Nothing teaches him more before the thunder: what he still can use is stones, and a harder body.</summary>
     static bool IsFull(M_PData person) => XiuLianJingJie.GI().RoomFor("修真经验", person) == 0;
 
     /// <summary>He has half of the stones for it: journeys bring the rest, and the yard is worth twice as much afterwards.</summary>

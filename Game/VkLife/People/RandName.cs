@@ -14,6 +14,14 @@ public static class RandName
         司马 上官 夏侯 闻人 东方 皇甫 公冶 公孙 令狐 宇文 慕容 司徒 端木
         """);
 
+    /// <summary>Other families of which many are: nobody is drawn from them, but players bring their own names.</summary>
+    const string Others = "王李张陈杨赵黄周吴徐孙马高何郭罗梁宋郑冯于董萧程曹傅许沈曾吕苏卢蒋蔡丁魏薛阎余潘杜戴夏钟汪田任姜范方石姚谭廖邹熊金陆孔白崔康毛邱秦江侯邵龙万段雷钱汤尹黎易常武乔贺赖温";
+
+    /// <summary>The family of somebody who is called so; null when his name doesn't tell.</summary>
+    public static string? SurnameOf(string name) =>
+        sSurnames.OrderByDescending(one => one.Length).FirstOrDefault(one => name.StartsWith(one, StringComparison.Ordinal))
+        ?? (name.Length > 0 && Others.Contains(name[0]) ? name[..1] : null);
+
     public static readonly string[] sMaleNames = Words("""
         白 赤 凉 靖 剑 谙 翔 遐 翚 桓 鸠 弘勋 子竞 云启 宣恭 劲聪 冀洪 公焕 庆哲 良辰 景炎 昌久 零落 千言 弼光 缘逸 欣宥 风凯 碧空 长虹
         耀月 鹏飞 翰嘉 毓灵 星辉 辅国 靖初 君让 昭寒 攸讳 天佑 晨曦 北辰 敬弦 起乾 承嗣 云啸 海潜 百炼 万言 炳之 霖朔 无咎 不疑 复生 鸢戾

@@ -38,6 +38,21 @@ public sealed class ArtsInFightTests
         Assert.Equal(Calculate.getBRD_ByPData(friend, true).max_hp, Lineup.FighterOf(friend, isLeft: true, 0).max_hp);
     }
 
+    [Theory]
+    [InlineData("裂溪掌")]
+    [InlineData("裂溪掌", "喊山回声")]
+    public void For_a_lesson_a_friend_forgets_nothing_of_what_he_knew_untaught(params string[] lessons)
+    {
+        using var session = Session.Open(world: World.Above);
+        session.StartGame();
+        var friend = new M_PData { Name = "韩不挪", m_uBodyExp = 5000, m_uXiuZhenExp = 15_000 };
+        int Strength() => Calculate.getBattleFT(Lineup.FighterOf(friend, isLeft: true, 0));
+        int before = Strength();
+        foreach (var (slot, art) in lessons.Index()) friend.learnNewWG(true, art, slot, isAddBag: true, ForceIdx: true);
+        Assert.True(Strength() >= before);
+        Assert.All(lessons.Index(), lesson => Assert.Equal(lesson.Item, Lineup.FighterOf(friend, isLeft: true, 0).m_oBRDA!.m_DicWG[lesson.Index].m_sName));
+    }
+
     sealed class Spectator : IBattleWatcher;
 
     [Fact]

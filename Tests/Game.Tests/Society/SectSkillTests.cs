@@ -55,6 +55,9 @@ public sealed class SectSkillTests : IDisposable
         var learner = New.Person("我");
         SectLesson.Take(learner, "听雨");
         Assert.Equal((1, 1, true), (learner.getZM_SK_LV("听雨"), learner.getWGData("听雨")!.lsLV, learner.getWGData("听雨")!.isEquip));
+        var friend = new PD_SD { n = "友" };
+        SectLesson.Take(friend, "听雨");
+        Assert.True(friend.toPD(learner).getWGData("听雨")!.isEquip);
     }
 
     [Fact]

@@ -25,6 +25,13 @@ public sealed class NameTests : IDisposable
     }
 
     [Theory]
+    [InlineData("沈河", "沈")]
+    [InlineData("司马河", "司马")]
+    [InlineData("司河", null)]
+    [InlineData("小鱼", null)]
+    public void A_child_can_be_called_after_whoever_has_chosen_his_own_name(string name, string? family) => Assert.Equal(family, RandName.SurnameOf(name));
+
+    [Theory]
     [InlineData(498)]  // 林雪 would meet 林雪娴, whom every text would call 你娴
     [InlineData(7361)] // 顾靖 and 顾靖初
     public void The_heros_name_is_no_part_of_anothers(int seed)

@@ -41,5 +41,10 @@ public sealed class DebateTests
         await player.Ask(ArtMessages.Leave, new() { n = "阿飞" });
         Assert.Single((await LineUp()).list);
         Assert.False((await player.Ask(DebateMessages.Copy, new() { idx = 2 })).isSuc);
+
+        await world.Change("甲", who => who.Person.addGoods4Bag("改名卡", 1));
+        Assert.True((await Spend(5)).isSuc);
+        Assert.True((await player.Ask(UseMessages.Use, new() { n = "改名卡", _type = SWBPOneClickType.使用, num = 1, tag = "甲乙" })).isSuc);
+        Assert.Equal(("甲乙", true), (await LineUp()).list.Select(one => (one.n, one.is_full_jd)).Single());
     }
 }

@@ -107,6 +107,63 @@ public sealed class CompanyTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_goes_with_a_friend_looks_there_as_he_does_at_home()
+    {
+        var friend = await world.Guest("乙");
+        string inDuels = "";
+        await world.Change("乙", who =>
+        {
+            who.Save.m_dicPD_SD[Friend] = world.Rules.Family.Person(Friend, 30);
+            who.Person.AddDW(-1, true, Friend);
+            inDuels = FightSide.Of(who).People[^1].m_sTouXiang;
+        });
+        using var game = await world.PlayApart("甲");
+        game.Run(() => F_Rank_Ma.WS_FreeRK_One_PD_Info(friend.Ticket!.id, Friend, isJB: false));
+        Playing.Until(game, () => CharacterManage.GI().getTopWin() != null);
+        game.Run(() =>
+        {
+            var (card, himself) = (CharacterManage.GI().getTopWin()!, CharacterManage.GI().getDByName(Friend)!);
+            Assert.Equal("乙的" + Friend, card.getCharacterName());
+            Assert.StartsWith(himself.explain!, card.m_oLabel.Text);
+            string face = ManagePerson.GI().Find(Friend)!.m_sTouXiang;
+            Assert.Equal((face, face), (card.m_oSP.Picture, inDuels));
+        });
+    }
+
+    [Fact]
+    public async Task A_companion_is_still_the_same_away_from_home()
+    {
+        await world.Change("甲", who => who.Save.m_dicPD_SD[Friend] = world.Rules.Family.Person(Friend, 30));
+        using var game = await world.PlayApart("甲");
+        game.Run(() =>
+        {
+            var cards = CharacterManage.GI();
+            var (story, face) = (cards.getDByName(Friend)!.explain, cards.getDByName(Friend)!.zhangxiang);
+            cards.start(Manage.OnlineChapter, MapPart.OwnSect);
+            Assert.Equal((story, face), (cards.getDByName(Friend)!.explain, cards.getDByName(Friend)!.zhangxiang));
+        });
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task Whoever_answers_too_late_follows_nobody_to_another_place(bool goesOn)
+    {
+        using var game = await world.PlayApart("甲");
+        game.Run(() =>
+        {
+            var map = ExploreManage.GI()!;
+            void Stand(int x, int y) => map.goToPos((x, y), isCheckMoveTo: false, isAni: false, isCheckStop: false);
+            Stand(0, 1);
+            game.Stage.Settle();
+            map.m_ListNPCBtn.Single(one => one.Name == "对面的空凳").Click();
+            if (goesOn) Stand(0, 0);
+        });
+        WaitForAnswers(game);
+        game.Run(() => Assert.Equal(goesOn, CharacterManage.GI().getTopWin() == null));
+    }
+
+    [Fact]
     public async Task What_somebody_says_too_late_answers_nobody_else()
     {
         using var game = await world.PlayApart("甲");

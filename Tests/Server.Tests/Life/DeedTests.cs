@@ -34,6 +34,19 @@ public sealed class DeedTests : WorldTests
     }
 
     [Fact]
+    public async Task What_a_shovel_brings_up_is_told_once()
+    {
+        await world.Change("甲", who => who.Person.addGoods4Bag("洛阳铲", 100));
+        for (int i = 0; i < 10; i++)
+        {
+            guest.Heard.Clear();
+            string found = (await guest.Ask(DungeonMessages.Dig, new() { n = "碎瓷堆", action_id = "10211" })).e_id;
+            bool isStones = await world.Rules.Do(() => ManageExplains.GI().getExplainByID(found)?.AddKey == "灵石"); // a game doesn't say how many
+            foreach (var news in guest.Heard.Where(news => news.eTag == GoodsMessages.BagChanged.Code)) Assert.Equal(isStones, G_Fun.getObFromJosn<WS_FreeFlushGoods4GameRC>(news.data!)!.isShowC);
+        }
+    }
+
+    [Fact]
     public async Task A_crack_is_searched_three_times_a_day_and_whatever_comes_out_is_told()
     {
         for (int i = 0; i < 3; i++) Assert.True((await guest.Ask(DeedMessages.Search, new())).isSuc);

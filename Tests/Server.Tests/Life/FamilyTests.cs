@@ -340,6 +340,19 @@ public sealed class FamilyTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_has_no_room_for_what_an_encounter_taught_reads_it_at_its_end()
+    {
+        await world.Change("林远", who => (who.Person.BodyExp, who.Person.XiuZhenExp) = (1_000_000, 1_000_000));
+        var hardening = await world.Rules.Do(() => QiYuData.GI().m_oData.data.Values.Where(one => one.AddKey is ["炼体经验"]).Select(one => one.id).ToHashSet());
+        string? id;
+        while ((id = (await guest.Ask(EncounterMessages.Offers, new())).dic.Keys.FirstOrDefault(hardening.Contains)) == null) world.Pass(TimeSpan.FromHours(4));
+        Assert.True((await guest.Ask(EncounterMessages.Choose, new() { idx = 0, id = id })).isSuc);
+        world.Pass(TimeSpan.FromHours(2));
+        Assert.True((await guest.Ask(EncounterMessages.Take, new() { idx = 0 })).isSuc);
+        Assert.Contains(guest.Heard, msg => msg.data?.Contains("可你眼下装不下") == true);
+    }
+
+    [Fact]
     public async Task No_encounter_comes_again_before_all_others_have_come()
     {
         HashSet<string> lived = [];
@@ -434,6 +447,23 @@ public sealed class FamilyTests : WorldTests
         Assert.DoesNotContain(others[1].name, (await guest.Ask(GuestMessages.List)).n.Select(one => one.name));
         string farewell = guest.Heard.Last(msg => msg.eTag == WS_Enum.WS_FreeFlushTextChat).data!;
         Assert.Equal((true, false), (farewell.Contains(others[1].name), farewell.Contains(others[0].name))); // strangers come and go
+    }
+
+    [Fact]
+    public async Task Whoever_still_plays_when_his_guests_leave_hears_that_others_have_come()
+    {
+        await SendChildToOtherRealm();
+        async Task<bool> HearsOfOthers()
+        {
+            await guest.Ask(WorldMessages.Base, new());
+            await guest.Ask(GuestMessages.List); // such news comes after the answer
+            return guest.Heard.Any(msg => msg.eTag == WS_Enum.WS_FreeGetDW_Flush);
+        }
+        await guest.Ask(GuestMessages.List);
+        world.Pass(TimeSpan.FromHours(23));
+        Assert.False(await HearsOfOthers());
+        world.Pass(TimeSpan.FromHours(1));
+        Assert.True(await HearsOfOthers());
     }
 
     [Fact]
@@ -655,5 +685,32 @@ public sealed class FamilyTests : WorldTests
         });
         Assert.True(isHeir ? (await guest.Ask(FamilyMessages.Inherit, new() { n = son })).isSuc : (await guest.Ask(FamilyMessages.LetGo, new() { n = son })).b);
         Assert.Equal(4, (await Save()).m_oPlayer!.getGoodNum(hat));
+    }
+
+    [Theory]
+    [InlineData("小石头")]
+    [InlineData("小泥鳅")]
+    public async Task An_heir_keeps_the_face_that_he_had_as_a_child(string name)
+    {
+        await world.Change("林远", who => GrownSon(who, name, 12));
+        Assert.True((await guest.Ask(FamilyMessages.Inherit, new() { n = name })).isSuc);
+        string before = await world.Rules.Do(() => VK_TouXiang.GI().Of(name, isFeMale: false, 12));
+        Assert.Equal("男青" + before[^2..], (await Save()).m_oPlayer!.m_sTouXiang);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task Whoever_lives_in_an_heirs_house_can_be_asked_along(bool isFromOtherRealm)
+    {
+        const string companion = "阿丁", answer = "190002";
+        void Meet(Character who) => who.Save.m_dicPD_SD[companion] = world.Rules.Family.Person(companion, 30);
+        await HaveHeir(isFromOtherRealm ? null : Meet);
+        string? there = isFromOtherRealm ? await SendChildToOtherRealm() : null;
+        if (there != null) await world.Change(there, Meet);
+        await Succeed(there);
+        Assert.Null((await guest.Ask(ArtMessages.Join, new() { n = companion, a_id = answer })).tips);
+        Assert.Equal([companion], (await Save()).m_oPlayer!.getAryDW().Select(one => one.n));
+        Assert.False((await guest.Ask(ArtMessages.Join, new() { n = "没来过的人", a_id = answer })).isSuc);
     }
 }

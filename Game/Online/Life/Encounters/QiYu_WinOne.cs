@@ -28,7 +28,7 @@ public sealed partial class QiYu_WinOne : Widget
     internal QiYu_WinOne(QiYu_Win page, int idx, string title, QiYuDataOneD choice) : this(page, idx, title)
     {
         chosen = choice;
-        (m_oLV.Text, m_oC.Text, m_oC.cb) = (choice.showAdd, "选择", Tell);
+        (m_oLV.Text, m_oC.Text, m_oC.cb) = (Promise(choice), "选择", Tell);
     }
 
     QiYu_WinOne(QiYu_Win page, int idx, string title)
@@ -52,6 +52,10 @@ public sealed partial class QiYu_WinOne : Widget
 
     string Key => $"encounter{idx}";
 
+    /// <summary>What it brings. Whoever is full has room for experience only after his next thunder.</summary>
+    static string Promise(QiYuDataOneD one) =>
+        one.AddKey?.TrueForAll(gain => XiuLianJingJie.GI().RoomFor(gain, ManagePerson.GI().m_oPlayerPD) <= 0) == true ? one.showAdd + "，需突破" : one.showAdd;
+
     internal void Stop() => page.Cancel(Key);
 
     void CountDown()
@@ -71,7 +75,7 @@ public sealed partial class QiYu_WinOne : Widget
     {
         if (chosen is not { } one) return;
         var card = one.a_to_id.Length > 0 ? new CharacterOne_D { name = one.a_name, explain = one.a_content }
-            : new CharacterOne_D { name = one.name, explain = $"{one.content}\n\n奖励：{one.showAdd}" };
+            : new CharacterOne_D { name = one.name, explain = $"{one.content}\n\n奖励：{Promise(one)}" };
         CharacterManage.GI().ShowCharacterWin(card, isAdd: true, this, menu: ManageCharacterAction.GI().getActionByID(one.a_to_id.Length > 0 ? one.a_to_id : Usual, isAllowNull: false), type: CW_TypeEnum.奇遇);
     }
 

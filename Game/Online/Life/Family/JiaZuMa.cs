@@ -72,15 +72,20 @@ public static class JiaZuMa
         if (told.b) UIManage.GI().ShowCenterText("你已经让其隐居。");
     }));
 
-    /// <summary>The player is his child from now on.</summary>
-    public static void ChuanCheng(string name) => UIManage.GI().ShowConfirmWin(
-        "你确定将所有物品传承给予他么？该操作会丢失主角当前10%修为，传承后将会扮演子嗣，子嗣将会继承主角的名号，但是天赋将是自己的，另需子嗣达到10岁以上。"
-            + (Spouse.Name is { } spouse ? $"\n你成了他，{spouse}就是长辈，不再是{Spouse.Title}。" : ""), () => FamilyMessages.Inherit.Ask(new() { n = name }, told =>
+    /// <summary>The player is his child from now on. The others are to him what they are to that one.</summary>
+    public static void ChuanCheng(string name)
+    {
+        string brothers = string.Join('、', ManageSave.GI().getPDByE(PD_SD_E.PD_Son, HavePreE: true).Select(child => child.n).Where(child => child != name));
+        UIManage.GI().ShowConfirmWin(UI_Fun.Lines(
+            "你确定将所有物品传承给予他么？该操作会丢失主角当前10%修为，传承后将会扮演子嗣，子嗣将会继承主角的名号，但是天赋将是自己的，另需子嗣达到10岁以上。",
+            Spouse.Name is { } spouse ? $"你成了他，{spouse}就是长辈，不再是{Spouse.Title}。" : null,
+            brothers.Length > 0 ? $"{brothers}就是兄弟，还住在家里。" : null), () => FamilyMessages.Inherit.Ask(new() { n = name }, told =>
         {
             JiaZuUI_Ma.GI()?.Remove();
             UIManage.GI().ShowCenterText("传承成功");
             Manage.WS_GetFreeSaveDataFun4_FS(told.sd, null);
         }));
+    }
 
     public static void Rename(string name, string newName) => FamilyMessages.Rename.Ask(new() { n = name, newN = newName }, told =>
     {

@@ -33,6 +33,11 @@ public static partial class F_Rank_Ma
         ManagePerson.GI().AddNetNamePD(person);
         cards.AddDWName(person.getName());
         var card = cards.getDByName(person.getName())!;
+        if (cards.Neighbour(found.sd_name ?? "") is { } known) // at a friend's side he is still the same
+        {
+            card = known.Clone();
+            card.name = person.getName();
+        }
         var kind = found.isJB ? CW_TypeEnum.举报 : CW_TypeEnum.战斗信息;
         var menu = ManageCharacterAction.GI().getActionByID(CharacterWin.KindMenus[kind], isAllowNull: false);
         cards.ShowCharacterWin(card, isAdd: true, found, menu: Fitting(menu, found), type: kind);

@@ -5,9 +5,18 @@ public sealed partial class XiuLianManage
 {
     public static readonly Request<WS_FreeFS_StartFeiShengC, WS_FreeFS_StartFeiShengRC> Ascension = new(WS_Enum.WS_FreeFS_StartFeiSheng);
 
+    /// <summary>What somebody lacks whose world still has room for him.</summary>
+    public static string TooSmall(int end, double cultivation) => $"修真满{end}，云才托得住你。你现在是{(int)cultivation}。";
+
+    internal static bool HasOutgrown => Player.XiuZhenExp >= Manage.GI().EndOfRealm;
+
     /// <summary>Ascends (飞升): the child takes the ancestor's place above.</summary>
-    public static void FeiSheng() => UIManage.GI().ShowConfirmWin($"你确定要飞升么？如果上界已有先祖，将会替换他，继承背包物品，加成先祖一半修为以及使用先祖所有功法。\n上去以后，你就叫{Manage.GI().m_sNickName}；先祖的家里人还住在家里，翻“家族”找得着。{StaysBehind}",
-        () => Ascension.Ask(new(), _ => UIManage.GI().ShowFreeFeiShengWin(Manage.GI().m_sNickName, Manage.BackPort)));
+    public static void FeiSheng()
+    {
+        if (!HasOutgrown) UIManage.GI().Refuse(TooSmall(Manage.GI().EndOfRealm, Player.XiuZhenExp));
+        else UIManage.GI().ShowConfirmWin($"你确定要飞升么？如果上界已有先祖，将会替换他，继承背包物品，加成先祖一半修为以及使用先祖所有功法。\n上去以后，你就叫{Manage.GI().m_sNickName}；先祖的家里人还住在家里，翻“家族”找得着。{StaysBehind}",
+            () => Ascension.Ask(new(), _ => UIManage.GI().ShowFreeFeiShengWin(Manage.GI().m_sNickName, Manage.BackPort)));
+    }
 
     /// <summary>What nobody can take along: whoever he is married to here, and his cities.</summary>
     static string StaysBehind =>

@@ -18,8 +18,13 @@ public static class SectLesson
     {
         var known = learner.m_dicNameWG.GetValueOrDefault(art)
             ?? learner.m_dicWG.Values.FirstOrDefault(one => one.lsName == art);
-        if (known == null) learner.m_dicNameWG[art] = new(art, 1, -1, -1);
-        else learner.Raise(known, HighestArt);
+        if (known != null)
+        {
+            learner.Raise(known, HighestArt);
+            return;
+        }
+        learner.m_dicNameWG[art] = new(art, 1, -1, -1);
+        learner.TakeUp(art);
     }
 
     /// <summary>Somebody comes a level further in a skill, and in the art that it teaches.</summary>

@@ -54,7 +54,7 @@ public sealed partial class ZM_RM_One : Widget
     public BtnC oneC { get; } = new();
     public BtnC OK_C { get; } = new() { Text = "确定" };
     public BtnC CancleC { get; } = new() { Text = "取消" };
-    public Input m_oInput { get; } = new() { Hint = "对方ID", Validation = InputValidation.Integer, MaxLength = 9 };
+    public Input m_oInput { get; } = new() { Hint = "名片上的ID", Validation = InputValidation.Integer, MaxLength = 9 };
 
     /// <summary>It waits for somebody's number.</summary>
     [ObservableProperty]

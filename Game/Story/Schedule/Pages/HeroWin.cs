@@ -30,6 +30,7 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
         (Earlier.cb, Later.cb) = (() => Leaf(1), () => Leaf(-1));
         (BackButton.cb, BackButton.IsShown, Paper.cb, oTimeClick.cb) = (Remove, !isPassing, Back, TapClock);
         Market.cb = () => SparShop.Open(this);
+        foreach (var look in (BtnC[])[Face, Market]) look.cb = EndHour + look.cb;
         m_pDayEndA_Data.LinkTapped = C_PData.GI().Replay;
         oTimeLabel.Text = Clock.m_oTB.getTimeString();
         oRankLabel.Text = $"地区第{1 + ManageTime.People().Count(person => Calculate.getFT(person) > Calculate.getFT(Player))}名";
@@ -158,6 +159,13 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
         if (!isPassing) Remove();
         else if (Clock.IsOver) UIManage.GI().ShowNight(Remove);
         else Hurry();
+    }
+
+    /// <summary>Whoever goes to spend his money, or looks at himself, has done his hour's work and been paid.</summary>
+    void EndHour()
+    {
+        if (Clock.IsAtWork) Clock.Hurry(isWatched: true);
+        Flush();
     }
 
     /// <summary>To the next tale or to the evening, which is read before the night falls.</summary>

@@ -48,8 +48,9 @@ public sealed partial class UI_SelRoleTask : TopWinBase, IDayPages
 
     public bool IsChoosing => m_sClickTimeType.Length > 0;
 
-    /// <summary>Whoever has just chosen something keeps it.</summary>
-    public override BtnC MainButton => IsChoosing ? BackButton : OneKey;
+    /// <summary>Whoever has chosen something keeps it: Enter fills only a week that is still ahead, and without any plan.</summary>
+    public override BtnC MainButton =>
+        !IsChoosing && ManageTime.GI().getSameWeekDay().ToList() is [_, ..] ahead && ahead.TrueForAll(day => Player.getDPA(day) == null) ? OneKey : BackButton;
 
     /// <summary>Its button in the map's menu. A count of one says that today has an empty quarter.</summary>
     public static WorldNumGo MenuButton()

@@ -22,4 +22,18 @@ public sealed class EncounterPageTests : IDisposable
         for (int step = 0; step < 130; step++) session.Stage.Step();
         Assert.StartsWith("行动力", page.m_oXDL.Text);
     }
+
+    [Theory]
+    [InlineData("炼体经验", "需突破")]
+    [InlineData("灵石", "灵石+15")]
+    public void Whoever_is_full_reads_which_of_them_bring_him_nothing_yet(string gain, string end)
+    {
+        var player = New.Player();
+        player.BodyExp = player.XiuZhenExp = 1_000_000;
+        var encounter = QiYuData.GI().getList4Type("日常")!.First(one => one.AddKey is [var only] && only == gain);
+        encounter.showAdd = gain + "+15";
+        UIManage.GI().ShowQiYuWin(new());
+        QiYu_Win.GI()!.FlushChoose(new() { dic = { [encounter.id] = new() { qy_id = encounter.id } } }, 0);
+        Assert.EndsWith(end, QiYu_Win.GI()!.listP.Single().m_oLV.Text);
+    }
 }

@@ -129,4 +129,14 @@ public class GuestTests
             ConfirmWin.GI()!.Destroy();
         }
     }
+
+    [Fact]
+    public void Whoever_goes_on_as_one_of_his_children_reads_what_becomes_of_the_others()
+    {
+        using var session = AtHomeAbove();
+        foreach (string name in (string[])["小石头", "小泥鳅"]) ManageSave.GI().SavePD_SD(new() { n = name, e = PD_SD_E.PD_Son, preE = PD_SD_E.PD_Son });
+        JiaZuMa.ChuanCheng("小石头");
+        session.Stage.Settle();
+        Assert.Contains("\n小泥鳅就是兄弟", ConfirmWin.GI()!.m_oTitleL.Text);
+    }
 }

@@ -112,6 +112,19 @@ public sealed class NextThingTests : IDisposable
         Assert.Equal((now, aim), (NextThing.Now(["副本_走过一趟", "副本_结一"], person)!.做, NextThing.Of(person)!.Text));
     }
 
+    /// <summary>A little more of it makes him hardly stronger, and yet it is all that he was told to get.</summary>
+    [Theory]
+    [InlineData(6, 23_000, 24_000)]
+    [InlineData(12, 5_000, 41_500)]
+    public void Whoever_is_as_hard_as_he_can_be_is_not_told_to_harden_himself(int thunders, int body, int most)
+    {
+        var person = Struck("添柴诀 挑担功", body);
+        (person.m_uJJ_Idx, person.m_uXiuZhenExp) = (thunders, most);
+        Assert.Equal(most, ThunderAhead.Of(person)!.Body);
+        person.m_uBodyExp = most;
+        Assert.Equal(0, ThunderAhead.Of(person)!.Body);
+    }
+
     /// <summary>He knows how to strike, and has put it away: that is no reason to buy a book, and can wait until he steps up.</summary>
     [Theory]
     [InlineData(0, "买一颗斗笠丹")]

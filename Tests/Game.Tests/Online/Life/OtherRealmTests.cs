@@ -38,6 +38,19 @@ public sealed class OtherRealmTests : IDisposable
     }
 
     [Theory]
+    [InlineData(2701, "修真没满")]
+    [InlineData(2700, null)]
+    public void Whoever_is_too_small_to_ascend_isn_t_asked_whether_he_wants_to(int end, string? why)
+    {
+        New.Player().m_uXiuZhenExp = 2700;
+        Manage.GI().EndOfRealm = end;
+        Assert.Equal(why, Session.Current.Keywords.WhyInVain("开始飞升")!(new()));
+        XiuLianManage.FeiSheng();
+        Session.Current.Stage.Settle();
+        Assert.Equal(why == null, ConfirmWin.GI() != null);
+    }
+
+    [Theory]
     [InlineData(0, 900, "修真满12000")]
     [InlineData(2700, 900, "只到2700")]
     [InlineData(2700, 2700, "只有飞升")]

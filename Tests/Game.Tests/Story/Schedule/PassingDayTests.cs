@@ -73,6 +73,19 @@ public sealed class PassingDayTests : StoryFixture
     }
 
     [Fact]
+    public void Whoever_goes_to_market_from_his_work_has_done_it_and_been_paid()
+    {
+        Player.Plan(new(1), "挑水换早饭");
+        Tire();
+        Watch(10);
+        Assert.Equal(("", "0"), (Day!.arr_day[0].Gains, Day.Values[0].V.Text));
+        Day.Market.Click();
+        Assert.NotEqual("", Day.arr_day[0].Gains);
+        Assert.Equal($"{Player.Spar}", Day.Values[0].V.Text);
+        Assert.Contains($"晶石 {Player.Spar}", SimpleSelWin.getTop()!.m_oRightTopL.Text, StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void Taps_hurry_the_sky_and_the_night()
     {
         Player.Plan(new(1), "打木桩背面");

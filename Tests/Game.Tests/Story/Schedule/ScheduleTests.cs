@@ -44,7 +44,8 @@ public sealed class ScheduleTests : StoryFixture
         Assert.True(page.m_aryTimeV_L[1].IsSold);
         Session.Stage.PressEnter();
         Assert.Equal((false, false, "给药铺磨药"), (page.IsChoosing, page.IsDestroyed, page.m_aryTimeV_L[1].Text));
-        Assert.True(page.m_aryTimeV_L[0].IsEmpty);
+        Session.Stage.PressEnter();
+        Assert.Equal((true, 1), (page.IsDestroyed, Player.getDPA(Today)!.m_dicPA.Count));
     }
 
     [Fact]

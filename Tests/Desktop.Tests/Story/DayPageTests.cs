@@ -1,0 +1,38 @@
+using Avalonia.Headless.XUnit;
+using Varnok.Desktop.Look;
+
+namespace Varnok.Desktop.Tests;
+
+public class DayPageTests
+{
+    /// <summary>The line under a link's words belongs to them, and a finger that misses both leaves no page.</summary>
+    [AvaloniaFact]
+    public void A_link_is_hit_where_it_is_seen()
+    {
+        using var game = new TestWindow();
+        Samples.Open("HeroWin");
+        var day = (HeroWin)game.Top;
+        List<string> followed = [];
+        day.m_pDayEndA_Data.LinkTapped = followed.Add;
+        day.m_pDayEndA_Data.Text = "今天：\n\n[url=擂台][u]点击详情[/u][/url]";
+        game.Pass(0.5f);
+        var log = game.Find<InkText>(text => text.Model == day.m_pDayEndA_Data);
+        var word = log.TextLayout.HitTestTextPosition(log.Inlines!.Text!.IndexOf('击', StringComparison.Ordinal));
+        game.Tap(log, new(word.Center.X, word.Bottom + 4));
+        Assert.Equal(["擂台"], followed);
+        game.Tap(log, new(word.Center.X, word.Bottom + 100));
+        Assert.Same(day, game.Top);
+    }
+
+    [AvaloniaFact]
+    public void A_passing_day_is_hurried_from_its_paper()
+    {
+        using var game = new TestWindow();
+        Samples.Open("HeroWinPassing");
+        game.Pass(0.5f);
+        var day = (HeroWin)game.Top;
+        var log = game.Find<InkText>(text => text.Model == day.m_pDayEndA_Data);
+        game.Tap(log, new(log.Bounds.Width / 2, log.Bounds.Height - 10));
+        Assert.Equal(1, day.DayTime);
+    }
+}
