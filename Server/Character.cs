@@ -17,7 +17,6 @@ sealed class Character
     const string Pieces = "件";
 
     Row row;
-    readonly int made;
     int pointsT, realm, pieces;
     string sheet = "", role = "";
     readonly Dictionary<string, string> bag = [], family = [], memories = [], friends = [];
@@ -44,7 +43,7 @@ sealed class Character
         // The base camp tells a game that this character has been set up.
         Save.m_dicShiLiD[at.Text("nick") ?? row.Name] = new ShiLiData { BaseCampPosS = row.Base };
         realm = Realm;
-        (IsNative, made) = (at.Int("is_native") == 1, at.Int("made"));
+        (IsNative, Arrived) = (at.Int("is_native") == 1, at.Int("arrived"));
     }
 
     public int Id { get; }
@@ -56,8 +55,8 @@ sealed class Character
     public int Started { get; }
     public int Born { get; private set; }
 
-    /// <summary>Since when he is above.</summary>
-    public int Arrived => Homes.Arrived(Born, made);
+    /// <summary>Since when he is there; an heir since his birth.</summary>
+    public int Arrived { get; private set; }
 
     /// <summary>He has always lived there, and nobody has ever played him.</summary>
     public bool IsNative { get; }
@@ -105,12 +104,11 @@ sealed class Character
     public static Character? Read(Database data, int id)
     {
         var character = data.First($"""
-            SELECT character.id, account, character.kind, world, started, born, exp, body, coins, stones, points, points_t,
+            SELECT character.id, account, character.kind, world, started, born, arrived, exp, body, coins, stones, points, points_t,
               place, practised, camp, name, power, sheet, base,
               (SELECT nick.name FROM nick JOIN account ON account.id = nick.account AND account.area = nick.area
                 WHERE account.id = character.account) AS nick,
-              (SELECT issued = 0 FROM account WHERE account.id = character.account) AS is_native,
-              (SELECT made FROM account WHERE account.id = character.account) AS made
+              (SELECT issued = 0 FROM account WHERE account.id = character.account) AS is_native
             FROM character JOIN world ON world.id = character.world WHERE character.id = {id}
             """, row => new Character(row));
         if (character == null) return null;
@@ -142,7 +140,7 @@ sealed class Character
     /// <summary>He is this person from now on.</summary>
     public void Become(M_PData person, int? born = null)
     {
-        Save.m_oBirthT = Born = born ?? Born;
+        if (born is { } birth) Save.m_oBirthT = Born = Arrived = birth;
         (person.m_bIsPlayer, person.m_uXingDongLi) = (true, Person.m_uXingDongLi);
         Save.m_oPlayer = person;
     }
@@ -229,7 +227,7 @@ sealed class Character
                 UPDATE character
                 SET exp = {now.Exp}, body = {now.Body}, coins = {now.Coins}, stones = {now.Stones}, points = {now.Points},
                   points_t = {now.PointsT}, place = {now.Place}, practised = {now.Practised}, camp = {now.Camp}, name = {now.Name},
-                  born = {Born}
+                  born = {Born}, arrived = {Arrived}
                 WHERE id = {Id}
                 """);
         if (nowSheet != sheet) data.Change($"UPDATE character SET sheet = {nowSheet} WHERE id = {Id}");

@@ -55,6 +55,7 @@ CREATE TABLE IF NOT EXISTS character (
   world INTEGER NOT NULL REFERENCES world,
   name TEXT NOT NULL,
   born INTEGER NOT NULL,
+  arrived INTEGER NOT NULL DEFAULT 0,  -- since when he is there: the first of a house came grown, and his heirs were born to it
   exp REAL NOT NULL DEFAULT 0,
   body REAL NOT NULL DEFAULT 0,
   coins REAL NOT NULL DEFAULT 0,

@@ -57,8 +57,7 @@ sealed partial class Contests
     {
         int rank = 0;
         return Data.All($"""
-            SELECT account, character.name, strength, wins, lost, born, made
-            FROM entry JOIN character ON character.id = c JOIN account ON account.id = account
+            SELECT account, name, strength, wins, lost, arrived FROM entry JOIN character ON character.id = c
             WHERE week = {Week} AND board = {board} AND world = {world} ORDER BY wins DESC, lost, strength DESC, c
             """, row => new BiWuRankMsg
         {
@@ -67,7 +66,7 @@ sealed partial class Contests
             ft = row.GetInt32(2),
             winT = row.GetInt32(3),
             lostT = row.GetInt32(4),
-            daoling = (int)DaysSince(Homes.Arrived(row.GetInt32(5), row.GetInt32(6))),
+            daoling = (int)DaysSince(row.GetInt32(5)),
             rank = ++rank
         });
     }

@@ -118,8 +118,8 @@ sealed partial class Contests : LifeRoom
         foreach (int id in natives)
         {
             var (exp, arrived, power) = Data.All(
-                $"SELECT exp, born, made, power FROM character JOIN account ON account.id = account WHERE character.id = {id}",
-                row => (row.GetDouble(0), Homes.Arrived(row.GetInt32(1), row.GetInt32(2)), row.GetInt32(3)))[0];
+                $"SELECT exp, arrived, power FROM character WHERE id = {id}",
+                row => (row.GetDouble(0), row.GetInt32(1), row.GetInt32(2)))[0];
             int realm = ContestBoard.OfRealm(XiuLianJingJie.GI().getD((int)exp, JJEnum.修真, isTo: true).JJ_Idx),
                 season = TotalRank.GI().getD4Day(DaysSince(arrived))?.idx ?? ContestBoard.Debate;
             foreach (int board in (HashSet<int>)[ContestBoard.Debate, realm, season])

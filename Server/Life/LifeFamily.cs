@@ -61,7 +61,7 @@ sealed class LifeFamily : LifeRoom
     public bool IsNeighbourAtRiver(Character me)
     {
         const string name = nameof(Words.林巧儿);
-        if (!me.Save.m_dicPD_SD.ContainsKey(name) && !IsFree(me, name)) me.Save.AddFuBenCondi(Neighbour);
+        if (!IsWife(me, name) && !IsFree(me, name)) me.Save.AddFuBenCondi(Neighbour);
         return me.Save.IsMarked(Neighbour);
     }
 
@@ -85,11 +85,12 @@ sealed class LifeFamily : LifeRoom
         }
         else
         {
-            bool isWife = deed.Save.m_dicPD_SD.GetValueOrDefault(name)?.e == PD_SD_E.PD_Wife;
-            string tale = string.Join('\n', isWife ? Rules.Words.林巧儿.AsWife : Rules.Words.林巧儿.AsNeighbour);
+            string tale = string.Join('\n', IsWife(deed.Me, name) ? Rules.Words.林巧儿.AsWife : Rules.Words.林巧儿.AsNeighbour);
             deed.TellEnding(name, string.Format(System.Globalization.CultureInfo.InvariantCulture, tale, deed.Me.Name));
         }
     }
+
+    static bool IsWife(Character me, string name) => me.Save.m_dicPD_SD.GetValueOrDefault(name)?.e == PD_SD_E.PD_Wife;
 
     /// <summary>He has no spouse, and may meet this one.</summary>
     bool IsFree(Character me, string name) => Rules.Words.林巧儿.相遇.For(me.Person).ContainsKey(name)

@@ -16,11 +16,6 @@ sealed class Homes
 
     readonly Rules rules;
 
-    /// <summary>Since when somebody is up here: the first of a house came grown, and his heirs were born to it.</summary>
-    /// <param name="born">His birth.</param>
-    /// <param name="made">When his account began.</param>
-    public static int Arrived(int born, int made) => born < made ? born + (AgeAtArrival * Year) : born;
-
     public Homes(Rules rules, Answers answers)
     {
         this.rules = rules;
@@ -100,8 +95,8 @@ sealed class Homes
         string name = rules.Accounts.NickOf(call.Account) ?? throw new Refused("请先取个名字。");
         int now = rules.Clock.Now, area = Data.Number($"SELECT area FROM account WHERE id = {call.Account}");
         int id = Data.Add($"""
-            INSERT INTO character (id, account, area, kind, world, name, born, coins, stones, points_t, practised)
-            VALUES ({rules.Characters.NewNumber()}, {call.Account}, {area}, 1, {WorldOf(area)}, {name}, {now - AgeAtArrival * Year}, {Coins}, {Stones}, {now}, {now})
+            INSERT INTO character (id, account, area, kind, world, name, born, arrived, coins, stones, points_t, practised)
+            VALUES ({rules.Characters.NewNumber()}, {call.Account}, {area}, 1, {WorldOf(area)}, {name}, {now - AgeAtArrival * Year}, {now}, {Coins}, {Stones}, {now}, {now})
             """);
         var character = rules.Characters.Find(id)!;
         GiveLooks(character.Person, ask.isFeMale, ask.face ?? "");

@@ -114,12 +114,12 @@ sealed class Natives(Rules rules)
     {
         string name = person.getName();
         if (Data.Number($"SELECT count(*) FROM nick WHERE area = {area} AND name = {name}") > 0) return; // a player was faster
-        int now = rules.Clock.Now, born = now - (Homes.AgeAtArrival * Homes.Year) - (days * Clock.Day);
+        int now = rules.Clock.Now, arrived = now - (days * Clock.Day), born = arrived - (Homes.AgeAtArrival * Homes.Year);
         int account = rules.Accounts.AddNative(area);
         Data.Change($"INSERT INTO nick (account, area, name) VALUES ({account}, {area}, {name})");
         int id = Data.Add($"""
-            INSERT INTO character (id, account, area, kind, world, name, born, points_t, practised)
-            VALUES ({rules.Characters.NewNumber()}, {account}, {area}, 1, {world}, {name}, {born}, {now}, {now})
+            INSERT INTO character (id, account, area, kind, world, name, born, arrived, points_t, practised)
+            VALUES ({rules.Characters.NewNumber()}, {account}, {area}, 1, {world}, {name}, {born}, {arrived}, {now}, {now})
             """);
         var settled = rules.Characters.Find(id)!;
         settled.Become(Gifted(person));

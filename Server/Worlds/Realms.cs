@@ -101,8 +101,8 @@ sealed class Realms
             ORDER BY (SELECT count(*) FROM character WHERE world = city.world AND base = pos AND camp = {camp}), id LIMIT 1
             """, row => row.GetString(0))!;
         int id = Data.Add($"""
-            INSERT INTO character (id, account, area, kind, world, name, born, camp, base, points_t, practised, place)
-            VALUES ({rules.Characters.NewNumber()}, {account}, {rules.OtherRealm}, 0, {world}, {person.getName()}, {Now - age * Homes.Year}, {camp}, {home}, {Now}, {Now}, 1)
+            INSERT INTO character (id, account, area, kind, world, name, born, arrived, camp, base, points_t, practised, place)
+            VALUES ({rules.Characters.NewNumber()}, {account}, {rules.OtherRealm}, 0, {world}, {person.getName()}, {Now - age * Homes.Year}, {Now}, {camp}, {home}, {Now}, {Now}, 1)
             """);
         var settled = rules.Characters.Find(id)!;
         settled.Become(person);

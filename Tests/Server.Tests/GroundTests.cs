@@ -75,6 +75,17 @@ public sealed class GroundTests : IDisposable
     }
 
     [Theory]
+    [InlineData("json_remove(data, '$.e', '$.preE')", true)]
+    [InlineData("data", false)] // he is married to her himself
+    public async Task An_heir_in_a_world_of_an_older_program_is_known_to_his_fathers_widow(string data, bool isKnown)
+    {
+        Unpack("world-0");
+        Ask(WorldFile, $"UPDATE person SET data = {data} WHERE name = '林巧儿'; INSERT INTO flag SELECT c, '副本_巧儿邻居' FROM person WHERE name = '林巧儿'");
+        await using (var server = await Start()) await server.Ready;
+        Assert.Equal(isKnown, Ask(WorldFile, "SELECT text FROM flag").Contains(FamilyMessages.Elder));
+    }
+
+    [Theory]
     [InlineData("a newer program", "更新的程序")]
     [InlineData("another server", "另一个程序开着")]
     [InlineData("a taken port", "已经被别的程序占着")]

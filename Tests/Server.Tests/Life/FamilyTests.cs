@@ -157,6 +157,44 @@ public sealed class FamilyTests : WorldTests
     }
 
     [Fact]
+    public async Task Nobody_is_asked_at_the_river_by_his_fathers_widow()
+    {
+        await world.Change("林远", who =>
+        {
+            var met = who.Save.m_dicPD_SD["林巧儿"] = world.Rules.Family.Person("林巧儿", 21); // on the road, not at the river
+            met.e = met.preE = PD_SD_E.PD_Wife;
+            who.Save.AddFuBenCondi("副本_巧儿开铺");
+            GrownSon(who, "小石头", 18);
+        });
+        Assert.DoesNotContain("副本添加_巧儿邻居", (await guest.Ask(DungeonMessages.Enter, new() { fb_id = "31" })).dicRun.Keys);
+        await guest.Ask(DungeonMessages.Leave, new());
+        Assert.True((await guest.Ask(FamilyMessages.Inherit, new() { n = "小石头" })).isSuc);
+        Assert.Contains("副本添加_巧儿邻居", (await guest.Ask(DungeonMessages.Enter, new() { fb_id = "31" })).dicRun.Keys);
+        Assert.False((await guest.Ask(NodeMessages.Run, new() { f_id = "10026", id = "10027", x = 0, y = 0 })).isSuc);
+    }
+
+    [Fact]
+    public async Task Whoever_came_up_with_somebody_comes_along_again_when_he_is_asked_at_home()
+    {
+        const string friend = "谢霖朔";
+        await world.Change("林远", who => who.Save.m_dicPD_SD[friend] = world.Rules.Family.Person(friend, 30));
+        Assert.False((await guest.Ask(ArtMessages.Join, new() { n = "猫耳青", a_id = "190002" })).isSuc); // a stranger
+        using var game = await world.PlayApart("林远");
+        game.Run(() =>
+        {
+            game.Ui.ShowJZ_Win();
+            var house = JiaZuUI_Ma.GI()!;
+            while (house.m_oTitle.Text != "同伴") house.m_oChange.Click();
+            house.listP.Single().m_oC.Click();
+            game.Stage.Settle();
+            CharacterManage.GI().getTopWin()!.Buttons.Single(answer => answer.Text == "加入队伍").Click();
+        });
+        Playing.Until(game, () => ConfirmWin.GI() is { m_oOk.IsInReach: true });
+        game.Run(() => ConfirmWin.GI()!.m_oOk.Click());
+        Playing.Until(game, () => DW_Ma.IsCompanion(friend));
+    }
+
+    [Fact]
     public async Task Nobody_under_age_has_a_part_in_it_whatever_his_game_says()
     {
         await LeaveTheFerryTogether();
@@ -622,6 +660,15 @@ public sealed class FamilyTests : WorldTests
         Assert.True((await guest.Ask(FamilyMessages.Inherit, new() { n = "小石头" })).isSuc);
         var told = await guest.Ask(DeedMessages.Age);
         Assert.Equal((16, 101), (told.year, told.idx));
+    }
+
+    [Fact]
+    public async Task Whoever_waits_two_weeks_before_he_comes_has_only_just_come()
+    {
+        await world.Visitor("晚来");
+        world.Pass(TimeSpan.FromDays(14));
+        var late = await world.Guest("晚来");
+        Assert.Equal((0, 0), ((int)(await late.Ask(DeedMessages.Age)).year, (await late.Ask(DeedMessages.Age)).idx));
     }
 
     [Theory]

@@ -41,6 +41,15 @@ public sealed class NextThingTests : IDisposable
         Assert.DoesNotContain("{", next.Text + next.路);
     }
 
+    [Theory]
+    [InlineData(9000)]
+    [InlineData(13_995)]
+    public void Whom_nothing_saves_from_the_thunder_is_told_to_harden_himself_as_far_as_he_can(int body)
+    {
+        var person = new M_PData { Name = "韩雪", m_bIsPlayer = true, m_uJJ_Idx = 1, m_uXiuZhenExp = 14_000, m_uBodyExp = body };
+        Assert.Equal(14_000, ThunderAhead.Of(person)!.Body);
+    }
+
     [Fact]
     public void A_book_that_was_bought_wants_to_be_read()
     {
