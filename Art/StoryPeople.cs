@@ -16,7 +16,7 @@ partial class Faces
     static string Build(Told one)
     {
         var (id, pose, file) = (one.Looks, PoseOf(one.IsMan, one.Age), "story-" + one.File);
-        bool child = one.Age == Age.小, old = one.Age == Age.老;
+        bool child = one.Age == Age.小;
         string Layer(string layer, string otherwise = "") => Part(file, layer) is { Length: > 0 } own ? own : otherwise;
         string hair = Named((child ? "child-" : "hair-") + id.Hair), robe = Named("robe-" + id.Robe), eyes = Named("eyes-" + id.Eyes), face = Named("face-" + pose.Face);
         string look = child ? Part("eyes-child", id.Eyes) : Part(eyes, "eyes"), brow = child ? "" : Group(pose.Brow, Part(Named("brow-" + id.Brow), "brow"));
@@ -31,7 +31,7 @@ partial class Faces
                 Layer("front", Part(hair, "front")) + Layer("beard", Part(Named("beard-" + id.Beard), "beard")) + Layer("worn") + Part(hair, "over"))) +
             Layer("before");
 
-        var dyes = Dyes(id, old ? Age.老 : Age.中, Sunburn, one.Sun);
+        var dyes = Dyes(id, one.Age, Sunburn, one.Sun);
         figure = Colour().Replace(figure, m => dyes.GetValueOrDefault(m.Value, m.Value));
 
         var blush = FormattableString.Invariant($"<radialGradient id=\"blush\"><stop offset=\"0\" stop-color=\"#e58f7c\" stop-opacity=\"{pose.Blush}\"/><stop offset=\"1\" stop-color=\"#e58f7c\" stop-opacity=\"0\"/></radialGradient>");

@@ -22,6 +22,8 @@ static partial class Samples
             UIManage.GI().ShowZongMen(new() { zm_rc = Sect() });
             var page = ZM_BaseInfo.GI()!;
             page.Tabs[2].cb!();
+            Session.Current.Stage.Settle();
+            Session.Current.Stage.Find<CenterText>()?.Destroy(); // no server answers here
             page.FlushAllPD(new()
             {
                 page = 1,
