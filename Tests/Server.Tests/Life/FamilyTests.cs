@@ -450,6 +450,17 @@ public sealed class FamilyTests : WorldTests
     }
 
     [Fact]
+    public async Task No_two_guests_of_a_day_have_the_same_face()
+    {
+        await SendChildToOtherRealm();
+        for (int day = 0; day < 20; day++, world.Pass(TimeSpan.FromDays(1)))
+        {
+            var names = (await guest.Ask(GuestMessages.List)).n.Select(one => one.name).ToList();
+            await world.Change("林远", _ => Assert.Distinct(names.Select(name => VK_TouXiang.GI().Of(name, isFeMale: false, age: 30))));
+        }
+    }
+
+    [Fact]
     public async Task Whoever_still_plays_when_his_guests_leave_hears_that_others_have_come()
     {
         await SendChildToOtherRealm();
