@@ -490,7 +490,6 @@ public sealed class FamilyTests : WorldTests
         game.Run(() =>
         {
             UIManage.GI().ShowJZ_Win();
-            JiaZuUI_Ma.GI()!.m_oChange.Click();
             JiaZuUI_Ma.GI()!.listP.Single().m_oC.Click();
             game.Stage.Settle();
             CharacterManage.GI().getTopWin()!.Buttons.Find(button => button.Text == "给予")!.Click();
@@ -556,10 +555,13 @@ public sealed class FamilyTests : WorldTests
         {
             who.Person.XiuZhenExp = 2700;
             who.Save.m_dicPD_SD["同路人"] = world.Rules.Family.Person("同路人", 30);
+            who.Save.SaveFriend("同路人", 95);
         });
         world.Pass(TimeSpan.FromHours(10)); // a year of his world has begun, and not yet one of his companion's
         Assert.True((await guest.Ask(XiuLianManage.Ascension, new())).isSuc);
-        Assert.Contains("同路人", (await Save()).m_dicPD_SD.Keys);
+        var save = await Save();
+        Assert.Contains("同路人", save.m_dicPD_SD.Keys);
+        Assert.Equal(95, save.m_dicD["同路人"].m_uFriend);
     }
 
     [Fact]
