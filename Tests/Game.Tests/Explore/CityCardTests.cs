@@ -32,6 +32,22 @@ public class CityCardTests : StoryFixture
         Assert.Contains($"此地归属:[{colour}]阿木[-]", Session.Cards.getTopWin()!.m_oLabel.Text);
     }
 
+    [Theory]
+    [InlineData("7", true, true)]
+    [InlineData("7", false, false)]
+    [InlineData("8", true, false)] // a neighbour of the same camp
+    public void Only_whoever_was_besieged_may_strike_back_and_only_until_the_truce_ends(string player, bool isBesieged, bool mayStrikeBack)
+    {
+        Enter(2, 2);
+        var city = Map.getCityD_ByPos(PlaceKey.Of(0, 1))!;
+        (city.appertain, city.slei) = (["阿木_7"], isBesieged ? new() { n = "乙" } : null);
+        (Manage.GI().m_uNowChapter, Manage.GI().m_uZY, Manage.GI().m_sID, Manage.GI().dic_ZY["7"]) = (Manage.OnlineChapter, 1, player, 1);
+        Session.Cards.start(Manage.OnlineChapter, MapPart.Cities);
+        Map.goToPos((0, 1), isCheckMoveTo: false, isAni: false);
+        Tap("查看此地");
+        Assert.Equal(mayStrikeBack, Session.Cards.getTopWin()!.Buttons.Exists(button => button.Text == "打回去"));
+    }
+
     [Fact]
     public void The_first_look_at_the_shared_land_shows_whose_its_cities_are()
     {
