@@ -65,6 +65,5 @@ static class CityCards
         [.. city.CanBeEntered ? Array.Empty<string>() : ["进入"], "派遣", .. city.getApperatain() is { Count: > 0 } ? Array.Empty<string>() : ["围攻据点"], .. IsOwnersTruce(city) ? Array.Empty<string>() : ["打回去"]];
 
     /// <summary>While a truce protects a city, the one whose it is may strike back at whoever besieged it.</summary>
-    static bool IsOwnersTruce(ExploreCityPosD_One city) =>
-        city.Truce != null && city.getApperatain() is [var owner, ..] && G_Fun.getAppID(owner) == Manage.GI().m_sID;
+    static bool IsOwnersTruce(ExploreCityPosD_One city) => city.Truce != null && city.IsOwn;
 }
