@@ -30,7 +30,7 @@ public sealed partial class explainsData
         SWBPOneClickType.升级 => RaiseTalent(use),
         SWBPOneClickType.装备 => PutOn(use),
         SWBPOneClickType.卸下 => TakeOff(use),
-        SWBPOneClickType.参悟 => Ponder(use),
+        SWBPOneClickType.参悟 when IsOfArt => Ponder(use),
         SWBPOneClickType.修复 => Mend(use),
         SWBPOneClickType.合成 when type != "五行" => JoinBook(use),
         SWBPOneClickType.使用 => Use(use),
