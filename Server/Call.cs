@@ -98,7 +98,8 @@ sealed class Call(Rules rules, Player? asker)
     public List<WS_Msg> TakeOwn(bool isSeeing = true)
     {
         List<WS_Msg> own = [.. from one in news where one.Account == Account select one.News];
-        if (!IsSecret || !isSeeing || own.Count == 0) return own;
+        if (own.Count == 0) return own;
+        if (!IsSecret || !isSeeing) return Player.Hear(own);
         Player.Hold(own);
         return [];
     }
@@ -109,7 +110,7 @@ sealed class Call(Rules rules, Player? asker)
         foreach (var others in news.Where(one => one.Account != Account).ToLookup(one => one.Account, one => one.News))
             if (rules.Find(others.Key) is not { } other) continue;
             else if (IsSecret && other.Sees != null) other.Hold(others);
-            else other.Line.Say([.. others]);
+            else if (other.Hear(others) is { Count: > 0 } heard) other.Line.Say(heard);
         foreach (var action in after) action();
     }
 

@@ -47,6 +47,16 @@ sealed class Player(WS_Login4VerifyC ticket, Line line, int half, int lastTag)
         Line.Leave();
     }
 
+    /// <summary>
+    /// What of some news he hears at once. Whatever is of a kind with something held waits behind it: the newest has the last word.
+    /// </summary>
+    public List<WS_Msg> Hear(IEnumerable<WS_Msg> news)
+    {
+        var isLate = news.ToLookup(one => Held.Exists(held => held.eTag == one.eTag));
+        if (isLate[true].Any()) Hold([.. isLate[true]]);
+        return [.. isLate[false]];
+    }
+
     /// <summary>The contest whose board he has before his eyes.</summary>
     public int Contest { get; set; }
 

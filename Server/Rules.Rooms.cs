@@ -153,10 +153,10 @@ sealed partial class Rules
         if (call.Player.IsGreeted) Homes.PayPractice(call, who);
     }
 
-    /// <summary>Whoever is here sees his action points come back; after a fight, if he is still to hear what that took of him.</summary>
+    /// <summary>Whoever is here sees his action points come back.</summary>
     static void TellPoints(Call call, Character who)
     {
-        if (!who.HasRested || call.Player.Held.Count > 0) return;
+        if (!who.HasRested) return;
         who.HasRested = false;
         call.Keep(who);
         call.Tell(call.Account, ValueMessages.Points, new() { isSuc = true, now = who.Person.m_uXingDongLi, add = 1 });

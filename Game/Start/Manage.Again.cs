@@ -24,6 +24,6 @@ public sealed partial class Manage
         Action4Priority.GI().ResetData();
         ManagePerson.GI().ResetData();
         ManageSave.GI().m_bIsLoadData = XiuLianManage.GI().isUseDuJieDan = LiLianMa.isLeiJi_Lose = false;
-        (m_sCityFreeS, m_oFreeResD, EndOfRealm) = ("", null, 0);
+        (m_sCityFreeS, m_oFreeResD, EndOfRealm, IsBeaten) = ("", null, 0, false);
     }
 }

@@ -190,8 +190,8 @@ sealed class Sieges : LifeRoom
         }
         else if (town.Owner?.Id != me.Id) TellCamp(deed, town, town.Owner, "城守住");
         deed.Call.IsSecret = true;
-        record.sFuBenToID = Rules.Maps.Of(MapPart.Cities).Menus.m_oData.data.Values.FirstOrDefault(
-            node => node.rewardName?.Contains(ask.type) == true)?.id;
+        var answers = Rules.Maps.Of(MapPart.Cities).Menus.m_oData.data.Values.Where(node => node.rewardName?.Contains(ask.type) == true);
+        record.sFuBenToID = (IsRevenge(me, town) ? answers.LastOrDefault() : answers.FirstOrDefault())?.id; // one's own city has an answer of its own, behind the others
         return new() { recData = G_Fun.getObToJosn(record) };
     }
 

@@ -37,7 +37,7 @@ public class CrowdTests
         await using var world = await TestWorld.Open();
         var friend = await world.Guest("林远");
         var ticket = await world.Server.TicketOf("聋子");
-        using var deaf = new ClientWebSocket();
+        using var deaf = new ClientWebSocket { Options = { Proxy = null } }; // another test may have set one meanwhile
         await deaf.ConnectAsync(world.Settings.AddressOf("/Chat?half=5964", "ws")!, TestContext.Current.CancellationToken);
         string hello = world.Settings.Frames().Ask(new WS_Msg { tag = 0, eTag = LoginMessages.Verify.Code, data = G_Fun.getObToJosn(ticket) });
         await deaf.SendAsync(Encoding.UTF8.GetBytes(hello), WebSocketMessageType.Text, true,

@@ -14,6 +14,8 @@ public sealed partial class Manage
     public int m_uZY;
     /// <summary>So much cultivation the other realm bears; 0 elsewhere.</summary>
     internal int EndOfRealm { get; set; }
+    /// <summary>His family there has lost its home for good, and attacks nobody any more.</summary>
+    internal bool IsBeaten { get; private set; }
     /// <summary>How often the player may still speak to everybody today.</summary>
     public int m_uChatTimes;
     /// <summary>When the world began, in Unix seconds.</summary>

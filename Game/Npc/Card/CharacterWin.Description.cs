@@ -17,7 +17,7 @@ public sealed partial class CharacterWin
         var person = ManagePerson.GI().getPDByName(_d.name ?? "", isCheck: _d.isRole, isCheckSon: true);
         string text = getXingGeString(_d.explain ?? "", person, _d.id);
         if (_d.isRole && person != null) return DescribePerson(_d, AsStrongAsHere(person), text);
-        if (m_oCOD != null && CharacterManage.GI().CityAt?.Invoke(m_oCOD, m_oE_Type) is { } city)
+        if (m_oCOD != null && CharacterManage.GI().CityAt?.Invoke(m_oCOD, m_oE_Type, m_oPCBD) is { } city)
         {
             this.city = city;
             (m_oNameLabel.Text, m_oRoleNumL.Text, m_oMoneyL.Text, m_oLabel.Text) = (city.Name, city.Guards, city.Yield, city.Text);

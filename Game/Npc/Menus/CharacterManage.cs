@@ -8,8 +8,8 @@ public sealed partial class CharacterManage
     /// <summary>Open cards in the order of their opening.</summary>
     readonly List<CharacterWin> m_oListC_Win = [];
 
-    /// <summary>The map tells which city lies at a place, for the kind of card that asks.</summary>
-    public Func<ExplorePosC_One_D, CW_TypeEnum, CityCard?>? CityAt { get; set; }
+    /// <summary>The map tells which city lies at a place, for the kind of card that asks, and whom one would fight there.</summary>
+    public Func<ExplorePosC_One_D, CW_TypeEnum, PostCB_Data?, CityCard?>? CityAt { get; set; }
 
     public static CharacterManage GI() => Session.Current.Cards;
 

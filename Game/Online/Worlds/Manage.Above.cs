@@ -57,12 +57,19 @@ public sealed partial class Manage
             manage.m_uZY = manage.dic_ZY.GetValueOrDefault(manage.m_sID);
         });
         ChatWindow.GI().Report($"你在异界，这一趟你是{ManagePerson.GI().m_oPlayerPD.getName()}。");
-        if (rc.isGameOver) ChatWindow.GI().addText(ChatWindow.GI().getChuanWenS("你游戏已经结束，最后一次战斗可以观看家族消息的回放。"));
+        if (rc.isGameOver) manage.LoseHome();
         ManageWS.WS_FlushSeverInfo();
         ManageWS.WS_FreeGetChatNum();
         ManageWS4DW.WS_FreeGetDWList();
         CityMa.AskIncome(isC: false);
         GoOnFighting(rc.rec_data);
+    }
+
+    /// <summary>The home of his family has fallen for the second time.</summary>
+    internal void LoseHome()
+    {
+        IsBeaten = true;
+        ChatWindow.GI().addText(ChatWindow.GI().getChuanWenS("你游戏已经结束，最后一次战斗可以观看家族消息的回放。"));
     }
 
     static (string What, string Way, string Aim)? LookAhead()

@@ -81,6 +81,9 @@ public sealed class ExploreCityPosD_One
     /// <summary>What one of its owners earns with it each day.</summary>
     public int getAddMoney() => getApperatain() is { Count: > 0 } owners ? GetPopulation() * GetProsperity() / 2000 / owners.Count / 2 : 0;
 
+    /// <summary>In a shared world: does the player hold it himself?</summary>
+    internal bool IsOwn => getApperatain() is [var owner, ..] && G_Fun.getAppID(owner) == Manage.GI().m_sID;
+
     /// <summary>Does it belong to the player's side?</summary>
     public bool isPlayerShiLi()
     {

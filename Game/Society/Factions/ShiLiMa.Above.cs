@@ -19,7 +19,7 @@ public sealed partial class ShiLiMa
 
     /// <summary>The weakest of nobody's cities that the player may attack, and how his people would fare there; null when there is none.</summary>
     public static (string Name, int Strength, bool IsNear, string Odds, string Way)? Weakest() =>
-        Map?.getCityPosD()?.PosData.Values
+        Manage.GI().IsBeaten ? null : Map?.getCityPosD()?.PosData.Values
             .Where(city => city.strength > 0 && city.getApperatain() is not { Count: > 0 } && GetCanAtkCity((city.pos[0], city.pos[1])))
             .MinBy(city => city.strength) is { } city && SiegeTrial.OfTen(city.strength, city.LocalGuards) is var won
             ? (city.name, city.strength, won >= SiegeTrial.Enough, SiegeTrial.Odds(won), WayTo(city)) : null;
@@ -57,6 +57,7 @@ public sealed partial class ShiLiMa
         }
         if (change.zy != 0) Manage.GI().dic_ZY[G_Fun.getAppID(change.name)] = change.zy;
         if (city.getApperatain()?.Contains(change.name) != true) city.SetDefend([ExploreCityPosD_One.Local]); // he has sent nobody yet
+        if (city.IsOwn && FactionOf(OwnFaction)?.BaseCampPosS == change.pos && G_Fun.getAppID(change.name) != Manage.GI().m_sID) Manage.GI().LoseHome();
         AtkCity(change.pos, change.name, [], change.slei ?? new() { isEnd = true });
     }
 

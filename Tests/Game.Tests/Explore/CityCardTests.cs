@@ -32,6 +32,38 @@ public class CityCardTests : StoryFixture
         Assert.Contains($"此地归属:[{colour}]阿木[-]", Session.Cards.getTopWin()!.m_oLabel.Text);
     }
 
+    [Theory]
+    [InlineData("7", true, true)]
+    [InlineData("7", false, false)]
+    [InlineData("8", true, false)] // a neighbour of the same camp
+    public void Only_whoever_was_besieged_may_strike_back_and_only_until_the_truce_ends(string player, bool isBesieged, bool mayStrikeBack)
+    {
+        Enter(2, 2);
+        var city = Map.getCityD_ByPos(PlaceKey.Of(0, 1))!;
+        (city.appertain, city.slei) = (["阿木_7"], isBesieged ? new() { n = "乙" } : null);
+        (Manage.GI().m_uNowChapter, Manage.GI().m_uZY, Manage.GI().m_sID, Manage.GI().dic_ZY["7"]) = (Manage.OnlineChapter, 1, player, 1);
+        Session.Cards.start(Manage.OnlineChapter, MapPart.Cities);
+        Map.goToPos((0, 1), isCheckMoveTo: false, isAni: false);
+        Tap("查看此地");
+        Assert.Equal(mayStrikeBack, Session.Cards.getTopWin()!.Buttons.Exists(button => button.Text == "打回去"));
+    }
+
+    [Fact]
+    public void Whoever_loses_the_home_of_his_family_reads_it_at_once_and_is_sent_to_no_other_city()
+    {
+        Enter(2, 2);
+        Map.ChangeECD();
+        (Manage.GI().m_uNowChapter, Manage.GI().m_uZY, Manage.GI().m_sID, Manage.GI().m_sNickName) = (Manage.OnlineChapter, 1, "7", "阿木");
+        var home = Map.getCityD_ByPos(PlaceKey.Of(0, 1))!;
+        (home.appertain, Manage.GI().dic_ZY["7"]) = (["阿木_7"], 1);
+        ManageSave.GI().getSaveData().m_dicShiLiD["阿木"] = new() { BaseCampPosS = home.getPosS() };
+        foreach (var city in Map.getCityPosD()!.PosData.Values.Where(city => city != home)) (city.appertain, city.strength) = (null, 100);
+        Assert.NotNull(ShiLiMa.Weakest());
+        ShiLiMa.WS_FreeChangeCityFun(new() { pos = home.getPosS(), name = "乙_8", zy = -1 });
+        Assert.Contains(Log, line => line.Contains("你游戏已经结束"));
+        Assert.Null(ShiLiMa.Weakest());
+    }
+
     [Fact]
     public void The_first_look_at_the_shared_land_shows_whose_its_cities_are()
     {

@@ -48,11 +48,14 @@ public sealed class SiegeTests : WorldTests
         return await guest.Ask(FightMessages.AttackCity, new() { pos = pos, type = type });
     }
 
-    async Task Take(Visitor guest, string pos, string type = Attack)
+    /// <summary>Wins there. Answers which answer of the map's cards tells of it.</summary>
+    async Task<string?> Take(Visitor guest, string pos, string type = Attack)
     {
         var told = await Strike(guest, pos, type);
         Assert.True(told.isSuc, told.tips);
-        Assert.True(G_Fun.getObFromJosn<MB_RecData>(told.recData)!.isLeftWin);
+        var record = G_Fun.getObFromJosn<MB_RecData>(told.recData)!;
+        Assert.True(record.isLeftWin);
+        return record.sFuBenToID;
     }
 
     static async Task<JToken> City(Visitor guest, string pos) => JObject.Parse((await guest.Ask(RealmMessages.Child)).CityD)["PosData"]![pos]!;
@@ -119,6 +122,19 @@ public sealed class SiegeTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_loses_a_city_while_he_still_watches_how_he_took_it_knows_afterwards_whose_it_is()
+    {
+        await Neighbours();
+        string between = await HomeOf(evil);
+        await Take(good, between);
+        await Take(evil, between);
+        await evil.Ask(FightMessages.Seen, new());
+        await good.Ask(FightMessages.Seen, new());
+        var last = good.Heard.Where(msg => msg.eTag == WS_Enum.WS_FreeChangeCity).Select(msg => G_Fun.getObFromJosn<WS_FreeChangeCityC>(msg.data!)!).Last(city => city.pos == between);
+        Assert.EndsWith($"_{evil.Ticket!.id}", last.name);
+    }
+
+    [Fact]
     public async Task Whoever_was_besieged_by_somebody_who_has_left_has_nobody_to_strike_back_at()
     {
         string home = await Neighbours();
@@ -137,12 +153,12 @@ public sealed class SiegeTests : WorldTests
         world.Pass(TimeSpan.FromDays(3));
         Assert.Equal("家族据点只能围攻。", (await Strike(evil, home, Attack)).tips);
         await Child(good, who => Grow(who, Weak));
-        await Take(evil, home, Siege);
+        string? siege = await Take(evil, home, Siege);
         Assert.Equal("此地免战。", (await Strike(evil, home, Siege)).tips);
 
         await Child(good, who => Grow(who, Strong));
         await Child(evil, who => Grow(who, Weak));
-        await Take(good, home, Siege); // his revenge
+        Assert.NotEqual(siege, await Take(good, home, Siege)); // his revenge: nobody hoists another flag
         await Child(good, who => Grow(who, Weak));
         await Child(evil, who => Grow(who, Strong));
         await Take(evil, home, Siege);

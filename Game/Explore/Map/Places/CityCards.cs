@@ -4,14 +4,14 @@ namespace Varnok;
 static class CityCards
 {
     /// <summary>The city at a place of the map; null where none lies, and for whoever only stands there.</summary>
-    public static CityCard? At(ExplorePosC_One_D place, CW_TypeEnum kind)
+    public static CityCard? At(ExplorePosC_One_D place, CW_TypeEnum kind, PostCB_Data? battle)
     {
         if (place.name != ExploreManage.LookAround || ExploreManage.GI() is not { } map || map.getCityD_ByPos(place.m_vPos) is not { } city) return null;
         var land = map.getPosD_ByPos(place.m_vPos);
         string told = land?.description ?? "";
         return new(city.name, Guards(city), land?.m_oResOne is { } found ? $"{found.AddKey}:{(int)found.num}" : "", kind switch
         {
-            CW_TypeEnum.驻守 => $"{told}\n\n此地驻守有：{UI_Fun.getUILabelString(Rgba.Magenta, UI_Fun.Quote(string.Join('，', city.getDefend() ?? [])))}。" + Compared(city)
+            CW_TypeEnum.驻守 => $"{told}\n\n此地驻守有：{UI_Fun.getUILabelString(Rgba.Magenta, UI_Fun.Quote(string.Join('，', battle?.listCBD.Select(one => one.name) ?? city.getDefend() ?? [])))}。" + Compared(city)
                 + (ShiLiMa.EndsTheWar(city.getPosS()) ? "\n\n打下这里，两岸的仗就打完了。别处没做完的事，也就搁下了。" : ""),
             CW_TypeEnum.攻陷 => (WhatWouldFollow(city) ?? told) + "\n\n你已占领了这里，接下来你决定怎么处理它？" + Facts(map, city),
             _ => told + Facts(map, city) + Compared(city) + Truce(city),
@@ -57,11 +57,13 @@ static class CityCards
         return $"驻防人数:{(stationed > 0 ? stationed : defenders.Count)}";
     }
 
-    /// <summary>A city without streets can't be entered, people are sent from elsewhere, and only somebody else's city is besieged.</summary>
+    /// <summary>
+    /// A city without streets can't be entered, people are sent from elsewhere, nobody's city is besieged, and one strikes back only
+    /// after a siege.
+    /// </summary>
     static List<string> Impossible(ExploreCityPosD_One city) =>
-        [.. city.CanBeEntered ? Array.Empty<string>() : ["进入"], "派遣", .. city.getApperatain() is not { Count: > 0 } || city.isPlayerShiLi() && !IsOwnersTruce(city) ? new[] { "围攻据点" } : []];
+        [.. city.CanBeEntered ? Array.Empty<string>() : ["进入"], "派遣", .. city.getApperatain() is { Count: > 0 } ? Array.Empty<string>() : ["围攻据点"], .. IsOwnersTruce(city) ? Array.Empty<string>() : ["打回去"]];
 
-    /// <summary>While a truce protects a city, the one whose it is keeps that answer.</summary>
-    static bool IsOwnersTruce(ExploreCityPosD_One city) =>
-        city.Truce != null && city.getApperatain() is [var owner, ..] && G_Fun.getAppID(owner) == Manage.GI().m_sID;
+    /// <summary>While a truce protects a city, the one whose it is may strike back at whoever besieged it.</summary>
+    static bool IsOwnersTruce(ExploreCityPosD_One city) => city.Truce != null && city.IsOwn;
 }
