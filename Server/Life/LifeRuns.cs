@@ -92,6 +92,7 @@ sealed class LifeRuns : LifeRoom
             $"SELECT done FROM paused WHERE c = {me.Id} AND fb = {dungeon} AND day = {Rules.Clock.Today}", kept => kept.GetString(0)) ?? "";
         Data.Change($"INSERT OR REPLACE INTO run (c, fb, done) VALUES ({me.Id}, {dungeon}, {done})");
         me.Place = row?.CPart ?? dungeon;
+        me.Save.ResetFuBenCondi(Rules.Maps.Of(me.Place).Menus.LeftOver(Done(me))); // he had turned back before the end
         Rules.People.HasGone(deed.Call, deed.Call.Player);
         if (row?.isPD_FB() != true) return;
         deed.Call.Player.Himself = G_Fun.Copy(me.Save);

@@ -500,4 +500,26 @@ public sealed class RunTests : WorldTests
         Go(() => LiLianMa.EnterFuBen4ID("15"), 15);
         Assert.Equal(2, Barred());
     }
+
+    /// <summary>Carries the cub off, wakes its mother, and turns back before the end.</summary>
+    [Fact]
+    public async Task Who_has_turned_back_finds_a_journey_on_another_day_as_it_was_before_him()
+    {
+        List<string> marks = ["副本_抱着熊", "副本_熊醒"];
+        await Grow(60_000);
+        await Enter("13");
+        Assert.True((await guest.Ask(NodeMessages.Run, new() { f_id = "10001", id = "10003", x = 0, y = 3 })).isSuc);
+        Assert.True((await guest.Ask(FightMessages.Fight, new() { f_id = "10011", to_id = "10013", x = -1, y = 2, isFastBattle = true })).isSuc);
+        await guest.Ask(FightMessages.Seen, new());
+        await guest.Ask(DungeonMessages.Leave, new());
+        await Enter("13");
+        await world.Change("甲", who => Assert.Equal([marks[1]], marks.Where(who.Save.IsMarked))); // she is awake all day, and the cub sleeps in its hat
+        await guest.Ask(DungeonMessages.Leave, new());
+        world.Pass(TimeSpan.FromDays(1));
+        using var game = await world.PlayApart("甲");
+        game.Run(() => LiLianMa.EnterFuBen4ID("13"));
+        Playing.Until(game, () => Manage.GI().m_uChapterPart == 13 && WaitingMa.GI() == null);
+        game.Run(() => Assert.Equal((0, 1), (marks.Count(game.Saves.getSaveData().IsMarked), ExploreManage.GI()!.getStopPosC_D().Count))); // the wind bars the way again
+        await world.Change("甲", who => Assert.DoesNotContain(marks, who.Save.IsMarked));
+    }
 }
