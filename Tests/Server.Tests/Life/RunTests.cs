@@ -428,6 +428,24 @@ public sealed class RunTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_is_called_to_a_duel_before_he_can_answer_is_asked_anew_for_nothing()
+    {
+        await Grow(2000);
+        var friend = await world.Guest("乙");
+        await world.Change("乙", who => who.Person.addGoods4Bag("灵石", 1));
+        int account = 0;
+        await world.Change("甲", who => account = who.Account);
+        Assert.True((await guest.Ask(DuelMessages.Offer, new())).isSuc);
+        Assert.True((await Enter("11")).isSuc);
+        var gong = new WS_FB_BaseInfo { f_id = "10130", to_id = "200501", x = -1, y = 3 };
+        double before = (double)(await Person())["m_uXingDongLi"]!;
+        Assert.True((await guest.Ask(IllusionMessages.Quiz, gong)).isSuc);
+        Assert.True((await friend.Ask(DuelMessages.Fight, new() { pk_type = WS_PK_Type.YueZhan, pk_id = account })).isSuc);
+        Assert.True((await guest.Ask(IllusionMessages.Quiz, gong)).isSuc);
+        Assert.Equal(before, (double)(await Person())["m_uXingDongLi"]!);
+    }
+
+    [Fact]
     public async Task Chores_need_their_time_and_a_journey_pays_for_the_hours()
     {
         await Grow(0);
