@@ -455,7 +455,7 @@ public sealed class RunTests : WorldTests
         Assert.True((await guest.Ask(BedroomMessages.DoChore, new() { n = "扫山门" })).isSuc);
         Assert.Equal(6, (double)(await Person())["m_uXiuZhenExp"]!);
 
-        Assert.False((await guest.Ask(BedroomMessages.Journey, new() { id = "45" })).isSuc); // that is the journey of somebody who doesn't travel with him
+        Assert.StartsWith("韩不挪没跟你同路", (await guest.Ask(BedroomMessages.Journey, new() { id = "45" })).tips); // that is the journey of somebody who doesn't travel with him
         Assert.True((await guest.Ask(BedroomMessages.Journey, new() { id = "40" })).isSuc);
         Assert.False((await guest.Ask(DungeonMessages.Sweep, new() { id = 40, type = "任务挂机" })).isSuc);
         world.Pass(TimeSpan.FromHours(30));
