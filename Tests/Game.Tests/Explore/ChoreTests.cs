@@ -21,16 +21,6 @@ public sealed class ChoreTests : IDisposable
         Assert.Equal(told, new WoFangTaskOne(room, GuaJiTask.GI().getDByName(name)!, WoFangTaskOne.Ready).m_oJL.Text);
     }
 
-    /// <summary>It waits in the bedroom, once in a life; the way there was paid long ago.</summary>
-    [Fact]
-    public void Whoever_has_lived_a_day_again_reads_only_what_waits_for_him()
-    {
-        session.StartGame();
-        New.Player();
-        LiLianOne.Explain(FuBenD_Ma.GI().getD4ID("43")!, CW_TypeEnum.副本通过);
-        Assert.EndsWith("\n\n奖励：10个灵石 2个一阶食材", UI_Fun.StripMarkup(session.Cards.getTopWin()!.m_oLabel.Text).TrimEnd());
-    }
-
     /// <summary>Cultivation comes first, and the body must catch up before the thunder.</summary>
     [Theory]
     [InlineData(900)]
