@@ -161,6 +161,7 @@ sealed class LifeGoods : LifeRoom
     /// <summary>A companion thinks about an art, and has a point more to spend.</summary>
     static void Ponder(Deed deed, PD_SD companion, explainsData art, string key)
     {
+        if (!art.IsOfArt) throw new Refused("该物品无法这样做。");
         if (companion.m_oJD.m_uPJ_Num >= companion.toPD(deed.Person).JD_getMax()) throw new Refused("以他的境界，已经无法再添加属性点。");
         deed.Hand(key, art.type == Pieces ? explainsData.PiecesToPonder : 1);
         companion.m_oJD.m_uPJ_Num++;
@@ -173,7 +174,7 @@ sealed class LifeGoods : LifeRoom
         if (!int.TryParse(choice, out int at) || at < 0 || at >= choices.Count) throw Rules.Words.No("找不到人");
         int highest = Math.Max(1, ManageExplains.getBigJJ(deed.Person.m_uJJ_Idx)) + 2;
         var arts = ManageWuGong.GI().getRunAllWGList().FindAll(art => choices[at].Contains($"{art.getWXType(0)}")
-            && ManageExplains.GI().getExplainByName(art.m_sName) is { JJ_Idx: var realm } && realm <= highest);
+            && ManageExplains.GI().getExplainByName(art.m_sName) is { IsTooDeep: false, JJ_Idx: var realm } && realm <= highest);
         if (arts.Count == 0) throw Rules.Words.No("不在时辰");
         deed.Hand(book, count);
         for (int i = 0; i < count; i++) deed.Person.addGoods4Bag(arts[Manage.Next(0, arts.Count)].m_sName, 1);

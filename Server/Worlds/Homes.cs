@@ -232,7 +232,8 @@ sealed class Homes
         if (cycles == 0) return new(person.m_sLastXiuLian, 0, []);
         me.Practised = now - (now - me.Practised) % Cycle;
         List<GoodsInfoData> pills = [];
-        double gain = Learn(person, XiuLianManage.UseYao(person.m_sLastXiuLian, person, cycles, list_gid: pills));
+        double room = XiuLianManage.Room(person.m_sLastXiuLian, person);
+        double gain = Learn(person, XiuLianManage.UseYao(person.m_sLastXiuLian, person, cycles, list_gid: pills, room: room));
         call.Keep(me);
         TellPills(call, pills);
         return new(person.m_sLastXiuLian, gain, PractiseWith(me, cycles));
@@ -289,7 +290,7 @@ sealed class Homes
         me.Practised = rules.Clock.Now;
         string method = person.m_sLastXiuLian;
         double gain = Learn(person, XiuLianManage.UseYao(method, person, part, isUse: false));
-        if (Manage.Next(0, Cycle) < part * Cycle)
+        if (gain > 0 && Manage.Next(0, Cycle) < part * Cycle)
         {
             List<GoodsInfoData> pills = [];
             XiuLianManage.UseYao(method, person, 1, list_gid: pills);

@@ -11,7 +11,8 @@ public class PictureTests
         using var game = new TestWindow();
         var faces = ManagePerson.GI().m_oLoadPDList.data.Values.Select(person => "人/" + person.m_sTouXiang);
         Assert.DoesNotContain(faces, face => Pictures.Find(face) == null);
-        Assert.Empty(ManageExplains.GI().typeDic.Values.SelectMany(goods => goods).Where(good => GoodsLook.Picture(good) == null).Select(good => good.name));
+        var goods = ManageExplains.GI().typeDic.Values.SelectMany(goods => goods).Where(good => good.type != "队友").ToList();
+        Assert.Empty(goods.Where(good => GoodsLook.Picture(good) == null || GoodsLook.Find(good.Called) == null).Select(good => good.name));
     }
 
     [AvaloniaFact]

@@ -116,6 +116,24 @@ public sealed class HomeTests : WorldTests
         Assert.Equal("心法", first.m_sLast);
     }
 
+    [Theory]
+    [InlineData(0, 10)]
+    [InlineData(1, 9)]
+    [InlineData(10_000, 4)]
+    public async Task Whoever_is_full_swallows_no_more_pills(int room, int left)
+    {
+        const string pill = "养气丹";
+        var guest = await world.Guest("甲");
+        await world.Change("甲", who =>
+        {
+            who.Person.addGoods4Bag(pill, 10);
+            who.Person.XiuZhenExp = XiuLianJingJie.GI().getCanToJJ(0).to - room;
+        });
+        world.Pass(TimeSpan.FromHours(1));
+        await guest.Ask(WorldMessages.Base, new());
+        await world.Change("甲", who => Assert.Equal(left, who.Person.getGoodNum(pill)));
+    }
+
     [Fact]
     public async Task Companions_practise_as_well_and_stay_within_his_realm()
     {

@@ -52,20 +52,34 @@ public static partial class Calculate
         return getFT(m_oPD) - before;
     }
 
-    /// <summary>The best piece for each slot that he may wear. What he wears stays until something beats it.</summary>
+    /// <summary>
+    /// The best piece for each slot that he may wear, tried among all the others: what is better alone may break up a set. What he
+    /// wears stays until something beats it.
+    /// </summary>
     internal static OrderedDictionary<string, Test4ZB> BestPieces(M_PData person)
     {
         // Only the slots differ between the tries, so the copy may share everything else.
         var model = person.clone();
+        model.m_dicPDED = new(person.m_dicPDED);
         var best = new OrderedDictionary<string, Test4ZB>();
-        foreach (var (key, piece) in person.m_dicGoodsNum.OrderByDescending(goods => person.getPDEDByName(goods.Key) != null))
-        {
-            if (piece.toED(key) is not { } kind || !kind.IsGear || kind.IsBeyond(person)) continue;
-            model.m_dicPDED = new() { [kind.type] = new PDEquipData(key) };
-            var strength = getBRD_ByPData(model, true).getFT();
-            if (best.TryGetValue(kind.type, out var other) && strength <= other.addFT) continue;
-            best[kind.type] = new Test4ZB(kind.name, strength, key, piece.lv);
-        }
+        int strongest = 0;
+        while (TryAll()) { }
         return best;
+
+        bool TryAll()
+        {
+            bool isStronger = false;
+            foreach (var (key, piece) in person.m_dicGoodsNum.OrderByDescending(goods => person.getPDEDByName(goods.Key) != null))
+            {
+                if (piece.toED(key) is not { } kind || !kind.IsGear || kind.IsBeyond(person)) continue;
+                var other = best.GetValueOrDefault(kind.type);
+                if (other?.k == key) continue;
+                model.AddPD_ED(kind.type, key, piece.lv);
+                int strength = getBRD_ByPData(model, true).getFT();
+                if (other != null && strength <= strongest) model.AddPD_ED(kind.type, other.k, other.lv);
+                else (strongest, best[kind.type], isStronger) = (strength, new Test4ZB(kind.name, strength, key, piece.lv), true);
+            }
+            return isStronger;
+        }
     }
 }

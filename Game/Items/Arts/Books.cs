@@ -32,14 +32,19 @@ public static class Books
     /// <summary>Everybody begins with these, and nobody has written more about them.</summary>
     public static bool IsBasic(string art) => art is "基础内功" or "基础心法";
 
+    /// <summary>Why somebody learns nothing from one more book of an art that he knows; null when he does.</summary>
+    public static Refusal? WhyNotReadOn(M_PData person, string name) =>
+        Manage.IsInTrial ? "幻境中无法学习"
+        : IsMastered(person, name) ? AtPeak
+        : person.getGoodNum(name) < 1 ? "你并没有该功法书籍"
+        : IsBasic(name) ? "基础技能不可再升级。"
+        : null;
+
     /// <summary>Somebody reads one more book of an art that he knows.</summary>
     /// <param name="news">Takes up what can be told about it.</param>
     public static Refusal? ReadOn(M_PData person, string name, ICollection<string> news)
     {
-        if (Manage.IsInTrial) return "幻境中无法学习";
-        if (IsMastered(person, name)) return AtPeak;
-        if (person.getGoodNum(name) < 1) return "你并没有该功法书籍";
-        if (IsBasic(name)) return "基础技能不可再升级。";
+        if (WhyNotReadOn(person, name) is { } reason) return reason;
         person.subGoods4Bags(name, 1);
         news.Add(Practise(person.getWGData(name)!, Practice));
         return null;

@@ -62,6 +62,8 @@ public partial class BagL_Click
     /// <summary>Why there is nothing to ask about; null when it can be done.</summary>
     Refusal? WhyNot(SWBPOneClickType action, explainsData item, int held) => action switch
     {
+        SWBPOneClickType.学习 when TagName == Player.getName() => item.WhyNotStudy(Player),
+        SWBPOneClickType.赠送 when item.IsTooDeep => Gifts.TooDeep,
         SWBPOneClickType.参悟 when TagName == Player.getName() => item.WhyNoPoint(Player, held),
         SWBPOneClickType.修复 => item.WhyNoMending(Player, m_oGID),
         SWBPOneClickType.升级 => item.WhyNoTalent(Player, held),

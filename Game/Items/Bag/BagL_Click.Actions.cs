@@ -15,7 +15,7 @@ public partial class BagL_Click
     {
         var goods = Player.m_dicGoodsNum.GetValueOrDefault(n) ?? gid;
         if (goods?.toED(n) is not { } item) return;
-        if (type == SWBPOneClickType.学习 && item.type != "天赋" && !item.IsTooDeep) AskHowManyToStudy(item, goods, n);
+        if (type == SWBPOneClickType.学习 && item.type != "天赋" && item.WhyNotStudy(Player) == null) AskHowManyToStudy(item, goods, n);
         else if (type == SWBPOneClickType.使用 && ManageExplains.GI().isTeShuDanYao(item.name)) AskHowManyToTake(item, goods, n);
         else if (type == SWBPOneClickType.种植 && Session.Current.Screen.Place is { } here) Plant(n, here);
         else Do(type, item, goods, n, use_num);

@@ -46,8 +46,8 @@ public partial class BagL_Click
         return actions;
     }
 
-    /// <summary>What the answers below a book mean: each of them uses it up.</summary>
-    const string WhatToDo = "学习：学会它。\n参悟：拆开来想，多一样能加的属性点。\n分解：撕成20个碎片。",
+    /// <summary>What the other answers below a book mean: each of them uses it up.</summary>
+    const string WhatElseToDo = "参悟：拆开来想，多一样能加的属性点。\n分解：撕成20个碎片。",
         WhatToDoWithPieces = "参悟：20个拆开来想，多一样能加的属性点。\n想把这门功法练熟：去“技能”里点它，再点“学习”。",
         WhatToDoAtHome = "去集市上点它，“领悟”，看出来了就是整本。";
 
@@ -64,9 +64,10 @@ public partial class BagL_Click
             ? GoodsInfoData.MoodOf(art.AbsorbHPBodyRate, art.AbsorbMPMofaRate)
             : "";
         var player = ManagePerson.GI().m_oPlayerPD;
-        if (KV.isAbove) return UI_Fun.Lines(mood, GF(item, isOnlyJJ: false), TagName != player.getName() ? null : item.type == explainsData.Pieces ? WhatToDoWithPieces : WhatToDo);
-        return player.getWGData(item.name) == null ? mood
-            : UI_Fun.Lines(Books.IsMastered(player, item.name) ? "已练到顶，再读也不长了。" : "已学会，再读一本更精进。", mood);
+        string? known = player.getWGData(item.name) == null ? null : Books.IsMastered(player, item.name) ? "已练到顶，再读也不长了。" : "已学会，再读一本更精进。";
+        if (!KV.isAbove) return UI_Fun.Lines(known, mood);
+        return UI_Fun.Lines(mood, GF(item, isOnlyJJ: false), TagName != player.getName() ? null : item.type == explainsData.Pieces ? WhatToDoWithPieces
+            : $"学习：{(item.IsTooDeep ? explainsData.TooDeep : known ?? "学会它。")}\n{WhatElseToDo}");
     }
 
     /// <summary>An action of the popup was chosen.</summary>

@@ -5,6 +5,10 @@ public sealed partial class ManageExplains
     /// <summary>How people call the goods of a bag key.</summary>
     public static string Called(string key) => GI().getExplainByName(key)?.Called ?? key;
 
+    /// <summary>The row of an item by its name, or by what people call it; null when there is none.</summary>
+    public explainsData? getExplainAsCalled(string name) =>
+        getExplainByName(name) ?? getDicExplains().Values.FirstOrDefault(row => row.called == name);
+
     /// <summary>Grade (等阶 DengJie) of a martial art in words.</summary>
     public static string getDJ_S(int dj) => dj switch { 0 => "人阶", 1 => "地阶", 2 => "天阶", _ => "" };
 

@@ -3,6 +3,8 @@ namespace Varnok;
 /// <summary>What companions, spouses and children are given: they wear gear and learn arts themselves.</summary>
 public static class Gifts
 {
+    internal const string TooDeep = "他翻了两页，合上，还给你了。太深。";
+
     /// <summary>
     /// Gives one of the player's things away. What somebody wore there comes back; the art he had before is lost.
     /// </summary>
@@ -39,6 +41,7 @@ public static class Gifts
     static Refusal? Teach(PD_SD to, explainsData book)
     {
         if (!book.IsBook) return "该物品无法赠送";
+        if (book.IsTooDeep) return TooDeep;
         if (to.Known(book.name) is { } known)
         {
             if (Books.PiecesFor(known) == 0) return Books.AtPeak;

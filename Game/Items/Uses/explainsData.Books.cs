@@ -3,12 +3,20 @@ namespace Varnok;
 /// <summary>Books and talents.</summary>
 public sealed partial class explainsData
 {
+    internal const string TooDeep = "此心法对你来说太过于深奥。";
+
+    /// <summary>Why somebody learns nothing from it, book or talent; null when he does.</summary>
+    internal Refusal? WhyNotStudy(M_PData reader) =>
+        type == "天赋" ? KnowsTalent(reader) ? $"你已经拥有【{name}】天赋。" : null
+        : IsTooDeep ? TooDeep
+        : reader.getWGData(name) == null ? null : Books.WhyNotReadOn(reader, name);
+
     /// <summary>
     /// The first book teaches the art, every further one brings it on, until it has reached its peak.
     /// </summary>
     Refusal? Study(GoodsUse use)
     {
-        if (IsTooDeep) return "此心法对你来说太过于深奥。";
+        if (WhyNotStudy(use.Person) is { } reason) return reason;
         if (ManageWuGong.GI().getBRByName(name) is not { } art) return Unknown;
         Refusal? refusal = null;
         for (int left = use.Count; left > 0 && use.HasOne && refusal == null; left--) refusal = ReadOne(use, art);
@@ -63,7 +71,7 @@ public sealed partial class explainsData
     /// <summary>A talent goes into the first free of the three slots; without one it waits.</summary>
     Refusal? LearnTalent(GoodsUse use)
     {
-        if (KnowsTalent(use.Person)) return $"你已经拥有【{name}】天赋。";
+        if (WhyNotStudy(use.Person) is { } reason) return reason;
         use.UseUp();
         Awaken(use);
         return null;

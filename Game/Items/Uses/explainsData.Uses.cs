@@ -27,10 +27,10 @@ public sealed partial class explainsData
     {
         SWBPOneClickType.学习 when type == "天赋" => LearnTalent(use),
         SWBPOneClickType.学习 => Study(use),
-        SWBPOneClickType.升级 => RaiseTalent(use),
+        SWBPOneClickType.升级 when type == Essence => RaiseTalent(use),
         SWBPOneClickType.装备 => PutOn(use),
         SWBPOneClickType.卸下 => TakeOff(use),
-        SWBPOneClickType.参悟 => Ponder(use),
+        SWBPOneClickType.参悟 when IsOfArt => Ponder(use),
         SWBPOneClickType.修复 => Mend(use),
         SWBPOneClickType.合成 when type != "五行" => JoinBook(use),
         SWBPOneClickType.使用 => Use(use),

@@ -61,7 +61,8 @@ public sealed class XiuLianUI_Ma : HourWin
     public override void FlushUI()
     {
         var discipline = Discipline.Of(Method);
-        (m_oXL_ValueL.Text, m_oXL_ValueL.V.Text) = (discipline.Name, $"{(long)discipline.ExperienceOf(Player)} (十分钟+{G_Fun.Told(Diligence.GainOfHour(Player) * HoursOfSession)})");
+        double next = Math.Min(Diligence.GainOfHour(Player) * HoursOfSession, XiuLianManage.Room(Method, Player));
+        (m_oXL_ValueL.Text, m_oXL_ValueL.V.Text) = (discipline.Name, $"{(long)discipline.ExperienceOf(Player)} (十分钟+{G_Fun.Told(next)})");
         m_oWG_L.V.Text = Player.GetEquipWuGong4Bag(Method)?.lsName ?? None;
         m_oYaoL.V.Text = XiuLianManage.getUserDY_Name(Player, Method) is { } pill
             ? $"{pill.GetN(pill.Name)}{pill.getLV_S()} x{G_Fun.Told(pill.num)}"

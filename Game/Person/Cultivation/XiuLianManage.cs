@@ -27,14 +27,15 @@ public sealed partial class XiuLianManage
     /// <param name="isUse">Take the pills out of the bag; else the strongest one serves for all sessions.</param>
     /// <param name="list_gid">Learns which pills were used, with counts below 0.</param>
     /// <param name="isKept">It is only worked out: the bag stays as it is.</param>
-    public static double UseYao(string type, M_PData player, double times, bool isUserDY = true, bool isUse = true, List<GoodsInfoData>? list_gid = null, bool isKept = false)
+    /// <param name="room">How much he can still gain: nobody takes a pill for more.</param>
+    public static double UseYao(string type, M_PData player, double times, bool isUserDY = true, bool isUse = true, List<GoodsInfoData>? list_gid = null, bool isKept = false, double room = double.PositiveInfinity)
     {
         var bare = GainOfSession(type, player);
         double gain = 0;
         foreach (var (key, goods, bonus) in isUserDY ? PillsOf(player, type) : [])
         {
-            if (times <= 0) break;
-            var covered = isUse ? Math.Min(times, goods.num) : times;
+            if (times <= 0 || gain >= room) break;
+            var covered = Math.Min(isUse ? Math.Min(times, goods.num) : times, Math.Ceiling((room - gain) / (bare + bonus)));
             gain += covered * (bare + bonus);
             times -= covered;
             if (list_gid != null) Note(list_gid, goods, covered);

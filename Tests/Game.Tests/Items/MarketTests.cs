@@ -187,6 +187,14 @@ public sealed class MarketTests : PlayerTests
         Assert.Equal((1, 30), (player.getGoodNum("劈柴直拳"), player.getGoodNum("劈柴直拳碎片")));
     }
 
+    [Fact]
+    public void A_book_that_nobody_understands_teaches_no_companion_either()
+    {
+        player.addGoods4Bag("五行诀", 1);
+        Assert.NotNull(Gifts.Give(player, new PD_SD { n = "阿飞" }, "五行诀", 1));
+        Assert.Equal(1, player.getGoodNum("五行诀"));
+    }
+
     [Theory]
     [InlineData(1, 300)]
     [InlineData(2, 750)]

@@ -77,6 +77,8 @@ public sealed class SheetAboveTests : IDisposable
     [InlineData("劈柴直拳", 1, SWBPOneClickType.参悟, true)]
     [InlineData("劈柴直拳碎片", 19, SWBPOneClickType.参悟, false)]
     [InlineData("顶门杠", 1, SWBPOneClickType.修复, false)] // without a stone
+    [InlineData("劈柴直拳", 1, SWBPOneClickType.学习, true)]
+    [InlineData("五行诀", 1, SWBPOneClickType.学习, false)] // nobody understands it
     public void Nobody_is_asked_about_what_he_cannot_do(string goods, int held, SWBPOneClickType action, bool isAsked)
     {
         player.addGoods4Bag(goods, held);
@@ -85,6 +87,32 @@ public sealed class SheetAboveTests : IDisposable
         session.Stage.Find<WinClickShow>()!.Buttons.Single(button => button.m_oEnum == action).Click();
         session.Stage.Settle();
         Assert.Equal(isAsked, ConfirmWin.GI() != null);
+    }
+
+    [Theory]
+    [InlineData("劈柴直拳", 0, "学习：学会它。")]
+    [InlineData("劈柴直拳", 1, "学习：已学会，再读一本更精进。")]
+    [InlineData("劈柴直拳", 10, "学习：已练到顶，再读也不长了。")]
+    [InlineData("五行诀", 0, "学习：此心法对你来说太过于深奥。")]
+    public void A_book_tells_whether_it_has_anything_new(string book, int level, string told)
+    {
+        if (level > 0) player.learnNewWG(isWG: true, book, 0, isAddBag: true, lv: level);
+        player.addGoods4Bag(book, 1);
+        BagL_Click.Of(player.m_dicGoodsNum[book]).Tap();
+        session.Stage.Settle();
+        Assert.Contains(told, session.Stage.Find<WinClickShow>()!.m_oAddXinJingL.Text);
+    }
+
+    [Fact]
+    public void Whoever_looks_for_a_companion_s_arts_reads_how_to_teach_him()
+    {
+        Assert.EndsWith("选“学习”。", Sheet.Arts.Gap);
+        Sheet.Remove();
+        var companion = new PD_SD { n = "韩不挪" };
+        ManageSave.GI().getSaveData().m_dicPD_SD["韩不挪"] = companion;
+        session.Ui.ShowPD_FT_Win(null, companion.toPD(player));
+        session.Stage.Settle();
+        Assert.EndsWith("选“赠送”。", Sheet.Arts.Gap);
     }
 
     [Theory]

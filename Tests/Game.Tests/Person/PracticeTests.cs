@@ -54,6 +54,15 @@ public sealed class PracticeTests : IDisposable
     }
 
     [Fact]
+    public void Above_nobody_is_promised_more_than_he_has_room_for()
+    {
+        ManagePerson.GI().m_oPlayerPD = person;
+        (Manage.GI().m_uNowChapter, Manage.GI().m_uChapterPart, person.m_sLastXiuLian) = (100, 4, "心法");
+        person.XiuZhenExp = XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx).to;
+        Assert.EndsWith("(十分钟+0)", UIManage.GI().ShowXiuLianWin().m_oXL_ValueL.V.Text);
+    }
+
+    [Fact]
     public void Nobody_gains_from_an_art_he_does_not_have() => Assert.Equal(0, XiuLianManage.UseYao("内功", person, 3));
 
     [Fact]

@@ -84,6 +84,18 @@ public sealed class StrengthTests : IDisposable
     }
 
     [Fact]
+    public void A_set_is_not_broken_up_for_a_piece_that_is_better_alone()
+    {
+        string worn = person.getPDEDByType("武器")!.lsName!;
+        var sword = person.m_dicGoodsNum["better alone"] = G_Fun.Copy(person.m_dicGoodsNum[worn]);
+        (sword.TZ_N, sword.addValue) = (null, [.. sword.addValue!.Select(value => value * 5 / 4)]);
+        foreach (var slot in person.m_dicPDED.Values) slot.getGID(person)!.TZ_N = null;
+        Assert.Equal("better alone", Calculate.BestPieces(person)["武器"].k);
+        foreach (var slot in person.m_dicPDED.Values) slot.getGID(person)!.TZ_N = "过年";
+        Assert.Equal(worn, Calculate.BestPieces(person)["武器"].k);
+    }
+
+    [Fact]
     public void Everybody_of_the_tables_can_be_described()
     {
         foreach (var somebody in ManagePerson.GI().m_dicAllID4PD.Values.Append(person))

@@ -80,6 +80,23 @@ public sealed class ArtTests : WorldTests
         await world.Change("甲", me => Assert.Equal((mine, hers), (me.Person.m_oJD.m_uPJ_Num, me.Save.m_dicPD_SD["韩雪"].m_oJD.m_uPJ_Num)));
     }
 
+    [Theory]
+    [InlineData(SWBPOneClickType.参悟, "甲")]
+    [InlineData(SWBPOneClickType.参悟, "韩雪")]
+    [InlineData(SWBPOneClickType.升级, "甲")]
+    public async Task Stones_hold_neither_a_point_nor_a_talent(SWBPOneClickType action, string who)
+    {
+        const string stone = "一阶补天石";
+        await world.Change("甲", me =>
+        {
+            me.Person.m_uJJ_Idx = 1;
+            me.Person.addGoods4Bag(stone, 10);
+            me.Save.m_dicPD_SD["韩雪"] = new() { n = "韩雪" };
+        });
+        Assert.False((await guest.Ask(UseMessages.Use, new() { n = stone, num = 10, _type = action, tag = who })).isSuc);
+        await world.Change("甲", me => Assert.Equal(10, me.Person.getGoodNum(stone)));
+    }
+
     [Fact]
     public async Task Whoever_gives_a_companion_an_art_hears_what_he_does_with_it()
     {

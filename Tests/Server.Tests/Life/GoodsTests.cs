@@ -79,6 +79,20 @@ public sealed class GoodsTests : WorldTests
         }
     }
 
+    [Fact]
+    public async Task Nobody_opens_a_blank_book_to_find_what_he_can_never_learn()
+    {
+        string earth = "";
+        await world.Change("甲", who =>
+        {
+            who.Person.addGoods4Bag("无字天书", 990);
+            earth = $"{WordlessBook.ElementsOf("无字天书", who.Person).FindIndex(elements => elements.Contains("土"))}";
+        });
+        for (int i = 0; i < 10; i++)
+            Assert.True((await guest.Ask(UseMessages.Use, new() { n = "无字天书", num = 99, tag = earth, _type = SWBPOneClickType.使用 })).isSuc);
+        await world.Change("甲", who => Assert.DoesNotContain(who.Person.m_dicGoodsNum.Keys, book => ManageExplains.GI().getExplainByName(book)!.IsTooDeep));
+    }
+
     [Theory]
     [InlineData("\"NaN\"")]
     [InlineData("NaN")]
