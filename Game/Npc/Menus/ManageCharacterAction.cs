@@ -54,7 +54,7 @@ public sealed partial class ManageCharacterAction
         Named(m_oData.data.Values.Where(node => node.rewardName?.Contains(FuBenD_Ma.End) == true), CardKeywords.Forget).Except(Named(happened.Select(id => getActionByID(id, isAllowNull: true)), CardKeywords.Remember));
 
     static IEnumerable<string> Named(IEnumerable<MC_ActionOne_D?> nodes, string deed) => from node in nodes
-                                                                                       from word in node?.rewardName ?? []
-                                                                                       where word.StartsWith(deed, StringComparison.Ordinal)
-                                                                                       select CardKeywords.Remembered + word[deed.Length..];
+                                                                                         from word in node?.rewardName ?? []
+                                                                                         where word.StartsWith(deed, StringComparison.Ordinal)
+                                                                                         select CardKeywords.Remembered + word[deed.Length..];
 }
