@@ -80,6 +80,7 @@ public sealed partial class PlayerControl : ObservableObject
         if (!Manage.IsOnline) return;
         m_oClickMode.setIsAutoMode(fight.IsAutomatic);
         bool isOver = fight.getRecData().bIsLoadRecData && !fight.IsLed; // it was fought elsewhere, and is only seen here
+        m_oClickMode.IsShown = !isOver;
         if (fight.IsAutomatic && !isOver) Note("现在为自动战斗，点击自动模式按钮即可切换手动。");
     }
 

@@ -140,6 +140,17 @@ public sealed class BattleWinTests : IDisposable
         Assert.Equal((BattlePanel.None, 1), (Panel.Panel, Screen.Fight!.StepsDone));
     }
 
+    [Fact]
+    public void Above_nobody_is_asked_how_he_strikes_while_he_sees_a_fight_again()
+    {
+        Manage.GI().m_uNowChapter = 100;
+        Begin();
+        Assert.True(Panel.m_oClickMode.IsShown);
+        Panel.m_oFast.Click();
+        Assert.True(ManagerBattle.GI().Replay(arena.Record));
+        Assert.False(Panel.m_oClickMode.IsShown);
+    }
+
     sealed class Card : Window;
 
     [Fact]
