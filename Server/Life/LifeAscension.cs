@@ -20,6 +20,9 @@ sealed class LifeAscension : LifeRoom
         var ancestor = Rules.Characters.Find(Rules.Homes.ParentOf(child.Account))!;
         foreach (var one in (Character[])[child, ancestor]) Rules.Runs.ComeHome(one); // what was lent to him on a journey stays there
         ancestor.Become(Join(child, ancestor), child.Born);
+        foreach (var (name, friend) in child.Save.m_dicD)
+            if (ancestor.Save.m_dicPD_SD.ContainsKey(name))
+                ancestor.Save.SaveFriend(name, Math.Max(friend.m_uFriend, ancestor.Save.m_dicD.GetValueOrDefault(name)?.m_uFriend ?? 0));
         Rules.Limits.Succeed(ancestor, child.Id);
         LifeFamily.Succeed(ancestor);
         deed.Call.Keep(ancestor);

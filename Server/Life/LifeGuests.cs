@@ -3,7 +3,7 @@ namespace Varnok.Server;
 /// <summary>Wanderers who rest for a day in the hall of somebody's house in the other realm. A friend of theirs may keep one.</summary>
 sealed class LifeGuests : LifeRoom
 {
-    const int Together = 3, Stay = Day, Patience = 7 * Day, Friendly = 70, Closer = ManageWS4DW.FriendshipOfGift, Wait = 60 * 60, Youngest = 20, Oldest = 45, LeastGift = 35, MostGift = 50;
+    const int Together = 3, Stay = Day, Patience = 7 * Day, Friendly = 70, Closer = ManageWS4DW.FriendshipOfGift, Wait = 60 * 60, Youngest = 20, Oldest = 45, LeastGift = 35, MostGift = 50, MostDraws = 20;
     const string Left = "客人走了";
     const double Weakest = 0.2, Strongest = 0.5;
 
@@ -50,7 +50,7 @@ sealed class LifeGuests : LifeRoom
             List<string> names = [host.Name, .. host.Save.m_dicPD_SD.Keys, .. waiting];
             for (int i = waiting.Count; i < Together; i++)
             {
-                names.Add(RandName.Name(isFeMale: false, names).fullName);
+                names.Add(Stranger(names));
                 var guest = Rules.Family.Person(names[^1], Manage.Next(Youngest, Oldest));
                 double part = Manage.Next((float)Weakest, (float)Strongest);
                 (guest.m_uXiuZhen, guest.m_body) = (host.Person.XiuZhenExp * part, host.Person.BodyExp * part);
@@ -64,6 +64,18 @@ sealed class LifeGuests : LifeRoom
             row => new Guest(G_Fun.getObFromJosn<PD_SD>(row.GetString(0))!, row.GetInt32(1), row.GetInt32(2) == 1));
         foreach (var guest in here) host.Date(guest.Person, Now);
         return here;
+    }
+
+    /// <summary>Somebody new, who looks like nobody in the house as long as there are faces left: theirs come with their names.</summary>
+    static string Stranger(List<string> known)
+    {
+        var worn = known.Select(FaceOf).ToHashSet();
+        string name = "";
+        for (int draws = 0; draws == 0 || (draws < MostDraws && worn.Contains(FaceOf(name))); draws++)
+            name = RandName.Name(isFeMale: false, known).fullName;
+        return name;
+
+        static string FaceOf(string name) => VK_TouXiang.GI().Of(name, isFeMale: false, Youngest);
     }
 
     Guest Find(Deed deed, string name) => Of(deed).Find(guest => guest.Person.n == name) ?? throw Rules.Words.No("找不到人");

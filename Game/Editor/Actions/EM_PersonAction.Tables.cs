@@ -20,7 +20,7 @@ public sealed partial class EM_PersonAction
     };
 
     void Ask(string title, string column, List<string>? texts, string hint, Func<List<string>, bool> save, string about = "", Func<IEnumerable<(string, string)>>? choices = null) =>
-        EM_UIMa.GI()!.ShowChangeData(title, this, new() { [column] = new(400, texts, new() { hint = hint, choices = choices }) }, dic => save(dic[column]), new() { isShowLimit = false, about = about });
+        EM_UIMa.GI()!.ShowChangeData(title, this, new() { [column] = new(choices == null ? 400 : 350, texts, new() { hint = hint, choices = choices }) }, dic => save(dic[column]), new() { isShowLimit = false, about = about });
 
     static bool Refuse(string? reason)
     {
@@ -99,7 +99,8 @@ public sealed partial class EM_PersonAction
         var (names, amounts) = (dic[Rewards], dic[Amounts]);
         if (Refuse(names.Find(name => !rewardList.ContainsKey(name) && !IsGiven(ManageExplains.GI().getExplainByName(name))) is { } strange ? strange + " 填写错误，无效的物品"
             : (amounts.Where((text, i) => !IsAmount(text, names[i])).FirstOrDefault() ?? dic[Chances].Find(text => !IsNumber(text, least: 0, most: 100)) ?? dic[Kinds].Find(text => !IsNumber(text, int.MinValue, int.MaxValue))) is { } wrong ? wrong + " 填写错误，无效的参数"
-            : m_oSaveMCA.actionText is { Count: > 0 } && names.Exists(name => name != MapTables.Close) ? "已经有行动，不能再加奖励或战斗" : null)) return false;
+            : m_oSaveMCA.actionText is { Count: > 0 } && names.Exists(name => name != MapTables.Close) ? "已经有行动，不能再加奖励或战斗"
+            : names.Contains(Battle) && names.Exists(name => name is not (Battle or MapTables.Close)) ? "还没动手，先不给东西。先存战斗，奖励写进“战斗胜利”。" : null)) return false;
         return SaveMCA((map, node) =>
         {
             (node.rewardName, node.rewardNum, node.isNet) = (names, amounts.ConvertAll(G_Fun.String2Float), true);

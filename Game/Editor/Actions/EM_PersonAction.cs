@@ -45,7 +45,7 @@ public sealed partial class EM_PersonAction : TopWinBase
     {
         m_oBaseMCA = mca;
         (m_oTitle.Text, m_oExplain.Text) = (d.name ?? "", d.explain is { Length: > 0 } told ? told : "无");
-        m_oA_ListTitleL.Text = $"第{TimeManage.Today}天 {ExploreManage.GI()!.getPlaceName()}";
+        m_oA_ListTitleL.Text = $"第{TimeManage.Today}天 {ExploreManage.GI()!.PlaceOf(d.name ?? "") ?? ExploreManage.GI()!.getPlaceName()}"; // whoever is chosen from the list of events may stand elsewhere
         ActionMore();
     }
 

@@ -47,7 +47,9 @@ static class DungeonKeywords
             ["副本-休息"] = _ => ManagePerson.GI().m_oPlayerPD.IsRested ? "不累" : null,
             ["free_传送"] = _ => XiuLianManage.TooEarly() == null ? null : XiuLianManage.IsBelowThunder ? "雷不找你" : "修真没满",
             ["渡劫没开始"] = _ => LiLianMa.isLeiJi_Lose ? "雷收了，下回再来" : null,
-            ["进入副本"] = card => card.getPostD() is FuBenOne_D { waitsFor.Length: > 0 } dungeon ? $"先走完{dungeon.waitsFor}" : null,
+            ["进入副本"] = card => card.getPostD() is not FuBenOne_D dungeon ? null
+                : dungeon.waitsFor.Length > 0 ? $"先走完{dungeon.waitsFor}"
+                : LiLianMa.Lacks(dungeon.id) ? $"缺{FuBenD_Ma.Key}" : null,
             ["副本-提升状态"] = card => DungeonOf(card).ft_rate >= 100 ? "已经满了" : null,
             ["副本-给予物品"] = card => HowMany(DungeonOf(card).ft_r_name),
             ["副本-给予灵玉"] = card => HowMany(DungeonOf(card).ft_ly_r_name),

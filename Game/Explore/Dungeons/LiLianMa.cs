@@ -54,10 +54,12 @@ public sealed partial class LiLianMa : TopWinBase
     /// <summary>One door opens only for whoever has a stone for it, and the others read where to find one.</summary>
     public static bool LacksKey(string id)
     {
-        if (id != FuBenD_Ma.IllusionRealm || ManagePerson.GI().m_oPlayerPD.getGoodNum(FuBenD_Ma.Key) >= 1) return false;
+        if (!Lacks(id)) return false;
         UIManage.GI().Refuse("虚空石不足。商人，天降礼包和签到中可以获得。");
         return true;
     }
+
+    internal static bool Lacks(string id) => id == FuBenD_Ma.IllusionRealm && ManagePerson.GI().m_oPlayerPD.getGoodNum(FuBenD_Ma.Key) < 1;
 
     /// <summary>Its rewards without the way. The first ones of a day are free; whoever goes on is told once what it costs.</summary>
     internal static void Sweep(FuBenOne_D dungeon, Action then)

@@ -65,6 +65,14 @@ public sealed class RefusalTests : EditorFixture
         Refuses(told, () => Write([name, amount, chance, "0"]));
     }
 
+    [Fact]
+    public void What_would_be_given_before_the_fight_and_again_before_each_other_one()
+    {
+        Edit("阿飞", "新建");
+        Tap(Person.m_oReward);
+        Refuses("还没动手，先不给东西。先存战斗，奖励写进“战斗胜利”。", () => Write(["战斗", "1", "0", "0"], ["洛阳铲", "1", "0", "0"]));
+    }
+
     [Theory]
     [InlineData("阿飞", "这是[借你的。", "“这是[借你的。”里的方括号不成对，没有保存。")]
     [InlineData("妹妹", "我们成亲吧。", "“成亲”是成年人的事，不能写给妹妹，没有保存。")]

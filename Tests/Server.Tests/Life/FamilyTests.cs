@@ -450,6 +450,17 @@ public sealed class FamilyTests : WorldTests
     }
 
     [Fact]
+    public async Task No_two_guests_of_a_day_have_the_same_face()
+    {
+        await SendChildToOtherRealm();
+        for (int day = 0; day < 20; day++, world.Pass(TimeSpan.FromDays(1)))
+        {
+            var names = (await guest.Ask(GuestMessages.List)).n.Select(one => one.name).ToList();
+            await world.Change("林远", _ => Assert.Distinct(names.Select(name => VK_TouXiang.GI().Of(name, isFeMale: false, age: 30))));
+        }
+    }
+
+    [Fact]
     public async Task Whoever_still_plays_when_his_guests_leave_hears_that_others_have_come()
     {
         await SendChildToOtherRealm();
@@ -479,7 +490,6 @@ public sealed class FamilyTests : WorldTests
         game.Run(() =>
         {
             UIManage.GI().ShowJZ_Win();
-            JiaZuUI_Ma.GI()!.m_oChange.Click();
             JiaZuUI_Ma.GI()!.listP.Single().m_oC.Click();
             game.Stage.Settle();
             CharacterManage.GI().getTopWin()!.Buttons.Find(button => button.Text == "给予")!.Click();
@@ -545,10 +555,13 @@ public sealed class FamilyTests : WorldTests
         {
             who.Person.XiuZhenExp = 2700;
             who.Save.m_dicPD_SD["同路人"] = world.Rules.Family.Person("同路人", 30);
+            who.Save.SaveFriend("同路人", 95);
         });
         world.Pass(TimeSpan.FromHours(10)); // a year of his world has begun, and not yet one of his companion's
         Assert.True((await guest.Ask(XiuLianManage.Ascension, new())).isSuc);
-        Assert.Contains("同路人", (await Save()).m_dicPD_SD.Keys);
+        var save = await Save();
+        Assert.Contains("同路人", save.m_dicPD_SD.Keys);
+        Assert.Equal(95, save.m_dicD["同路人"].m_uFriend);
     }
 
     [Fact]

@@ -5,7 +5,8 @@ namespace Varnok;
 /// <summary>The house: the player's spouse, the children, and whoever else has come to live with him.</summary>
 public sealed class JiaZuUI_Ma : TopWinBase
 {
-    PD_SD_E e = PD_SD_E.PD_Wife;
+    /// <summary>Whoever opens the book of his house doesn't begin with an empty page.</summary>
+    PD_SD_E e = ((PD_SD_E[])[PD_SD_E.PD_Wife, PD_SD_E.PD_Son, PD_SD_E.PD_DW]).FirstOrDefault(HasAny, PD_SD_E.PD_Wife);
 
     public JiaZuUI_Ma()
     {
@@ -31,13 +32,16 @@ public sealed class JiaZuUI_Ma : TopWinBase
         m_oNoBodyL.Text = "暂无" + m_oTitle.Text + (e == PD_SD_E.PD_Wife ? "。缘分多半在路上：卖签的那筒签里有，走远些也碰得着。" : "");
     }
 
-    /// <summary>The list behind this one. In the other realm his companions stand among those who hold his cities.</summary>
+    /// <summary>The list behind this one.</summary>
     PD_SD_E Next => e switch
     {
         PD_SD_E.PD_Wife => PD_SD_E.PD_Son,
-        PD_SD_E.PD_Son when ManageSave.IsAncestor && Of(PD_SD_E.PD_DW).Count > 0 => PD_SD_E.PD_DW,
+        PD_SD_E.PD_Son when HasAny(PD_SD_E.PD_DW) => PD_SD_E.PD_DW,
         _ => PD_SD_E.PD_Wife,
     };
+
+    /// <summary>In the other realm his companions stand among those who hold his cities.</summary>
+    static bool HasAny(PD_SD_E kind) => (kind != PD_SD_E.PD_DW || ManageSave.IsAncestor) && Of(kind).Count > 0;
 
     static List<PD_SD> Of(PD_SD_E kind) => ManageSave.GI().getPDByE(kind, HavePreE: kind != PD_SD_E.PD_DW);
 

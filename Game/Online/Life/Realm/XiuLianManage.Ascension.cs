@@ -18,11 +18,9 @@ public sealed partial class XiuLianManage
             () => Ascension.Ask(new(), _ => UIManage.GI().ShowFreeFeiShengWin(Manage.GI().m_sNickName, Manage.BackPort)));
     }
 
-    /// <summary>What nobody can take along: whoever he is married to here, and his cities.</summary>
+    /// <summary>What nobody can take along: whoever he is married to here, his cities, and what still grows.</summary>
     static string StaysBehind =>
-        string.Join("，", new[] { Spouse.Name, CityMa.GI().GetPlayerCityAdd().Count > 0 ? "打下的城" : null }.OfType<string>()) is { Length: > 0 } left
-            ? $"\n带不走的：{left}。"
-            : "";
+        $"\n带不走的：{string.Join("，", new[] { Spouse.Name, CityMa.GI().GetPlayerCityAdd().Count > 0 ? "打下的城" : null, "地里没收的药草" }.OfType<string>())}。";
 }
 
 public sealed class WS_FreeFS_StartFeiShengC : GameQuestion;

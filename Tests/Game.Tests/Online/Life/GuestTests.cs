@@ -44,7 +44,6 @@ public class GuestTests
         ManageSave.GI().SavePD_SD(new() { n = "谢霖朔", borthN = "谢霖朔" });
         session.Ui.ShowJZ_Win();
         var house = JiaZuUI_Ma.GI()!;
-        for (int i = 0; i < 2; i++) house.m_oChange.Click();
         Assert.Equal(found, $"{house.m_oTitle.Text} {string.Join(' ', house.listP.Select(one => one.m_oNameL.Text))}");
     }
 
