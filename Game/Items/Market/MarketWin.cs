@@ -34,9 +34,6 @@ public sealed partial class MarketWin : TopWinBase, IShowsPerson
     public string m_sRandType { get; private set; } = "";
     public double xy_rate { get; private set; } = 1;
 
-    /// <summary>The day of its goods and prices.</summary>
-    int day = DoneToday.GI().Until;
-
     /// <summary>The player gives things away here.</summary>
     public bool IsGift => m_TypeE is MarketTypeE.GiveGongFa or MarketTypeE.GiveZhuangBei;
 
@@ -88,11 +85,9 @@ public sealed partial class MarketWin : TopWinBase, IShowsPerson
         FlushSellInfo();
     }
 
-    /// <summary>Over night a changing shop has got other goods, and jade another price.</summary>
-    public override void HearOfToday()
+    /// <summary>A changing shop has other goods now, and jade another price.</summary>
+    public override void HearOfMidnight()
     {
-        if (day == DoneToday.GI().Until) return;
-        day = DoneToday.GI().Until;
         if (m_sRandType != "")
             MarketMessages.TodaysGoods.Ask(new() { type = m_sRandType == explainsData.Pieces ? "" : m_sRandType }, today =>
             {
