@@ -61,7 +61,7 @@ static partial class Faces
         if (id.Girth != 1) headAt += " " + At(121, 214, id.Girth, 1, 0, 0);
 
         // a robe closes to the right, whoever wears it and wherever he looks: the chest is never turned round
-        string chest = $"<g clip-path='url(#chest)'>{Group("translate(122 196) scale(0.66 1.16) translate(-122 -195)", own("robe", Part(named("robe-" + robe), "robe")) + own("dress", ""))}</g>";
+        string chest = Group("translate(122 196) scale(0.66 1.16) translate(-122 -195)", own("robe", Part(named("robe-" + robe), "robe")) + own("dress", ""));
         if (looksRight) chest = Flip(chest);
         string head = Group(headAt, Part(face, "face") + own("look", "") + Group(look.Eyes, own("eyes", child ? ChildLook(id) : Part(eyes, "eyes"))) + (child ? "" : Group(look.Brow, own("brow", Part(named("brow-" + id.Brow), "brow"))))
             + own("front", Part(hair, "front")) + (man && age is not (Age.小 or Age.青) ? own("beard", Part(named(BeardOf(id, age)), "beard")) : "") + own("worn", "") + Part(hair, "over"));
@@ -76,14 +76,12 @@ static partial class Faces
         figure = Colour().Replace(figure, m => dyes.GetValueOrDefault(m.Value, m.Value));
         figure = Group(FormattableString.Invariant($"translate(122 {stance.Sink}) scale({broad} 1) translate(-122 0)"), figure);
         if (child) figure = Group("translate(122 470) scale(0.8) translate(-122 -470)", figure);
-        return Stage($"{Defs(eyes)}{Defs(named("robe-" + robe))}<clipPath id='chest'><path d='M62 246C64 214 92 196 122 190C152 196 180 214 182 246L162 316C138 322 106 322 82 316Z'/></clipPath>"
+        return Stage($"{Defs(eyes)}{Defs(named("robe-" + robe))}"
             + "<radialGradient id='blush'><stop offset='0' stop-color='#e58f7c' stop-opacity='.4'/><stop offset='1' stop-color='#e58f7c' stop-opacity='0'/></radialGradient>", looksRight ? Flip(figure) : figure);
     }
 
     /// <summary>Room for a figure with stretched arms: 640 x 560 units, the feet at (320, 520). A rim of paper shows that it is cut out;
     /// it keeps dark robes apart from a dark night.</summary>
     public static string Stage(string defs, string figure) =>
-        $"<svg xmlns='http://www.w3.org/2000/svg' viewBox='-198 -50 640 560' width='640' height='560'><defs>{defs}<filter id='rim' filterUnits='userSpaceOnUse' x='-198' y='-50' width='640' height='560'><feGaussianBlur in='SourceAlpha' stdDeviation='1.6' result='wide'/><feComponentTransfer in='wide' result='cut'><feFuncA type='linear' slope='8' intercept='-0.8'/></feComponentTransfer>"
-        + $"<feFlood flood-color='{Rim}' result='sheet'/><feComposite in='sheet' in2='cut' operator='in' result='paper'/><feMerge><feMergeNode in='paper'/><feMergeNode in='SourceGraphic'/></feMerge></filter></defs>"
-        + $"<g filter='url(#rim)'>{figure}</g></svg>";
+        $"<svg xmlns='http://www.w3.org/2000/svg' viewBox='-198 -50 640 560' width='640' height='560' {Scissors.Mark}='{Rim}'><defs>{defs}</defs>{figure}</svg>";
 }

@@ -4,6 +4,7 @@ namespace Varnok;
 public sealed class DW_Ma
 {
     public const int Most = 2;
+    const string Full = "你的队友已经满员，请遣散一个队友。";
 
     public static DW_Ma GI() => Session.Current.Party;
 
@@ -42,13 +43,14 @@ public sealed class DW_Ma
                 JoinDW4Net(joined.n);
             });
         if (!Manage.IsOnline) Ask();
+        else if (instead == "" && !HasPlace) UIManage.GI().Refuse(Full);
         else UIManage.GI().ShowConfirmWin("你确定要邀请该人物入队么？请注意加入后该人物的修为上限将与你相同。", Ask);
     }
 
     /// <summary>Somebody comes along, unless the party is full or knows him already.</summary>
     public void JoinDW4Net(string n)
     {
-        if (Player.getDW().Count >= Most) UIManage.GI().Refuse("你的队友已经满员，请遣散一个队友。");
+        if (Player.getDW().Count >= Most) UIManage.GI().Refuse(Full);
         else if (Player.AddDW(-1, true, n)) Tell(ChatWindow.GI().getJoinS(n));
     }
 

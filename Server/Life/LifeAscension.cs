@@ -33,6 +33,7 @@ sealed class LifeAscension : LifeRoom
             INSERT INTO work (week, c, type, score, t, paid) SELECT week, {ancestor.Id}, type, score, t, paid FROM work WHERE c = {child.Id}
             ON CONFLICT DO UPDATE SET score = score + excluded.score, t = max(t, excluded.t)
             """);
+        Rules.Chat.AnnounceFamily(deed.Call, ancestor, Rules.Words.News("先祖让位"));
         Data.Change($"UPDATE debt SET c = {ancestor.Id} WHERE c = {child.Id}");
         Data.Change($"DELETE FROM character WHERE id = {child.Id}");
         child.IsGone = true;

@@ -78,7 +78,7 @@ public sealed partial class ChatWindow
 
     /// <summary>“早！”秋大鼓说完，自己吓得蹲下了。 He isn't named in front once more.</summary>
     static bool TellsItself(string name, string words) =>
-        name.Length > 0 && words.StartsWith(name, StringComparison.Ordinal) && words.Contains('“')
+        name.Length > 0 && (words.StartsWith(name, StringComparison.Ordinal) && words.Contains('“') || words.Contains(name + "：“", StringComparison.Ordinal))
         || words.StartsWith('“') && words.IndexOf('”') is > 0 and var end && "。！？…，".Contains(words[end - 1]);
 
     /// <summary>One of the lines that somebody may say: a new one, or the one that was heard longest ago.</summary>

@@ -33,6 +33,15 @@ public sealed class StoryCardTests : IDisposable
         Assert.True(answers > least, $"only {answers} answers were offered");
     }
 
+    [Fact]
+    public void Whoever_is_offered_gear_at_a_gate_reads_what_it_is_good_for()
+    {
+        here = (2, 7);
+        GoThere();
+        var card = Open(session.Cards.getDByName("悄城城门")!, ManageCharacterAction.GI().getActionByID("7030", isAllowNull: false)!);
+        Assert.EndsWith(" 灵器·真气", Assert.Single(card.Buttons, answer => answer.Text.StartsWith("醒木")).Price);
+    }
+
     int Answer(int chapter, int part, List<string> problems)
     {
         here = (chapter, part);

@@ -80,6 +80,7 @@ public sealed class StoryPersonTests : IDisposable
     [Theory]
     [InlineData("“早！”秋大鼓说完，自己吓得蹲下了。", "“早！”秋大鼓说完，自己吓得蹲下了。")]
     [InlineData("“恭呈”两个字卖到脱销！", "秋大鼓：“恭呈”两个字卖到脱销！")]
+    [InlineData("碗边缺了个口。秋大鼓：“朝你自己。”", "碗边缺了个口。秋大鼓：“朝你自己。”")]
     [InlineData("早！", "秋大鼓：早！")]
     [InlineData("", "秋大鼓：")] // an editor's cell was left empty
     public void A_speaker_is_named_once(string words, string written)

@@ -75,7 +75,7 @@ public sealed class EveningTests : WorldTests
     }
 
     [Fact]
-    public void It_brings_stones_luck_a_sect_a_fight_and_something_for_tomorrow()
+    public async Task It_brings_stones_luck_a_sect_a_fight_and_something_for_tomorrow()
     {
         Talk((2, 1), "卖签的", "看看奇缘");
         Until(() => QiYu_Win.GI() != null);
@@ -133,6 +133,7 @@ public sealed class EveningTests : WorldTests
         }
 
         world.Pass(TimeSpan.FromDays(1));
+        await world.Change("我", who => (who.Person.XiuZhenExp, who.Person.BodyExp) = (1000, 1000)); // whoever is full can't take what it taught him
         Talk((2, 1), "卖签的", "看看奇缘");
         Until(() => QiYu_Win.GI()?.listP.Count == 5);
         game.Run(() => QiYu_Win.GI()!.listP[0].m_oC.cb!());

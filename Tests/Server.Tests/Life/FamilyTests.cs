@@ -340,7 +340,7 @@ public sealed class FamilyTests : WorldTests
     }
 
     [Fact]
-    public async Task Whoever_has_no_room_for_what_an_encounter_taught_reads_it_at_its_end()
+    public async Task What_an_encounter_taught_waits_until_there_is_room_for_it()
     {
         await world.Change("林远", who => (who.Person.BodyExp, who.Person.XiuZhenExp) = (1_000_000, 1_000_000));
         var hardening = await world.Rules.Do(() => QiYuData.GI().m_oData.data.Values.Where(one => one.AddKey is ["炼体经验"]).Select(one => one.id).ToHashSet());
@@ -348,8 +348,10 @@ public sealed class FamilyTests : WorldTests
         while ((id = (await guest.Ask(EncounterMessages.Offers, new())).dic.Keys.FirstOrDefault(hardening.Contains)) == null) world.Pass(TimeSpan.FromHours(4));
         Assert.True((await guest.Ask(EncounterMessages.Choose, new() { idx = 0, id = id })).isSuc);
         world.Pass(TimeSpan.FromHours(2));
+        Assert.StartsWith("你眼下装不下", (await guest.Ask(EncounterMessages.Take, new() { idx = 0 })).tips);
+        await world.Change("林远", who => who.Person.BodyExp = 1000);
         Assert.True((await guest.Ask(EncounterMessages.Take, new() { idx = 0 })).isSuc);
-        Assert.Contains(guest.Heard, msg => msg.data?.Contains("可你眼下装不下") == true);
+        Assert.True((await Save()).m_oPlayer!.BodyExp > 1000);
     }
 
     [Fact]
