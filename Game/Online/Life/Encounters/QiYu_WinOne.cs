@@ -109,6 +109,7 @@ static class EncounterKeywords
                 }
             },
             { "qy_选择", "this one, as it is", call => (call.Card.getPostD() as QiYu_WinOne)?.ChooseOk(isPre: false) },
+            { "qy_不选", "none of it: his stick stays empty", _ => UIManage.GI().ShowCenterText("这根签还空着。") },
             { "qy_给予商人", "asks what it costs to do it well", call => (call.Card.getPostD() as QiYu_WinOne)?.ChooseOk(isPre: true) },
         },
     };
