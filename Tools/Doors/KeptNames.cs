@@ -15,7 +15,7 @@ static class KeptNames
         BattleRoleC: getInitData getListProtectC subNG_LV
         BattleRoleData: Clear GetAtk GetDef GetHP GetIdx GetIsLeft GetMP GetMax_HP GetMax_MP GetName GetSpeed addBRD
         BattleRoleData: getAction getBaoJiRate getMoFaBaoJi getProtectRate
-        BattleRoleData_A: getActions getNGByName getNowAction subNG_LV
+        BattleRoleData_A: getActions getNowAction subNG_LV
         BeginTutorial: getD4ID
         BtnC: setCB setCB4Go
         BuyInfo: Add Sub

@@ -10,6 +10,6 @@ public sealed partial class ManageWuGong
         bool isOuter = art is not BR_NG;
         person.learnNewWG(isOuter, art.m_sName, 0, isAddBag: true);
         var actions = Calculate.getBRD_ByPData(person, true).m_oBRDA!;
-        NC.DC().Post(NC_Msg.Show_PersonWGInfoWin, this, isOuter ? actions.getWGByIdx(0) : actions.getNGByIdx(0));
+        NC.DC().Post(NC_Msg.Show_PersonWGInfoWin, this, isOuter ? actions.getWGByIdx(0) : actions.getNGByName(name));
     }
 }

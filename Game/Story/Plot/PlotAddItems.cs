@@ -16,7 +16,7 @@ public sealed partial class PlotAddItems : TopWinBase
 
     readonly List<PlotOneData> aryData = [];
     int m_uIdx = -1;
-    Action<IReadOnlyList<ActionData>>? ended;
+    Action<PlotAddItems>? ended;
 
     public PlotAddItems()
     {
@@ -49,6 +49,9 @@ public sealed partial class PlotAddItems : TopWinBase
     /// <summary>What it has paid so far.</summary>
     internal List<ActionData> Paid { get; } = [];
 
+    /// <summary>Its last fight.</summary>
+    internal MB_RecData? Fight { get; set; }
+
     /// <summary>It pays once: what it gave is kept together with its end.</summary>
     public override bool HoldsSaves => !IsDestroyed;
 
@@ -66,9 +69,9 @@ public sealed partial class PlotAddItems : TopWinBase
     /// <summary>Tells a story from its file.</summary>
     /// <param name="name">The file.</param>
     /// <param name="intro">A line before its first.</param>
-    /// <param name="ended">Runs when it is over, and gets what it paid.</param>
+    /// <param name="ended">Runs when it is over, and learns from it what it paid and who was fought.</param>
     /// <returns>False when nobody wrote it.</returns>
-    public static bool Open(string name, string intro = "", Action<IReadOnlyList<ActionData>>? ended = null)
+    public static bool Open(string name, string intro = "", Action<PlotAddItems>? ended = null)
     {
         if (PlotData.loadNewPlotD(name) is not { } story) return false;
         var page = new PlotAddItems { ended = ended };
@@ -212,7 +215,7 @@ public sealed partial class PlotAddItems : TopWinBase
         if (IsDestroyed) return;
         base.Remove();
         Keep();
-        ended?.Invoke(Paid);
+        ended?.Invoke(this);
         Session.Current.AskForSave();
     }
 

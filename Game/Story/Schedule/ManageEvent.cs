@@ -21,11 +21,15 @@ public sealed class ManageEvent
     public eventsData? getEventDByName(string name) => table.name_data.GetValueOrDefault(name);
 
     /// <summary>
-    /// Tells the event of a quarter that has just begun, and adds what it pays to the quarter. False when nobody wrote
-    /// it.
+    /// Tells the event of a quarter that has just begun, and adds what it pays and its fight to the quarter. False when nobody
+    /// wrote it.
     /// </summary>
     public bool startEvent(PlayerAction quarter) =>
-        ManagePerson.GI().m_oPlayerPD.getPlanned(quarter.Time) is { isTold: false } planned && Tell(planned, quarter.Time, quarter.m_oAD.AddRange);
+        ManagePerson.GI().m_oPlayerPD.getPlanned(quarter.Time) is { isTold: false } planned && Tell(planned, quarter.Time, tale =>
+        {
+            quarter.m_oAD.AddRange(tale.Paid);
+            if (tale.Fight != null) quarter.Keep(tale.Fight);
+        });
 
     /// <summary>
     /// Tells what happened to the player while he slept on it: the events of days that nobody watched, one after the
@@ -42,11 +46,11 @@ public sealed class ManageEvent
         });
     }
 
-    bool Tell(PASaveD planned, TimeBase time, Action<IReadOnlyList<ActionData>> ended) =>
-        getEventDByName(planned.name) is { } happening && PlotAddItems.Open(happening.file_name, Intro(time), paid =>
+    bool Tell(PASaveD planned, TimeBase time, Action<PlotAddItems> ended) =>
+        getEventDByName(planned.name) is { } happening && PlotAddItems.Open(happening.file_name, Intro(time), tale =>
         {
             planned.isTold = true;
-            ended(paid);
+            ended(tale);
         });
 
     static string Intro(TimeBase time) => $"{time.getTimeString()}{time.Part}，你出门走走。";

@@ -8,7 +8,7 @@ public sealed class SimpleSelWin : TopWinBase
     public SimpleSelWin()
     {
         Own(m_oTitle, m_oCol1, m_oCol2, m_oClickL, m_oRightTopL, m_oBack, m_oPop);
-        m_oBack.cb = Remove;
+        m_oBack.cb = Back;
         m_oPop.Changed = PopChange;
     }
 
@@ -84,6 +84,11 @@ public sealed class SimpleSelWin : TopWinBase
 
     /// <summary>The button of a row was tapped.</summary>
     public void Change(string tf_name) => m_oWinD.ClickCB?.Invoke(tf_name);
+
+    public override void Back()
+    {
+        if (m_oWinD.AskToLeave is { } ask) ask(Remove); else Remove();
+    }
 
     void FillFilter(SimpleSelWinD d)
     {

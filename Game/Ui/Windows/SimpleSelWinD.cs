@@ -22,6 +22,8 @@ public class SimpleSelWinD
     public Action<string, Label>? ColCB;
     /// <summary>A row's button was tapped.</summary>
     public Action<string>? ClickCB;
+    /// <summary>Asks whoever wants to leave without a choice, and lets him go if he means it.</summary>
+    public Action<Action>? AskToLeave;
     /// <summary>Another filter was chosen.</summary>
     public Action<string>? popCB;
     /// <summary>The corner text was tapped.</summary>

@@ -126,6 +126,9 @@ public sealed class SaveTests : IDisposable
         Assert.Equal(-1, next.Saves.Load(isOnlyLoad: true).m_uYear);
         next.Stage.Settle();
         Assert.Equal(["韩雪 12岁", "韩雪 11岁", "韩雪 10岁"], SimpleSelWin.getTop()!.listGo.Select(row => row.getN()));
+        next.Stage.PressEscape(); // one key doesn't end a life
+        next.Stage.Settle();
+        ConfirmWin.GI()!.m_oCancel.Click();
         SimpleSelWin.getTop()!.Change("韩雪 11岁");
         next.Stage.Step();
         using var earlier = Session.Current;

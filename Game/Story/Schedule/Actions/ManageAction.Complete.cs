@@ -18,16 +18,17 @@ public sealed partial class ManageAction
     static void Fight(PlayerAction action, M_PData person)
     {
         if (!action.getIsBattlePA()) return;
-        action.Battle = new MB_RecData { sRecBattleName = $"{action.Time.getTimeString()}{action.Time.Part}", sPAName = action.name };
-        Lineup.Add(action.Battle, person, isLeft: true);
+        var fight = new MB_RecData();
+        action.Keep(fight);
+        Lineup.Add(fight, person, isLeft: true);
         foreach (string name in action.battle_target!)
             if (ManagePerson.GI().getPDByBattleName(name) is { } opponent)
             {
-                Lineup.Add(action.Battle, opponent, isLeft: false);
-                action.Battle.sRightLeader ??= opponent.getName();
+                Lineup.Add(fight, opponent, isLeft: false);
+                fight.sRightLeader ??= opponent.getName();
             }
-        new MB_InitAction(action.Battle, isRehearsal: true).Finish();
-        action.isSuccessType = action.Battle.isLeftWin ? PASuccessType.BattleSuccess : PASuccessType.BattleFailed;
+        new MB_InitAction(fight, isRehearsal: true).Finish();
+        action.isSuccessType = fight.isLeftWin ? PASuccessType.BattleSuccess : PASuccessType.BattleFailed;
     }
 
     /// <summary>Practice of an art that is at its top, or about to reach its next level.</summary>

@@ -123,5 +123,8 @@ public sealed partial class PlayerAction : goodsDataProtocol
         return own;
     }
 
+    /// <summary>Keeps a fight of its hour under a name by which it is found again.</summary>
+    internal void Keep(MB_RecData fight) => (Battle, fight.sRecBattleName, fight.sPAName) = (fight, $"{Time.getTimeString()}{Time.Part}", name);
+
     public void Add(goodsEnum key, int value, ADFromType from) => m_oAD.Add(new(key, value, from));
 }

@@ -8,7 +8,7 @@ namespace Varnok;
 /// </summary>
 public sealed partial class HeroWin : TopWinBase, IDayPages
 {
-    const string NoNews = "街上静悄悄的，没有新鲜事。", NoFights = "没有动过手。", Quiet = "还没有人说话。";
+    const string NoNews = "街上静悄悄的，没有新鲜事。", NoFights = "干活，没跟谁动过手。", Quiet = "还没有人说话。";
     /// <summary>Steps between the halves of a double tap.</summary>
     const int DoubleTap = 24;
     const string SingleTap = "tap";
@@ -244,7 +244,7 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
 
     string Now() => Menu.Now switch
     {
-        BottomMenu.World => Of(ManageTime.Kept.Pages.GetValueOrDefault(ManageTime.Kept.Lived)?.heard ?? [], NoNews),
+        BottomMenu.World => ManageTime.Kept.Pages.GetValueOrDefault(ManageTime.Kept.Lived) is { heard.Count: > 0 } last ? Page(new(ManageTime.Kept.Lived, last)) : NoNews,
         BottomMenu.Talk => Of(ExploreManage.GI()?.m_oTextList.Select(line => line.Text) ?? [], TimeManage.GI().ThisTurn + Quiet),
         BottomMenu.Fights => Of(C_PData.GI().Battles.Select(fight => $"{fight.sRecBattleName} {fight.sPAName}{C_PData.Outcome(fight)}"), TimeManage.GI().ThisTurn + NoFights),
         _ => Player.m_sDayLog ?? (Player.getIsFullDefaultAction4Day(TimeManage.Today)

@@ -8,6 +8,7 @@ public sealed partial class Table_TaskSel(Action<PlayerAction, PASelType> choose
     internal const string WhatSellingMeans = "做出来的不留，送到集市去，换成晶石。";
 
     List<PlayerAction> offered = [];
+    string? planned;
 
     /// <summary>What the marks in the list mean, where there are any.</summary>
     public Label Marks { get; } = new();
@@ -43,11 +44,13 @@ public sealed partial class Table_TaskSel(Action<PlayerAction, PASelType> choose
         string sold = Rows.Any(row => row.Action.CanSell) ? "卖：" + WhatSellingMeans : "", crafts = Rows.Any(row => row.Action.getLifeSkillData() != null) ? "lv：手艺的火候，越高越容易做成。" : "";
         Marks.Text = UI_Fun.Lines(sold, crafts);
         Marks.IsShown = Marks.Text.Length > 0;
+        Mark(planned);
     }
 
     /// <summary>Marks what is planned.</summary>
     public void Mark(string? planned)
     {
+        this.planned = planned;
         foreach (var row in Rows) row.IsChosen = row.Action.name == planned;
     }
 }

@@ -222,6 +222,28 @@ public sealed class PassingDayTests : StoryFixture
     }
 
     [Fact]
+    public void A_fight_in_a_tale_is_one_of_the_day()
+    {
+        Player.Plan(new(1, 0.5f), "没有影子的朝奉");
+        Tire();
+        Day!.Paper.Click();
+        var tale = Session.Stage.Find<PlotAddItems>()!;
+        foreach (string answer in (string[])["赎一件东西", "把票抢过来"])
+        {
+            Session.Stage.Settle(6000);
+            tale.Blocks.OfType<PlotChoice>().Last().Answers.Single(one => one.Text == answer).Click();
+        }
+        Session.Stage.Settle(6000);
+        tale.lContinue.Click();
+        Session.Stage.Settle();
+        Day.Paper.Click();
+        Day.Menu.Pages.Single(tab => tab.Name == BottomMenu.Fights).Click();
+        Assert.StartsWith("1年1月1日下午 没有影子的朝奉 战斗", UI_Fun.StripMarkup(Day.m_pDayEndA_Data.Text));
+        Day.m_pDayEndA_Data.LinkTapped!("1年1月1日下午");
+        Assert.NotNull(Session.Stage.Find<BattleWin>());
+    }
+
+    [Fact]
     public void A_plan_goes_on_until_it_is_changed_and_who_has_none_is_asked_once()
     {
         Tire();
@@ -286,6 +308,8 @@ public sealed class PassingDayTests : StoryFixture
         page.Menu.Pages.Single(tab => tab.Name == BottomMenu.Talk).Click();
         page.Earlier.Click();
         Assert.StartsWith("1年1月2日", page.m_pDayEndA_Data.Text);
+        page.Menu.Pages.Single(tab => tab.Name == BottomMenu.World).Click();
+        Assert.StartsWith("1年1月2日", page.m_pDayEndA_Data.Text); // it is the third, and tells of yesterday
     }
 
     [Fact]

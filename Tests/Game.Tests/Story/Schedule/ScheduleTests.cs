@@ -42,6 +42,8 @@ public sealed class ScheduleTests : StoryFixture
         Assert.Equal(("给药铺磨药", false, true), (page.m_aryTimeV_L[1].Text, page.m_aryTimeV_L[1].IsSold, row.IsChosen));
         row.Sell.Click();
         Assert.True(page.m_aryTimeV_L[1].IsSold);
+        page.table_TaskSel_Show.Kinds.Single(kind => kind.Text == "日常").Click();
+        Assert.Equal("给药铺磨药", page.table_TaskSel_Show.Rows.Single(row => row.IsChosen).Action.name);
         Session.Stage.PressEnter();
         Assert.Equal((false, false, "给药铺磨药"), (page.IsChoosing, page.IsDestroyed, page.m_aryTimeV_L[1].Text));
         Session.Stage.PressEnter();

@@ -29,4 +29,14 @@ public sealed class SparBookTests : StoryFixture
         Player.m_uB_ZhiZi += 30;
         Assert.True(SparBook.getWG_Realization(Player, Pages) > usual);
     }
+
+    [Theory]
+    [InlineData(Art)]
+    [InlineData("绕磨步")]
+    [InlineData("站着睡")] // an art of the mind has a place of its own
+    public void Whoever_wants_to_know_more_of_a_manual_sees_its_art(string art)
+    {
+        ManageWuGong.GI().ShowWGWin4Name(art);
+        Assert.StartsWith(art, Session.Stage.Find<View_PD_WG_Info>()?.m_oTitle.Text);
+    }
 }
