@@ -76,6 +76,7 @@ sealed class Fights
             if (IsFighting(leader)) throw new Refused("你正在战斗。");
             players.Add(isLeft, leader.Account);
             characters.Add(leader.Id);
+            rules.Illusion.CallAway(call, leader);
         }
         var record = Set(plan, players);
         int seed = Manage.Next(0, int.MaxValue), id = Add(plan, record, seed);

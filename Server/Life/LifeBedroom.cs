@@ -93,7 +93,7 @@ sealed class LifeBedroom : LifeRoom
     {
         var (row, room) = (Dungeon(ask.id), BaseOf(deed.Me));
         if (!row.isSetTarget) throw Rules.Words.No("不在时辰");
-        if (!IsOpenTo(deed.Me, row)) throw Rules.Words.No("对方不在");
+        if (!IsOpenTo(deed.Me, row)) throw Rules.Words.No("没同路", row.parent);
         (room.auto_fb_id, room.fb_t) = (ask.id, Now);
         Keep(deed.Me, room);
         return new() { ws_d = room, nowT = Now };
@@ -114,7 +114,7 @@ sealed class LifeBedroom : LifeRoom
 
     WS_TA_SetTargetRC Follow(Deed deed, WS_TA_ChangeJiYuPD_C ask)
     {
-        if (ask.n != Me && deed.Me.Person.getAryDW().TrueForAll(one => one.n != ask.n)) throw Rules.Words.No("对方不在");
+        if (ask.n != Me && deed.Me.Person.getAryDW().TrueForAll(one => one.n != ask.n)) throw Rules.Words.No("没同路", ask.n);
         var room = BaseOf(deed.Me);
         room.jiyu_pd_n = ask.n;
         Keep(deed.Me, room);

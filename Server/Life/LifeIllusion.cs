@@ -74,6 +74,15 @@ sealed class LifeIllusion : LifeRoom
         return Pass(deed, menu);
     }
 
+    /// <summary>Somebody is called to a fight: what he was being asked counts for nothing.</summary>
+    public void CallAway(Call call, Character who)
+    {
+        if (!asked.TryGetValue(who.Id, out var open) || Now > open.Until) return;
+        Rules.Limits.Use(who, DoneToday.Question(open.Node), -1);
+        Rules.Limits.Tell(call, who);
+        call.After(() => asked.Remove(who.Id));
+    }
+
     /// <summary>Silence takes a part of the day, as far as there is one left, and leads nowhere.</summary>
     static WS_HJ_GeiYuRC TimeOver(Deed deed)
     {

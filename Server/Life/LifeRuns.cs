@@ -85,13 +85,14 @@ sealed class LifeRuns : LifeRoom
             deed.Say($"山门的匾上写着：{Data.First($"SELECT name FROM sect WHERE id = {sect}", named => named.GetString(0))}。");
         }
         else if (dungeon == RiverFerry && me.AgeAt(Now) < Romance.AdultAge) throw Rules.Words.No("未满十八");
-        else if (!LifeBedroom.IsOpenTo(me, row)) throw Rules.Words.No("对方不在");
+        else if (!LifeBedroom.IsOpenTo(me, row)) throw Rules.Words.No("没同路", row.parent);
         else if (row.pre_id != 0 && !IsCleared(me, row.pre_id)) throw new Refused($"先把【{FuBenD_Ma.GI().getD4ID(Text(row.pre_id))?.name}】走到底。");
         else Pay(deed, row);
         string done = Data.First(
             $"SELECT done FROM paused WHERE c = {me.Id} AND fb = {dungeon} AND day = {Rules.Clock.Today}", kept => kept.GetString(0)) ?? "";
         Data.Change($"INSERT OR REPLACE INTO run (c, fb, done) VALUES ({me.Id}, {dungeon}, {done})");
         me.Place = row?.CPart ?? dungeon;
+        me.Save.ResetFuBenCondi(Rules.Maps.Of(me.Place).Menus.LeftOver(Done(me))); // he had turned back before the end
         Rules.People.HasGone(deed.Call, deed.Call.Player);
         if (row?.isPD_FB() != true) return;
         deed.Call.Player.Himself = G_Fun.Copy(me.Save);

@@ -73,20 +73,15 @@ public sealed partial class SokobanMa : TopWinBase
 
     void SetRound(int round) => m_oRound.Text = $"第{this.round = round}轮";
 
-    /// <summary>The steps that he had taken in a round when he left it.</summary>
+    /// <summary>The steps that he has taken in a round.</summary>
     static string Left => Manage.GI().m_sID + "_Yard";
 
-    /// <summary>The chests stand as he left them when he comes back.</summary>
-    public override void Remove()
-    {
-        if (!IsDestroyed && Board != null) ManageSetting.GI().SetString(Left, $"{round} {string.Concat(addPosS)}");
-        base.Remove();
-    }
+    /// <summary>The chests stand as he left them when he comes back, also if his line was lost.</summary>
+    void Keep() => ManageSetting.GI().SetString(Left, $"{round} {string.Concat(addPosS)}");
 
     string TakeUp()
     {
         string left = ManageSetting.GI().GetString(Left), here = $"{round} ";
-        ManageSetting.GI().DeleteKey(Left);
         return left.StartsWith(here, StringComparison.Ordinal) ? left[here.Length..] : "";
     }
 
@@ -96,9 +91,11 @@ public sealed partial class SokobanMa : TopWinBase
         if (told.content.Length == 0) return;
         if (ManagePerson.GI().m_oPlayerPD.getXingDongLi() < Points) UIManage.GI().ShowCenterText("你的行动力少于8，有可能无法参悟");
         else if (!Teaches) UIManage.GI().ShowCenterText(Lesson);
+        string moves = told.moves.Length > 0 ? told.moves : Board == null ? TakeUp() : ""; // whoever stands in it begins anew
         reset();
         Board = new(told.content);
-        foreach (char way in (told.moves.Length > 0 ? told.moves : TakeUp()).ToLowerInvariant()) ToPos(way, isImmediately: true);
+        foreach (char way in moves.ToLowerInvariant()) ToPos(way, isImmediately: true);
+        Keep();
         Arrive();
     }
 
@@ -117,6 +114,7 @@ public sealed partial class SokobanMa : TopWinBase
         if (isDone) addPosS.Add(way);
         if (isDone && !isImmediately)
         {
+            Keep();
             Stride = 0;
             Tween(StepSeconds, part => Stride = part, Arrive, Walk);
         }

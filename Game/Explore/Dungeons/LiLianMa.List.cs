@@ -7,8 +7,11 @@ public sealed partial class LiLianMa
     {
         Own(m_oClose, m_oTitleL);
         m_oClose.cb = Remove;
-        listP = [.. FuBenD_Ma.GI().getD().Values.Where(dungeon => !dungeon.isUnShow && dungeon.parent.Length == 0).Select(dungeon => new LiLianOne(this, dungeon))];
+        listP = [.. FuBenD_Ma.GI().getD().Values.Where(dungeon => !dungeon.isUnShow && dungeon.parent.Length == 0 && HasDoor(dungeon)).Select(dungeon => new LiLianOne(this, dungeon))];
     }
+
+    /// <summary>The stones that open one of them are found only above.</summary>
+    static bool HasDoor(FuBenOne_D dungeon) => dungeon.id != FuBenD_Ma.IllusionRealm || ManageSave.IsAncestor;
 
     public BtnC m_oClose { get; } = new() { Text = "返回" };
     public Label m_oTitleL { get; } = new() { Text = "历练" };

@@ -78,6 +78,7 @@ public sealed partial class LiLianMa : TopWinBase
         CStateManage.GI().Remove();
         ManageSave.GI().ClearRemovePD(); // whoever was beaten yesterday has come back
         Stand(int.Parse(entry.fb_id, CultureInfo.InvariantCulture), FuBenD_Ma.GI().getD4ID(entry.fb_id));
+        ManageSave.GI().getSaveData().ResetFuBenCondi(ManageCharacterAction.GI().LeftOver(entry.dicRun.Keys));
         Manage.RunPosTo(entry.dicRun.Keys);
     }
 

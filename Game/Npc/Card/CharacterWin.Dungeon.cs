@@ -18,8 +18,8 @@ public sealed partial class CharacterWin
             m_oLiChangL.Text = "设定\n" + dungeon.fb_target;
             m_oMoneyL.Text = $"行动力:{(int)ManagePerson.GI().m_oPlayerPD.m_uXingDongLi}";
         }
-        bool isOwned = m_oE_Type == CW_TypeEnum.人物副本;
-        string told = m_oE_Type == CW_TypeEnum.人物副本_提升 ? Needs(dungeon) : UI_Fun.Lines(text + "\n", m_oE_Type == CW_TypeEnum.挂机奖励 ? null : Costs(dungeon), Target(dungeon), Rewards(dungeon, isOwned), isOwned ? null : Lesson(dungeon));
+        bool isOwned = m_oE_Type is CW_TypeEnum.人物副本 or CW_TypeEnum.副本通过;
+        string told = m_oE_Type == CW_TypeEnum.人物副本_提升 ? Needs(dungeon) : UI_Fun.Lines(text + "\n", m_oE_Type is CW_TypeEnum.挂机奖励 or CW_TypeEnum.副本通过 ? null : Costs(dungeon), Target(dungeon), Rewards(dungeon, isOwned), isOwned ? null : Lesson(dungeon));
         if (m_oE_Type == CW_TypeEnum.挂机 && dungeon is { isSetTarget: true, isDayOne: false }) told += "\n\n" + Ways;
         if (dungeon.ft_rate == 0) return told;
         bool isWeak = dungeon.ft_rate < Full;

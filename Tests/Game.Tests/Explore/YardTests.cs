@@ -5,15 +5,24 @@ public sealed class YardTests : IDisposable
 {
     const string Content = "#######\n#@ $ .#\n#######";
 
-    readonly Session session = Session.Open(world: World.Above);
+    readonly string folder = Directory.CreateTempSubdirectory("varnok").FullName;
+    Session session = null!;
 
-    public YardTests()
+    public YardTests() => Begin();
+
+    void Begin()
     {
+        session?.Dispose();
+        session = Session.Open(new Computer { DataFolder = folder }, World.Above);
         session.StartGame();
         New.Player();
     }
 
-    public void Dispose() => session.Dispose();
+    public void Dispose()
+    {
+        session.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
 
     static SokobanMa Come(int round)
     {
@@ -22,17 +31,29 @@ public sealed class YardTests : IDisposable
         return yard;
     }
 
-    [Fact]
-    public void Chests_stay_where_they_were_pushed_until_somebody_begins_anew()
+    void Push(string ways)
+    {
+        foreach (char way in ways)
+        {
+            SokobanMa.GI()!.ToPos(way);
+            session.Stage.Settle();
+        }
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)] // his line was lost, or the game was closed over it
+    public void Chests_stay_where_they_were_pushed_until_somebody_begins_anew(bool hasLeft)
     {
         var yard = Come(3);
-        foreach (char way in "rrr") yard.ToPos(way, isImmediately: true);
-        yard.Remove();
+        Push("rrr");
+        if (hasLeft) yard.Remove();
+        else Begin();
         yard = Come(3);
         Assert.Equal(("步数:3", true), (yard.m_oTimes.Text, yard.IsSolved));
         yard.Remove();
         Assert.Equal("步数:0", Come(4).m_oTimes.Text); // another yard
-        SokobanMa.GI()!.ToPos('r', isImmediately: true);
+        Push("r");
         Assert.Equal("步数:0", Come(4).m_oTimes.Text); // he has asked for it anew
     }
 }

@@ -428,6 +428,24 @@ public sealed class RunTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_is_called_to_a_duel_before_he_can_answer_is_asked_anew_for_nothing()
+    {
+        await Grow(2000);
+        var friend = await world.Guest("乙");
+        await world.Change("乙", who => who.Person.addGoods4Bag("灵石", 1));
+        int account = 0;
+        await world.Change("甲", who => account = who.Account);
+        Assert.True((await guest.Ask(DuelMessages.Offer, new())).isSuc);
+        Assert.True((await Enter("11")).isSuc);
+        var gong = new WS_FB_BaseInfo { f_id = "10130", to_id = "200501", x = -1, y = 3 };
+        double before = (double)(await Person())["m_uXingDongLi"]!;
+        Assert.True((await guest.Ask(IllusionMessages.Quiz, gong)).isSuc);
+        Assert.True((await friend.Ask(DuelMessages.Fight, new() { pk_type = WS_PK_Type.YueZhan, pk_id = account })).isSuc);
+        Assert.True((await guest.Ask(IllusionMessages.Quiz, gong)).isSuc);
+        Assert.Equal(before, (double)(await Person())["m_uXingDongLi"]!);
+    }
+
+    [Fact]
     public async Task Chores_need_their_time_and_a_journey_pays_for_the_hours()
     {
         await Grow(0);
@@ -437,7 +455,7 @@ public sealed class RunTests : WorldTests
         Assert.True((await guest.Ask(BedroomMessages.DoChore, new() { n = "扫山门" })).isSuc);
         Assert.Equal(6, (double)(await Person())["m_uXiuZhenExp"]!);
 
-        Assert.False((await guest.Ask(BedroomMessages.Journey, new() { id = "45" })).isSuc); // that is the journey of somebody who doesn't travel with him
+        Assert.StartsWith("韩不挪没跟你同路", (await guest.Ask(BedroomMessages.Journey, new() { id = "45" })).tips); // that is the journey of somebody who doesn't travel with him
         Assert.True((await guest.Ask(BedroomMessages.Journey, new() { id = "40" })).isSuc);
         Assert.False((await guest.Ask(DungeonMessages.Sweep, new() { id = 40, type = "任务挂机" })).isSuc);
         world.Pass(TimeSpan.FromHours(30));
@@ -499,5 +517,27 @@ public sealed class RunTests : WorldTests
         world.Pass(TimeSpan.FromDays(1));
         Go(() => LiLianMa.EnterFuBen4ID("15"), 15);
         Assert.Equal(2, Barred());
+    }
+
+    /// <summary>Carries the cub off, wakes its mother, and turns back before the end.</summary>
+    [Fact]
+    public async Task Who_has_turned_back_finds_a_journey_on_another_day_as_it_was_before_him()
+    {
+        List<string> marks = ["副本_抱着熊", "副本_熊醒"];
+        await Grow(60_000);
+        await Enter("13");
+        Assert.True((await guest.Ask(NodeMessages.Run, new() { f_id = "10001", id = "10003", x = 0, y = 3 })).isSuc);
+        Assert.True((await guest.Ask(FightMessages.Fight, new() { f_id = "10011", to_id = "10013", x = -1, y = 2, isFastBattle = true })).isSuc);
+        await guest.Ask(FightMessages.Seen, new());
+        await guest.Ask(DungeonMessages.Leave, new());
+        await Enter("13");
+        await world.Change("甲", who => Assert.Equal([marks[1]], marks.Where(who.Save.IsMarked))); // she is awake all day, and the cub sleeps in its hat
+        await guest.Ask(DungeonMessages.Leave, new());
+        world.Pass(TimeSpan.FromDays(1));
+        using var game = await world.PlayApart("甲");
+        game.Run(() => LiLianMa.EnterFuBen4ID("13"));
+        Playing.Until(game, () => Manage.GI().m_uChapterPart == 13 && WaitingMa.GI() == null);
+        game.Run(() => Assert.Equal((0, 1), (marks.Count(game.Saves.getSaveData().IsMarked), ExploreManage.GI()!.getStopPosC_D().Count))); // the wind bars the way again
+        await world.Change("甲", who => Assert.DoesNotContain(marks, who.Save.IsMarked));
     }
 }
