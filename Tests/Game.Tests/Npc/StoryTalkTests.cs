@@ -26,6 +26,19 @@ public class StoryTalkTests : StoryFixture
     }
 
     [Fact]
+    public void What_was_bought_and_is_sold_once_a_month_names_no_price_as_if_it_could_not_be_paid()
+    {
+        WakeUpOn(40);
+        Player.setTongQian(100_000);
+        ActionBtnClick Bowl() => Session.Cards.getTopWin()!.Buttons.Single(button => button.Text == "盛一碗带走");
+        Meet("孙豆腐");
+        Assert.Equal((true, "5铜钱"), (Bowl().IsEnabled, Bowl().Price));
+        Answer("盛一碗带走");
+        Tap("孙豆腐");
+        Assert.Equal((false, "这个月做过了"), (Bowl().IsEnabled, Bowl().Price));
+    }
+
+    [Fact]
     public void Whoever_practises_with_a_pill_reads_which()
     {
         WakeUpOn(2);
