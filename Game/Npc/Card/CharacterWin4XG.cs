@@ -45,7 +45,7 @@ public static class CharacterWin4XG
         : KV.isAbove ? TownWords.GI().WhereToFind(item) + (ManageSave.IsAncestor && goods is { buyLS: 0, type: not "食物" } && ActionBtnClick.JadeOf(goods.JJ_Idx) is { } jade
             ? $"拿一块{jade.name}也顶得上，{TownWords.GI().WhereToFind(jade.name)}" : "")
         : goods.placeFrom is [var place, ..] ? $"{place}里找得着。"
-        : goods.sellName is [var seller, ..] ? $"{seller}那儿有卖。" : "";
+        : goods.sellName?.Find(one => CharacterManage.GI().getDByName(one) != null) is { } seller ? $"{seller}那儿有卖。" : ""; // others sell above
 
     /// <summary>Hands the wish over; the person is glad. Above, the server takes it, or jade instead.</summary>
     static void Give(string name, MCA_XG_OneD wish, string id, string from, Action then)
