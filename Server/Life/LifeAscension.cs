@@ -19,6 +19,7 @@ sealed class LifeAscension : LifeRoom
         if (!HasOutgrown(child)) throw new Refused(XiuLianManage.TooSmall(EndOf(child.World), child.Person.XiuZhenExp));
         var ancestor = Rules.Characters.Find(Rules.Homes.ParentOf(child.Account))!;
         foreach (var one in (Character[])[child, ancestor]) Rules.Runs.ComeHome(one); // what was lent to him on a journey stays there
+        Rules.Family.BecomeRelatives(deed.Call, ancestor);
         ancestor.Become(Join(child, ancestor), child.Born);
         foreach (var (name, friend) in child.Save.m_dicD)
             if (ancestor.Save.m_dicPD_SD.ContainsKey(name))
@@ -57,7 +58,6 @@ sealed class LifeAscension : LifeRoom
         Character.Bequeath(old, heir);
         heir.m_oCH_D = old.m_oCH_D;
         var family = ancestor.Save.m_dicPD_SD;
-        foreach (var relative in family.Values) relative.e = relative.preE = PD_SD_E.PD_DW;
         foreach (var one in child.Save.m_dicPD_SD.Values) one.CallParent(child.Name, ancestor.Name);
         foreach (var (name, one) in child.Save.m_dicPD_SD)
             if (one is { e: PD_SD_E.PD_Wife } or { preE: PD_SD_E.PD_Wife } || !family.TryAdd(name, one)) StayBehind(heir, one, family.GetValueOrDefault(name));

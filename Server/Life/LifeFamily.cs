@@ -65,6 +65,16 @@ sealed class LifeFamily : LifeRoom
         return me.Save.IsMarked(Neighbour);
     }
 
+    /// <summary>To whoever takes somebody's place his family are relatives, and his bride leaves him her window.</summary>
+    public void BecomeRelatives(Call call, Character who)
+    {
+        foreach (var one in who.Save.m_dicPD_SD.Values)
+        {
+            if (one.e == PD_SD_E.PD_Wife) Rules.Chat.AnnounceFamily(call, who, Rules.Words.News("让出西窗", one.n));
+            one.e = one.preE = PD_SD_E.PD_DW;
+        }
+    }
+
     /// <summary>She who has married somebody is a neighbour to whoever takes his place.</summary>
     public static void Succeed(Character heir)
     {
@@ -283,7 +293,7 @@ sealed class LifeFamily : LifeRoom
         if (me.Kind != SaveDataE.YueKa_FS) throw Rules.Words.No("不在时辰");
         var child = Child(deed, ask.n, JiaZuMa.AgeOfHeirs);
         Rules.Runs.ComeHome(me);
-        var (old, family) = (deed.Person, deed.Save.m_dicPD_SD);
+        var old = deed.Person;
         var heir = child.toPD(null);
         (heir.m_uXiuZhenExp, heir.m_uBodyExp) =
             (Math.Max(heir.m_uXiuZhenExp, old.m_uXiuZhenExp * Kept / 100), Math.Max(heir.m_uBodyExp, old.m_uBodyExp * Kept / 100));
@@ -292,7 +302,7 @@ sealed class LifeFamily : LifeRoom
         Character.Bequeath(old, heir);
         Homes.GiveLooks(heir, isFeMale: false, VK_TouXiang.GI().Of(child.borthN, isFeMale: false, AgeOf(child)));
         Part(me, child.n);
-        foreach (var one in family.Values) one.e = one.preE = PD_SD_E.PD_DW;
+        BecomeRelatives(deed.Call, me);
         GoOnAs(old, heir);
         me.Become(heir, child.BirthT);
         Rules.Limits.Succeed(me);

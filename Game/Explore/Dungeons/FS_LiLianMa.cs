@@ -64,6 +64,12 @@ public sealed partial class FS_LiLianMa : TopWinBase
         flushType();
     }
 
+    public override void HearOfMidnight()
+    {
+        sdNum = DoneToday.FreeSweeps;
+        Flush();
+    }
+
     void FlushSD_L() =>
         m_oRightTopL.Text = sdNum >= 1 ? $"扫荡次数:{sdNum}" : $"行动力:{(int)ManagePerson.GI().m_oPlayerPD.getXingDongLi()}";
 

@@ -1,3 +1,5 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+
 namespace Varnok;
 
 // The coachman's list: every dungeon that belongs to no region.
@@ -7,7 +9,7 @@ public sealed partial class LiLianMa
     {
         Own(m_oClose, m_oTitleL);
         m_oClose.cb = Remove;
-        listP = [.. FuBenD_Ma.GI().getD().Values.Where(dungeon => !dungeon.isUnShow && dungeon.parent.Length == 0 && HasDoor(dungeon)).Select(dungeon => new LiLianOne(this, dungeon))];
+        Flush();
     }
 
     /// <summary>The stones that open one of them are found only above.</summary>
@@ -15,7 +17,13 @@ public sealed partial class LiLianMa
 
     public BtnC m_oClose { get; } = new() { Text = "返回" };
     public Label m_oTitleL { get; } = new() { Text = "历练" };
-    public IReadOnlyList<LiLianOne> listP { get; }
+
+    [ObservableProperty]
+    public partial IReadOnlyList<LiLianOne> listP { get; private set; } = [];
+
+    void Flush() => listP = [.. FuBenD_Ma.GI().getD().Values.Where(dungeon => !dungeon.isUnShow && dungeon.parent.Length == 0 && HasDoor(dungeon)).Select(dungeon => new LiLianOne(this, dungeon))];
+
+    public override void HearOfMidnight() => Flush();
 }
 
 /// <summary>A dungeon in a list.</summary>

@@ -77,6 +77,11 @@ public sealed partial class WoFangWin : TopWinBase
         }
     }
 
+    public override void HearOfMidnight()
+    {
+        if (Page == JourneyPage) FlushLiLian();
+    }
+
     void FlushPlayer()
     {
         m_oTitleL.Text = "卧室";

@@ -27,16 +27,19 @@ public static class GoodsNews
     {
         if (!news.isShowC) return null;
         string? told = null;
-        if (news.add > 0 && G_Fun.Told(news.add) != "0") // a city yields a crumb of a stone at a time
+        if (IsWorthAWord(news.add))
         {
             var text = "你获得了" + Counted(news.add, gained?.getLQD()?.name ?? ManageExplains.Called(news.name));
             var colour = ManageExplains.GI().getExplainByName(news.baseN)?.showColor;
             UIManage.GI().TellGain(told = string.IsNullOrEmpty(colour) ? text : $"[{colour}]{text}[-]");
         }
-        if (news.sub > 0)
+        if (IsWorthAWord(news.sub))
             UIManage.GI().ShowCenterText("你失去了" + Counted(news.sub, lost?.getLQD()?.name ?? ManageExplains.Called(news.name)), false);
         return told;
     }
+
+    /// <summary>A city yields a crumb of a stone at a time, and crumbs are swept away.</summary>
+    static bool IsWorthAWord(double amount) => amount > 0 && G_Fun.Told(amount) != "0";
 
     /// <summary>Half a bun is half a bun, and not one half a bun.</summary>
     static string Counted(double amount, string name) =>

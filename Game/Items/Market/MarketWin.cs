@@ -85,6 +85,23 @@ public sealed partial class MarketWin : TopWinBase, IShowsPerson
         FlushSellInfo();
     }
 
+    /// <summary>A changing shop has other goods now, and jade another price.</summary>
+    public override void HearOfMidnight()
+    {
+        if (m_sRandType != "")
+            MarketMessages.TodaysGoods.Ask(new() { type = m_sRandType == explainsData.Pieces ? "" : m_sRandType }, today =>
+            {
+                randDicD = today.dic;
+                FlushSellInfo();
+            });
+        else if (m_TypeE == MarketTypeE.XianYu)
+            MarketMessages.JadeRate.Ask(today =>
+            {
+                xy_rate = today.xy_rate;
+                FlushSellInfo();
+            });
+    }
+
     public void FlushSellInfo()
     {
         if (IsGift) return;

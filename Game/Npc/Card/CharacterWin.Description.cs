@@ -109,10 +109,10 @@ public sealed partial class CharacterWin
         if (!Manage.IsOnline && Manage.SeenAge(person) is > ten and < grownUp and var years)
             return $"十{words.numToString(years - ten)}岁，"; // among the young each year is seen
         if (!Manage.IsOnline) return Seen(words.getCharacterAge(_d.name ?? "", words.ageToNumF(_d.age))) + "岁，";
-        return (_d.age == "零" ? Grown(person.m_uAge) : _d.age + "多") + "岁，";
+        return (_d.age == CharacterManage.Growing ? Grown(person.m_uAge) : _d.age + "多") + "岁，";
     }
 
-    /// <summary>The player's children above are born on one card and grow up on it.</summary>
+    /// <summary>Children above are born on one card and grow up on it.</summary>
     static string Grown(int years) => years switch
     {
         < 10 => "不满十",

@@ -5,13 +5,16 @@ public sealed partial class CharacterManage
 {
     const string Handsome = "眉清目秀，一表人才", Graceful = "亭亭玉立，美目流盼", Fierce = "凶神恶煞，杀气滔天";
 
+    /// <summary>Stands on a card for the age that somebody has on the day when he is seen.</summary>
+    internal const string Growing = "零";
+
     Character_D? neighbours;
 
     /// <summary>Somebody who lives around one's home above: whoever knows him there knows him anywhere.</summary>
     public CharacterOne_D? Neighbour(string name) =>
         (neighbours ??= PersonsOf(Manage.OnlineChapter, MapPart.Home) ?? new()).name_data.GetValueOrDefault(name);
 
-    /// <summary>Somebody who lives above. No child is one of them.</summary>
+    /// <summary>Somebody who lives above. Whoever is still young came from a family, and grows up on this card.</summary>
     void initDW(string s)
     {
         if (Neighbour(s) is { } known)
@@ -20,13 +23,14 @@ public sealed partial class CharacterManage
             return;
         }
         var person = ManagePerson.GI().Find(s);
+        int years = VK_TouXiang.Seen(person?.m_sTouXiang ?? "", person?.m_uAge ?? 0);
         m_oData.name_data[s] = new()
         {
             name = s,
             explain = TownWords.GI().About(s, person?.They ?? "他", person?.XiuZhenExp ?? 0, ManageCharacterAction.GI().DW_Data),
             isMale = person?.isFeMale != true,
             isRole = true,
-            age = Numerals.Of(Math.Clamp(VK_TouXiang.Seen(person?.m_sTouXiang ?? "", person?.m_uAge ?? 0) / 10 * 10, 20, 90)),
+            age = KV.isAbove && years is > 0 and < 20 ? Growing : Numerals.Of(Math.Clamp(years / 10 * 10, 20, 90)),
             zhangxiang = TownWords.GI().FaceOf(s, ManageCharacterAction.GI().DW_Data),
         };
     }

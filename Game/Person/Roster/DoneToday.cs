@@ -50,11 +50,16 @@ public sealed class DoneToday
 
     public void Hear(Dictionary<string, int> told, int until = 0)
     {
-        if (until > Until) ManageSave.GI().Midnight();
+        bool isNewDay = until > Until;
+        if (isNewDay) ManageSave.GI().Midnight();
         (times, Until) = (told, until);
         if (Of(Search) > 0) times[HasSearched] = 1; // an older server tells only of today
         Session.Current.Screen.Refresh();
-        foreach (var window in Session.Current.Stage.Windows.ToArray()) window.HearOfToday();
+        foreach (var window in Session.Current.Stage.Windows.ToArray())
+        {
+            window.HearOfToday();
+            if (isNewDay) window.HearOfMidnight();
+        }
     }
 
     public int Of(string what) => times.GetValueOrDefault(what);

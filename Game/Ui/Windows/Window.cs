@@ -46,6 +46,9 @@ public abstract partial class Window : Actor
     /// <summary>What can still be done today is different now.</summary>
     public virtual void HearOfToday() { }
 
+    /// <summary>It is midnight in the shared world: what was over for the day can be done again.</summary>
+    public virtual void HearOfMidnight() { }
+
     /// <summary>Esc. A window that must be answered does nothing.</summary>
     public virtual void Back() { }
 

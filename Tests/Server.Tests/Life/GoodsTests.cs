@@ -236,6 +236,21 @@ public sealed class GoodsTests : WorldTests
         Assert.True((int)person["m_uBodyExp"]! > 100);
     }
 
+    [Fact]
+    public async Task Whoever_has_bought_a_shelf_empty_and_stays_sees_it_filled_at_midnight()
+    {
+        await Have(("灵石", 1000));
+        using var game = await world.PlayApart("甲");
+        game.Run(() => UIManage.GI().ShowRandomMarket("三界商人", ""));
+        Playing.Until(game, () => MarketWin.GI() != null);
+        var (pieces, shelved) = world.Rules.Words.货架["三界商人-碎片"].First(goods => goods.Value.chance == 100);
+        bool IsThere() => MarketWin.GI()!.listSellOneC.Any(offer => offer.Item.name == pieces);
+        game.Run(() => MarketMessages.Deal.Ask(new() { name = pieces, num = shelved.r_num[0], e = SWBPOneClickType.购买, m_oType = MarketTypeE.LingShi, isRandType = explainsData.Pieces }));
+        Playing.Until(game, () => !IsThere());
+        world.Pass(TimeSpan.FromDays(1));
+        Playing.Until(game, IsThere);
+    }
+
     /// <summary>The shortest way, found by trying all.</summary>
     static string Solve(string yard)
     {

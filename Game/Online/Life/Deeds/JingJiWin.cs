@@ -42,6 +42,9 @@ public sealed class JingJiWin : TopWinBase
         (m_oPM_DayL.Text, m_oXY_SumL.Text) = ($"今日可领取:{rc.pm_ls}", $"总共可领取:{rc.xy_ls}");
     }
 
+    /// <summary>The fees of the day that is over are shared now.</summary>
+    public override void HearOfMidnight() => FS_Ma.WS_EC_GetInfo();
+
     static void Take(string type) => DeedMessages.TakeShare.Ask(new() { type = type }, _ => FS_Ma.WS_EC_GetInfo());
 
     static void ClickShow(string type, Label at)

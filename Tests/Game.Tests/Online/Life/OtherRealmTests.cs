@@ -93,4 +93,17 @@ public sealed class OtherRealmTests : IDisposable
         ManageCharacterAction.AddFuBenCondi("副本_红头绳系上");
         Assert.Equal("看看你系的那头", First());
     }
+
+    [Theory]
+    [InlineData(11, "十一岁")]
+    [InlineData(24, "二十多岁")]
+    public void A_friend_s_child_is_as_old_as_he_looks(int age, string told)
+    {
+        New.Player();
+        Manage.GI().m_uNowChapter = Manage.OnlineChapter;
+        ManagePerson.GI().AddNetNamePD(new() { Name = "小石头", m_uAge = age });
+        session.Cards.AddDWName("小石头");
+        session.Cards.ShowCharacterWin(session.Cards.getDByName("小石头")!, type: CW_TypeEnum.战斗信息);
+        Assert.Contains($"看起来{told}", session.Cards.getTopWin()!.m_oLabel.Text);
+    }
 }
