@@ -38,7 +38,7 @@ public sealed class DoneToday
     {
         0 => $"宗门的差事一天收{MostHelps}回。",
         >= MostHelps => $"今天交满{MostHelps}回了，明天再收。",
-        _ => $"今天交了{done}回，还收{MostHelps - done}回。",
+        _ => $"今天各处一共交了{done}回，还收{MostHelps - done}回。",
     };
 
     Dictionary<string, int> times = [];
