@@ -427,22 +427,25 @@ public sealed class RunTests : WorldTests
         Assert.False((await guest.Ask(IllusionMessages.Quiz, gong)).isSuc);
     }
 
-    [Fact]
-    public async Task Whoever_is_called_to_a_duel_before_he_can_answer_is_asked_anew_for_nothing()
+    [Theory]
+    [InlineData(1, true, 0)]
+    [InlineData(2, true, 0)] // the second question of a day costs a point
+    [InlineData(1, false, 1)] // who goes to a duel himself has given up
+    public async Task Whoever_is_called_to_a_duel_before_he_can_answer_is_asked_anew_for_nothing(int questions, bool isCalled, double price)
     {
         await Grow(2000);
         var friend = await world.Guest("乙");
-        await world.Change("乙", who => who.Person.addGoods4Bag("灵石", 1));
+        foreach (string name in (string[])["甲", "乙"]) await world.Change(name, who => who.Person.addGoods4Bag("灵石", 1));
         int account = 0;
-        await world.Change("甲", who => account = who.Account);
-        Assert.True((await guest.Ask(DuelMessages.Offer, new())).isSuc);
+        await world.Change(isCalled ? "甲" : "乙", who => account = who.Account);
+        Assert.True((await (isCalled ? guest : friend).Ask(DuelMessages.Offer, new())).isSuc);
         Assert.True((await Enter("11")).isSuc);
         var gong = new WS_FB_BaseInfo { f_id = "10130", to_id = "200501", x = -1, y = 3 };
+        for (int i = 0; i < questions; i++) Assert.True((await guest.Ask(IllusionMessages.Quiz, gong)).isSuc);
         double before = (double)(await Person())["m_uXingDongLi"]!;
+        Assert.True((await (isCalled ? friend : guest).Ask(DuelMessages.Fight, new() { pk_type = WS_PK_Type.YueZhan, pk_id = account })).isSuc);
         Assert.True((await guest.Ask(IllusionMessages.Quiz, gong)).isSuc);
-        Assert.True((await friend.Ask(DuelMessages.Fight, new() { pk_type = WS_PK_Type.YueZhan, pk_id = account })).isSuc);
-        Assert.True((await guest.Ask(IllusionMessages.Quiz, gong)).isSuc);
-        Assert.Equal(before, (double)(await Person())["m_uXingDongLi"]!);
+        Assert.Equal(before - price, (double)(await Person())["m_uXingDongLi"]!);
     }
 
     [Fact]
