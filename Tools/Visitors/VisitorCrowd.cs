@@ -22,6 +22,9 @@ static class VisitorCrowd
 
     static readonly TimeSpan pause = TimeSpan.FromMilliseconds(500);
 
+    /// <summary>So long a new server still translates what it is asked for the first time. It happens once in its life, and isn't part of an answer.</summary>
+    static readonly TimeSpan settling = TimeSpan.FromSeconds(30);
+
     public static int Run(string[] args)
     {
         if (args is [Rush, var world]) return ComeAtOnce(G_Fun.getObFromJosn<ServerSettings>(world)!).GetAwaiter().GetResult();
@@ -48,11 +51,17 @@ static class VisitorCrowd
         }).ConfigureAwait(false);
         Console.WriteLine($"{number} players came in {start.Elapsed.TotalSeconds:F0} s. The server takes {server.Memory} MB.");
 
+        var waits = new ConcurrentBag<double>();
+        async Task LiveFor(TimeSpan time)
+        {
+            using var end = new CancellationTokenSource(time);
+            await Task.WhenAll(people.Select((one, i) => Live(one, i, waits, end.Token))).ConfigureAwait(false);
+        }
+        await LiveFor(settling).ConfigureAwait(false);
+        waits.Clear();
         double busy = server.Cpu;
         int before = people.Sum(one => one.Answers);
-        var waits = new ConcurrentBag<double>();
-        using var end = new CancellationTokenSource(time);
-        await Task.WhenAll(people.Select((one, i) => Live(one, i, waits, end.Token))).ConfigureAwait(false);
+        await LiveFor(time).ConfigureAwait(false);
         double[] sorted = [.. waits.Order()];
         int answers = people.Sum(one => one.Answers) - before;
         busy = server.Cpu - busy;
