@@ -35,6 +35,8 @@ sealed partial class Contests
     {
         var me = deed.Me;
         if (BoardOf(me, ask.type) is not (not 0 and var board)) throw new Refused(NotEntered);
+        if (board == ContestBoard.SectWar && FormerSect(me) is { } former)
+            throw new Refused($"名册上写着，你这周替【{former}】上过台。换了腰牌，也得等下周一。");
         if (Rules.Limits.Today(me, BoutsOn(board)) >= BoutsADay) throw new Refused("今天打够了，明天再来。");
         if (Rules.Fights.IsFighting(me)) throw new Refused("你正在战斗。");
         if (queue.Exists(one => one.Id == me.Id && one.Board == board)) return new();
@@ -42,6 +44,11 @@ sealed partial class Contests
         queue.Add(new(me.Id, me.World, board, board == ContestBoard.SectWar ? Rules.Sects.Of(me) : 0, me.Power, Now));
         return new();
     }
+
+    /// <summary>The sect for which he has fought this week, if he has left it since. What he won there stays there.</summary>
+    string? FormerSect(Character who) => Data.First(
+        $"SELECT name FROM entry JOIN sect ON sect.id = sect WHERE week = {Week} AND board = {ContestBoard.SectWar} AND c = {who.Id} AND sect <> {Rules.Sects.Of(who)}",
+        row => row.GetString(0));
 
     static string BoutsOn(int board) => string.Create(CultureInfo.InvariantCulture, $"{Bouts}{board}");
 

@@ -128,10 +128,15 @@ sealed class LifeSects : LifeRoom
     }
 
     /// <summary>Somebody has another chair in his sect, or none.</summary>
-    void TellSeat(Deed deed, Sect sect, int member, string? title)
+    void TellSeat(Deed deed, Sect sect, int member, string? title) =>
+        Inform(deed, member, title != null ? $"【{sect.Name}】给了你一把椅子：{title}。" : $"【{sect.Name}】把你的椅子搬走了。");
+
+    /// <summary>Somebody hears where he stands with his sect. From then on he is offered what belongs to it: he may be in its hall.</summary>
+    void Inform(Deed deed, int member, string news, bool isOverPage = false)
     {
-        Rules.Limits.Renew(member);
-        Rules.Chat.Inform(deed.Call, Rules.Characters.Find(member)!, title != null ? $"【{sect.Name}】给了你一把椅子：{title}。" : $"【{sect.Name}】把你的椅子搬走了。");
+        var who = Rules.Characters.Find(member)!;
+        Rules.Limits.Tell(deed.Call, who, isAsked: true);
+        Rules.Chat.Inform(deed.Call, who, news, isOverPage);
     }
 
     // Coming and going.
@@ -204,7 +209,7 @@ sealed class LifeSects : LifeRoom
         Data.Change($"INSERT OR REPLACE INTO sect_ban (c, sect, until) VALUES ({leaving.Id}, {sect.Id}, {Now + Banned})");
         if (isLast) Data.Change($"DELETE FROM sect WHERE id = {sect.Id}");
         else Rules.Chat.AnnounceSect(deed.Call, sect.Id, Rules.Words.News("宗门走人", NameOf(leaving.Id)));
-        if (ask.isZhuChu) Rules.Chat.Inform(deed.Call, Rules.Characters.Find(leaving.Id)!, $"【{sect.Name}】把你的腰牌收回去了。", isOverPage: true);
+        if (ask.isZhuChu) Inform(deed, leaving.Id, $"【{sect.Name}】把你的腰牌收回去了。", isOverPage: true);
         return new() { isZhuChu = ask.isZhuChu, id = ask.id };
     }
 

@@ -228,4 +228,20 @@ public sealed class AuctionTests : WorldTests
         Assert.True(world.Troubles.TryDequeue(out _));
         Assert.All((await guest.Ask(AuctionMessages.Kinds)).dic.Values, kind => Assert.True(kind.n > 0));
     }
+
+    [Fact]
+    public async Task Whoever_is_in_the_house_finds_what_a_friend_has_just_put_up()
+    {
+        using var game = await world.PlayApart("甲");
+        game.Run(PM_Ma.JingPai);
+        Playing.Until(game, () => PM_UI_BuyMa.GI()?.listP.Count > 0 && WaitingMa.GI() == null);
+        int before = 0;
+        game.Run(() => before = Others().getNum());
+        await Offer();
+        game.Run(() => Others().Click());
+        Playing.Until(game, () => PM_UI_BuyMa.GI()!.listP.Any(row => row._gid.Name == Herb));
+        game.Run(() => Assert.Equal(before + 1, Others().getNum()));
+
+        static CountedBtn Others() => PM_UI_BuyMa.GI()!.Tabs[^1];
+    }
 }

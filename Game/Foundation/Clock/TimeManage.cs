@@ -61,8 +61,8 @@ public sealed partial class TimeManage
     /// <summary>The number of a turn, for what changes from one to the next.</summary>
     internal int Turn => m_oD.getNum() is var day && day < SecondPhase ? day : day / DaysOfAMonth;
 
-    /// <summary>How people call a turn: a day at first, later a month.</summary>
-    internal string ThisTurn => getTimeVerion() == 1 ? "今天" : "这个月";
+    /// <summary>How people call a turn: a day at first, later a month; in the online world always a day.</summary>
+    internal string ThisTurn => Manage.IsOnline || getTimeVerion() == 1 ? "今天" : "这个月";
 
     /// <summary>The date as the status bar shows it: days at first, months later.</summary>
     public string getTimeS() =>

@@ -48,9 +48,19 @@ public sealed partial class ActionBtnClick
         }, refused =>
         {
             if (refused.tb.tb_idx == 0) Cards.Close(Card);
-            else foreach (var jade in ManageExplains.GI().getTypeList("灵玉").Where(jade => jade.JJ_Idx == refused.tb.tb_idx && ManagePerson.GI().m_oPlayerPD.getGoodNum(jade.name) >= refused.tb.tb_num))
-                UIManage.GI().ShowConfirmWin($"可以使用{refused.tb.tb_num}个【{jade.name}】代替所需物品，你确定要给予{jade.name}么？", () => RunOne(target, isLY: true));
+            else OfferJade(refused.tb.tb_idx, () => RunOne(target, isLY: true), refused.tb.tb_num);
         });
+    }
+
+    /// <summary>The jade that a server takes instead of goods of that realm.</summary>
+    internal static explainsData? JadeOf(int realm) => ManageExplains.GI().getTypeList("灵玉").Find(jade => jade.JJ_Idx == realm);
+
+    /// <summary>Offers to give jade instead of what is missing. False: he has none either.</summary>
+    internal static bool OfferJade(int realm, Action give, int number = 1)
+    {
+        if (JadeOf(realm) is not { } jade || ManagePerson.GI().m_oPlayerPD.getGoodNum(jade.name) < number) return false;
+        UIManage.GI().ShowConfirmWin($"可以使用{number}个【{jade.name}】代替所需物品，你确定要给予{jade.name}么？", give);
+        return true;
     }
 
     /// <summary>What is wanted, and how much, its server tells whoever asks for the errand.</summary>
@@ -63,7 +73,7 @@ public sealed partial class ActionBtnClick
         var player = ManagePerson.GI().m_oPlayerPD;
         return target.Prices.All(price => ManageExplains.GI().getExplainByName(price.What) is not { } goods
             || player.getGoodNum(price.What) >= price.Amount
-            || ManageExplains.GI().getTypeList("灵玉").Exists(jade => jade.JJ_Idx == goods.JJ_Idx && player.getGoodNum(jade.name) >= 1));
+            || JadeOf(goods.JJ_Idx) is { } jade && player.getGoodNum(jade.name) >= 1);
     }
 
     /// <summary>Where a node leads that makes the player walk: his last step counts.</summary>

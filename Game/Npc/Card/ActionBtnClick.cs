@@ -54,9 +54,10 @@ public sealed partial class ActionBtnClick : BtnC
         string? vain = IsEnabled ? WhyInVain(Card, target) : null;
         IsOutOfReach = vain != null || Card.getCOD().outOfReach.Contains(m_uIdx) || KV.isAbove && !CanPayAbove(target);
         if (Card.getPostD() is FuBenOne_D dungeon && GiftFor(dungeon, target) is { Length: > 0 } gift) Text = "给予" + gift;
-        Price = string.Join(' ', (IsErrand(target) ? [] : target.Prices).Select(price => PriceOf(price.What, price.Amount))
-            .Append(GiftOf(target)).Append(AskedBySoul(Card, target)).Append(KindOf(target)).Append(IsEnabled ? EffortFor(target) : "").Append(PillFor(target))
-            .Append(target.rewardName?.Exists(IsTravelled) == true ? "今天走过了" : "").Append(hasHappened ? "做过了" : target.rewardName?.Exists(DoneToday.GI().IsWordOver) == true ? "今天做过了" : "").Append(vain ?? "").Where(price => price.Length > 0));
+        Price = hasHappened ? "做过了" : !IsOpen(target) ? TimeManage.GI().ThisTurn + "做过了" // its price would read like what he lacks
+            : string.Join(' ', (IsErrand(target) ? [] : target.Prices).Select(price => PriceOf(price.What, price.Amount))
+                .Append(GiftOf(target)).Append(AskedBySoul(Card, target)).Append(KindOf(target)).Append(IsEnabled ? EffortFor(target) : "").Append(PillFor(target))
+                .Append(target.rewardName?.Exists(IsTravelled) == true ? "今天走过了" : "").Append(vain ?? "").Where(price => price.Length > 0));
     }
 
     /// <summary>What it does would help nobody now; the reason in a word or two.</summary>

@@ -41,39 +41,46 @@ public static class CharacterWin4XG
         }, from: null);
     }
 
-    static string WhereToFind(string item) => KV.isAbove ? TownWords.GI().WhereToFind(item)
-        : ManageExplains.GI().getExplainByName(item) is not { } goods ? ""
+    static string WhereToFind(string item) => ManageExplains.GI().getExplainByName(item) is not { } goods ? ""
+        : KV.isAbove ? TownWords.GI().WhereToFind(item) + (ManageSave.IsAncestor && goods is { buyLS: 0, type: not "食物" } && ActionBtnClick.JadeOf(goods.JJ_Idx) is { } jade
+            ? $"拿一块{jade.name}也顶得上，{TownWords.GI().WhereToFind(jade.name)}" : "")
         : goods.placeFrom is [var place, ..] ? $"{place}里找得着。"
-        : goods.sellName is [var seller, ..] ? $"{seller}那儿有卖。" : "";
+        : goods.sellName?.Find(one => CharacterManage.GI().getDByName(one) != null) is { } seller ? $"{seller}那儿有卖。" : ""; // others sell above
 
-    /// <summary>Hands the wish over; the person is glad. Above, the server takes it.</summary>
+    /// <summary>Hands the wish over; the person is glad. Above, the server takes it, or jade instead.</summary>
     static void Give(string name, MCA_XG_OneD wish, string id, string from, Action then)
     {
         var player = ManagePerson.GI().m_oPlayerPD;
+        string thanks = id + Thanks;
         if (player.getGoodNum(wish.key!) is var has && has < wish.num)
         {
+            if (KV.isAbove && ManageExplains.GI().getExplainByName(wish.key!) is { } goods && ActionBtnClick.OfferJade(goods.JJ_Idx, () => HandOver(isJade: true))) return;
             UIManage.GI().Refuse((has < 1 ? $"你身上没有{wish.key}。" : $"{wish.key}还差{wish.num - (int)has}份。") + WhereToFind(wish.key!));
             if (ManageCharacterAction.GI().getActionByID(id + EmptyHand, isAllowNull: true) == null) return;
             then();
             Manage.GI().RunResultByID(id + EmptyHand, name);
             return;
         }
-        string thanks = id + Thanks;
+        if (KV.isAbove)
+        {
+            HandOver(isJade: false);
+            return;
+        }
+        player.subGoods4Bags(wish.key!, wish.num);
+        ChatWindow.GI().Lose($"你失去了{wish.key}。");
+        Thank();
+
+        void HandOver(bool isJade)
+        {
+            var (x, y) = Session.Current.Screen.Place ?? default;
+            NodeMessages.Run.Ask(new() { id = thanks, f_id = from, x = x, y = y, is_tb = isJade }, _ => Thank());
+        }
+
         void Thank()
         {
             then();
             Manage.GI().RunResultByID(thanks, name);
             Session.Current.ShowAndSave();
         }
-        if (KV.isAbove)
-        {
-            var (x, y) = Session.Current.Screen.Place ?? default;
-            NodeMessages.Run.Ask(new() { id = thanks, f_id = from, x = x, y = y },
-                _ => Thank());
-            return;
-        }
-        player.subGoods4Bags(wish.key!, wish.num);
-        ChatWindow.GI().Lose($"你失去了{wish.key}。");
-        Thank();
     }
 }

@@ -56,10 +56,15 @@ public sealed partial class PM_UI_BuyMa : TopWinTitleWin<PM_BuyOne>
     public void Init(WS_FreePM_BaseTypeRC rc)
     {
         ShowStones();
-        var counts = rc.dic.GroupBy(kind => ManageExplains.GI().getParentType(kind.Key), kind => kind.Value.n).ToDictionary(kind => kind.Key, kind => kind.Sum());
-        foreach (var tab in Tabs) tab.SetNum(Math.Min(MostCounted, counts.GetValueOrDefault(tab.Name)));
+        Count(rc);
         string last = ManageSetting.GI().GetString(PM_Ma.LastKind);
         PM_Ma.PM_GID_Type(last.Length > 0 ? last : Tabs[0].Name);
+    }
+
+    void Count(WS_FreePM_BaseTypeRC rc)
+    {
+        var counts = rc.dic.GroupBy(kind => ManageExplains.GI().getParentType(kind.Key), kind => kind.Value.n).ToDictionary(kind => kind.Key, kind => kind.Sum());
+        foreach (var tab in Tabs) tab.SetNum(Math.Min(MostCounted, counts.GetValueOrDefault(tab.Name)));
     }
 
     void ShowStones() => m_oLS_Num.Text = $"灵石:{(long)ManagePerson.GI().m_oPlayerPD.getLS_Num()}";
@@ -71,11 +76,14 @@ public sealed partial class PM_UI_BuyMa : TopWinTitleWin<PM_BuyOne>
         if (!bIsInit) Ask(m_uPageNow);
     }
 
-    void Sel(CountedBtn kind)
+    /// <summary>Others have put something up meanwhile, or have carried it home.</summary>
+    void Sel(CountedBtn kind) => AuctionMessages.Kinds.Ask(rc =>
     {
+        if (Alive(this) == null) return;
+        Count(rc);
         if (kind.getNum() == 0) UIManage.GI().Refuse("此类物品没有竞拍。");
         else PM_Ma.PM_GID_Type(kind.Name);
-    }
+    });
 
     /// <summary>The things of a kind.</summary>
     public void ShowNames(WS_FreePM_GID_TypeRC rc, string type)

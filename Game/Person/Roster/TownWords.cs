@@ -13,6 +13,8 @@ public sealed class TownWords
     public List<string> 收礼 = [], 入伙 = [];
     /// <summary>The signs over the shops, by the seller.</summary>
     public Dictionary<string, string> 铺名 = [];
+    /// <summary>Where things come from that nobody sells.</summary>
+    public Dictionary<string, string> 产地 = [];
     /// <summary>What lies in the shops that change by the day.</summary>
     public Dictionary<string, Dictionary<string, JToken>> 货架 = [];
     /// <summary>What the postmaster says over his slate.</summary>
@@ -66,6 +68,6 @@ public sealed class TownWords
         var goods = ManageExplains.GI().getExplainByName(item);
         if (goods?.sellName?.Find(铺名.ContainsKey) is { } seller) return $"{ShopOf(seller)}里有卖。";
         if (货架.FirstOrDefault(shop => shop.Value.ContainsKey(item)).Key is { } shop) return $"{shop.Split('-')[0]}的“{ShopOf(shop)}”里有卖。";
-        return goods is { type: "食物", MatK: [var from, ..] } ? $"灶上做得出来，要用{from}。" : "";
+        return goods is { type: "食物", MatK: [var from, ..] } ? $"灶上做得出来，要用{from}。" : 产地.GetValueOrDefault(item, "");
     }
 }

@@ -26,6 +26,30 @@ public class StoryTalkTests : StoryFixture
     }
 
     [Fact]
+    public void What_was_bought_and_is_sold_once_a_month_names_no_price_as_if_it_could_not_be_paid()
+    {
+        WakeUpOn(40);
+        Player.setTongQian(100_000);
+        ActionBtnClick Bowl() => Session.Cards.getTopWin()!.Buttons.Single(button => button.Text == "盛一碗带走");
+        Meet("孙豆腐");
+        Assert.Equal((true, "5铜钱"), (Bowl().IsEnabled, Bowl().Price));
+        Answer("盛一碗带走");
+        Tap("孙豆腐");
+        Assert.Equal((false, "这个月做过了"), (Bowl().IsEnabled, Bowl().Price));
+    }
+
+    [Theory]
+    [InlineData(2, "阿飞", "钉掌布鞋", "樊铁匠那儿有卖。")]
+    [InlineData(40, "林依凝", "灵草", "")] // those who sell it live in another world
+    public void Whoever_comes_without_a_present_is_sent_to_nobody_whom_he_cannot_meet(int day, string friend, string present, string where)
+    {
+        WakeUpOn(day);
+        Meet(friend, friend == "林依凝" ? "送她点东西" : "送他点东西");
+        SimpleSelWin.getTop()!.Change(present);
+        Assert.Equal($"你身上没有{present}。{where}", Session.Ui.LastCenterText);
+    }
+
+    [Fact]
     public void Whoever_practises_with_a_pill_reads_which()
     {
         WakeUpOn(2);

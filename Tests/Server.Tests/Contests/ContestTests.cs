@@ -237,4 +237,27 @@ public sealed class ContestTests : WorldTests
         Assert.Equal((first.Ticket!.id, "宗主", sect.winT * 65, sect.zm_pd_ls),
             (member.id, member.zm_zw, member.zm_pd_ls, member.zm_pd_ls));
     }
+
+    [Fact]
+    public async Task Nobody_fights_for_two_sects_in_one_week()
+    {
+        int[] sects = new int[2];
+        foreach (var (i, who) in new[] { first, second }.Index())
+        {
+            await world.Change(i == 0 ? "甲" : "乙", head => (head.Person.XiuZhenExp, head.Person.m_uJJ_Idx) = (40_000, 9));
+            await world.Change(i == 0 ? "甲" : "乙", head => head.Person.addGoods4Bag("灵石", 1000));
+            Assert.Null((await who.Ask(SectMessages.Found, new() { name = i == 0 ? "闲云" : "野鹤" })).tips);
+            sects[i] = (await who.Ask(SectMessages.Look, new())).zm_rc.zm_id;
+            Assert.Null((await who.Ask(ContestMessages.EnterSect)).tips);
+        }
+        var third = await Competitor("丙", 8000);
+        Assert.True((await third.Ask(SectMessages.Join, new() { zm_id = sects[0] })).isSuc);
+        await Fight(BW_Rank_Ma.SectWar, third);
+        Assert.True((await third.Ask(SectMessages.Leave, new())).isSuc);
+        Assert.True((await third.Ask(SectMessages.Join, new() { zm_id = sects[1] })).isSuc);
+        Assert.Contains("闲云", (await third.Ask(ContestMessages.Wait, new() { type = BW_Rank_Ma.SectWar })).tips);
+        world.Pass(TimeSpan.FromDays(7));
+        Assert.Null((await second.Ask(ContestMessages.EnterSect)).tips);
+        Assert.Null((await third.Ask(ContestMessages.Wait, new() { type = BW_Rank_Ma.SectWar })).tips);
+    }
 }

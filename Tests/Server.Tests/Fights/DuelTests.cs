@@ -129,7 +129,7 @@ public sealed class DuelTests : WorldTests
         await challenger.Ask(DuelMessages.Fight, new());
         await End();
         await Offer();
-        Assert.False((await Accept(other)).isSuc);
+        Assert.Equal("对面手上还有一场，打完才来。", (await Accept(other)).tips);
         await challenger.Ask(FightMessages.Seen, new() { m_sRecName = fencer.Fight!.sRecBattleName! });
         Assert.True((await Accept(other)).isSuc);
     }

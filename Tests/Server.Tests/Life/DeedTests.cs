@@ -249,6 +249,32 @@ public sealed class DeedTests : WorldTests
         game.Run(() => Assert.StartsWith(answer, CharacterManage.GI().getTopWin()!.m_oLabel.Text));
     }
 
+    /// <summary>Nobody above sells what he likes, nor does it lie anywhere.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public async Task For_a_gift_that_cannot_be_had_jade_will_do(int jade)
+    {
+        const string friend = "欧阳立";
+        await world.Change("甲", who => who.Person.addGoods4Bag("回信玉", jade));
+        using var game = world.Play("甲");
+        game.Run(() =>
+        {
+            Manage.GI().SetNowC_Part(new() { toPart = MapPart.Home, x = -1, y = 0 });
+            game.Stage.Settle();
+            ExploreManage.GI()!.m_ListNPCBtn.Single(person => person.Name == friend).Click();
+            game.Stage.Settle();
+            CharacterManage.GI().getTopWin()!.Buttons.Single(button => button.Text == "送他点东西").Click();
+            SimpleSelWin.getTop()!.Change("天青石");
+            game.Stage.Settle();
+            if (jade == 0) Assert.StartsWith("你身上没有天青石。拿一块回信玉也顶得上，三界商人", game.Ui.LastCenterText);
+            else ConfirmWin.GI()!.OK();
+        });
+        if (jade == 0) return;
+        Playing.Until(game, () => ManagePerson.GI().m_oPlayerPD.getGoodNum("回信玉") == 0);
+        await world.Change("甲", who => Assert.True(who.Save.m_dicD[friend].m_uFriend > 0));
+    }
+
     [Fact]
     public async Task Who_looks_for_something_else_looks_for_what_can_be_had()
     {

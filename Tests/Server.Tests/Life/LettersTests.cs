@@ -88,7 +88,7 @@ public sealed class LettersTests : WorldTests
         using var session = world.Play("乙");
         session.Run(() => ChatL_Click.Follow($$"""{"jb_id":{{friend.Ticket!.id}}}""", new Label()));
         Until(session, () => CharacterManage.GI().getTopWin()?.getCharacterName() == "甲");
-        Assert.Equal(["看看这人", "加好友", "约他一战", "举报", "返回"], CharacterManage.GI().getTopWin()!.Buttons.Select(button => button.Text.Replace('她', '他')));
+        Assert.Equal(["看看这人", "加好友", "约他一战", "拜他为师", "举报", "返回"], CharacterManage.GI().getTopWin()!.Buttons.Select(button => button.Text.Replace('她', '他')));
         var seen = ManagePerson.GI().getPDByName("甲")!;
         Assert.Equal((60, 0, 0), (seen.m_uX_ZhiZi, seen.getTongQian(), seen.getLS_Num()));
         Assert.Equal($"ID:{friend.Ticket!.id}", CharacterManage.GI().getTopWin()!.m_oFriendL.Text);

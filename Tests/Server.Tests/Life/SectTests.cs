@@ -123,6 +123,23 @@ public sealed class SectTests : WorldTests
         Check(); // who stays overnight is still who he was
     }
 
+    [Fact]
+    public async Task Whoever_is_given_an_office_can_use_it_at_once()
+    {
+        await Join(await Found());
+        using var game = await world.PlayApart("乙");
+        Playing.Until(game, () => game.Today.Until > 0);
+        async Task Seat(bool isGiven)
+        {
+            Assert.True((await head.Ask(SectMessages.Appoint, new() { isRenM = isGiven, id = memberID, idx = 1 })).isSuc);
+            Playing.Until(game, () => DoneToday.GI().Of(DoneToday.LedSect) > 0 == isGiven);
+        }
+        await Seat(isGiven: true);
+        await Seat(isGiven: false);
+        Assert.True((await head.Ask(SectMessages.Leave, new() { isZhuChu = true, id = memberID })).isSuc);
+        Playing.Until(game, () => DoneToday.GI().Of(DoneToday.InSect) == 0);
+    }
+
     [Theory]
     [InlineData(0, true)]
     [InlineData(1, false)]

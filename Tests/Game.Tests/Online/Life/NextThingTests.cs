@@ -371,14 +371,14 @@ public sealed class NextThingTests : IDisposable
         const int day = 24 * 60 * 60;
         New.Player();
         session.Cards.start(100, 4);
-        ManageCharacterAction.GI().getNowD().data["duel"] = new() { id = "duel", isUnRepeatReward = true };
+        ManageCharacterAction.GI().getNowD().data["duel"] = new() { id = "duel", isUnRepeatReward = true, costName = ["决斗许可"] };
         DoneToday.GI().Hear([], until: day);
         ManageSave.GI().AddSaveP(ManageSave.Rewarded, "duel");
         session.Cards.ShowCharacterWin(new() { name = "第二名" }, menu: new() { actionText = ["决斗"], resultTo = ["duel"] });
         DoneToday.GI().Hear([], until: day);
-        Assert.False(session.Cards.getTopWin()!.Buttons[0].IsEnabled);
+        Assert.Equal((false, "今天做过了"), (session.Cards.getTopWin()!.Buttons[0].IsEnabled, session.Cards.getTopWin()!.Buttons[0].Price)); // another permit wouldn't help
         DoneToday.GI().Hear([], until: 2 * day);
-        Assert.True(session.Cards.getTopWin()!.Buttons[0].IsEnabled);
+        Assert.Equal((true, "决斗许可"), (session.Cards.getTopWin()!.Buttons[0].IsEnabled, session.Cards.getTopWin()!.Buttons[0].Price));
     }
 
     /// <summary>Who has come far before he first turns round gets all seven, one after the other.</summary>
