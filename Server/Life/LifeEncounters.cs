@@ -93,10 +93,9 @@ sealed class LifeEncounters : LifeRoom
         bool isPaid = slot.IsPaid && more != null;
         List<(string What, int Number)> gains = isPaid
             ? [.. more!.加码所得.Select(gain => (gain.Key, gain.Value))]
-            : [.. (one.AddKey ?? []).Zip(one.AddV ?? [])];
+            : [.. one.Gains];
         var realms = XiuLianJingJie.GI();
-        if (!realms.IsLast(deed.Person) && gains.TrueForAll(gain => realms.RoomFor(gain.What, deed.Person) < gain.Number))
-            throw new Refused("你眼下装不下，这份替你留着。挨过雷再来拿。");
+        if (realms.MustWait(deed.Person, gains)) throw new Refused("你眼下装不下，这份替你留着。挨过雷再来拿。");
         var vain = gains.FindAll(gain => realms.RoomFor(gain.What, deed.Person) <= 0);
         foreach (var (what, number) in gains) Gains.Give(deed, what, number);
         if ((isPaid ? more!.加码后 : more?.选择后 ?? Rules.Words.悟道.GetValueOrDefault(one.AddKey?.FirstOrDefault() ?? "")) is { } tale)
