@@ -122,6 +122,9 @@ public sealed class RunTests : WorldTests
         Assert.True((await Run("10001", "10004", 1, 3)).isSuc);
         Assert.True((await Run("10009", "10010", 0, 1)).isSuc);
         Assert.True((await Run("10015", "10016", 0, 0)).isSuc);
+        await guest.Ask(DungeonMessages.Leave, new());
+        world.Pass(TimeSpan.FromDays(1));
+        await Enter("14");
         await world.Change("甲", who => Assert.Equal((false, true), (who.Save.IsMarked("副本_捎着鞋"), who.Save.IsMarked("副本_第二名下山"))));
     }
 
@@ -539,5 +542,16 @@ public sealed class RunTests : WorldTests
         Playing.Until(game, () => Manage.GI().m_uChapterPart == 13 && WaitingMa.GI() == null);
         game.Run(() => Assert.Equal((0, 1), (marks.Count(game.Saves.getSaveData().IsMarked), ExploreManage.GI()!.getStopPosC_D().Count))); // the wind bars the way again
         await world.Change("甲", who => Assert.DoesNotContain(marks, who.Save.IsMarked));
+    }
+
+    [Fact]
+    public async Task Whoever_walks_back_from_the_end_of_a_journey_finds_it_as_he_has_left_it()
+    {
+        await Grow(60_000);
+        await Enter("13");
+        foreach (var (from, to, x, y) in ((string, string, int, int)[])[("10001", "10003", 0, 3), ("10011", "10012", -1, 2), ("10014", "10015", 0, 0)])
+            Assert.True((await guest.Ask(NodeMessages.Run, new() { f_id = from, id = to, x = x, y = y })).isSuc);
+        using var game = await world.PlayApart("甲");
+        game.Run(() => Assert.Equal((13, 0), (Manage.GI().m_uChapterPart, ExploreManage.GI()!.getStopPosC_D().Count))); // the wind has gone with the winter
     }
 }
