@@ -545,13 +545,25 @@ public sealed class RunTests : WorldTests
     }
 
     [Fact]
-    public async Task Whoever_walks_back_from_the_end_of_a_journey_finds_it_as_he_has_left_it()
+    public async Task A_journey_stays_at_its_end_for_whoever_walks_back_and_begins_anew_on_another_day()
     {
         await Grow(60_000);
         await Enter("13");
         foreach (var (from, to, x, y) in ((string, string, int, int)[])[("10001", "10003", 0, 3), ("10011", "10012", -1, 2), ("10014", "10015", 0, 0)])
             Assert.True((await guest.Ask(NodeMessages.Run, new() { f_id = from, id = to, x = x, y = y })).isSuc);
         using var game = await world.PlayApart("甲");
-        game.Run(() => Assert.Equal((13, 0), (Manage.GI().m_uChapterPart, ExploreManage.GI()!.getStopPosC_D().Count))); // the wind has gone with the winter
+        (int, int, bool) Ridge()
+        {
+            (int, int, bool) seen = default;
+            game.Run(() => seen = (Manage.GI().m_uChapterPart, ExploreManage.GI()!.getStopPosC_D().Count, ExploreManage.GI()!.getPosD_ByPos((0, 1))!.Later == null));
+            return seen;
+        }
+        Assert.Equal((13, 0, true), Ridge()); // the wind has gone with the winter
+        game.Run(LiLianMa.Left);
+        Playing.Until(game, () => Manage.GI().m_uChapterPart == MapPart.Home && WaitingMa.GI() == null);
+        world.Pass(TimeSpan.FromDays(1));
+        game.Run(() => LiLianMa.EnterFuBen4ID("13"));
+        Playing.Until(game, () => Manage.GI().m_uChapterPart == 13 && WaitingMa.GI() == null);
+        Assert.Equal((13, 1, false), Ridge());
     }
 }
