@@ -49,10 +49,11 @@ sealed class Player(WS_Login4VerifyC ticket, Line line, int half, int lastTag)
 
     /// <summary>
     /// What of some news he hears at once. Whatever is of a kind with something held waits behind it: the newest has the last word.
+    /// Only what he learns never waits, for its sums leave out what is unheard.
     /// </summary>
     public List<WS_Msg> Hear(IEnumerable<WS_Msg> news)
     {
-        var isLate = news.ToLookup(one => Held.Exists(held => held.eTag == one.eTag));
+        var isLate = news.ToLookup(one => one.eTag != ValueMessages.Experience.Code && Held.Exists(held => held.eTag == one.eTag));
         if (isLate[true].Any()) Hold([.. isLate[true]]);
         return [.. isLate[false]];
     }

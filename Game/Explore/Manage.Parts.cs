@@ -10,12 +10,15 @@ public sealed partial class Manage
     /// Enters a part of the chapter's map: its people and menus are read, it is built, and the player stands on a cell
     /// of it.
     /// </summary>
-    public void SetNowC_Part(PlayerMoveC c)
+    /// <param name="c">Where to.</param>
+    /// <param name="first">Happens before the map is built, which tells what he remembers.</param>
+    public void SetNowC_Part(PlayerMoveC c, Action? first = null)
     {
         CharacterManage.GI().RemoveAllCharacterWin(); // whoever was spoken to stays behind
         m_uChapterPart = c.toPart;
         G_Fun.Log($"SetNowC_Part {m_uChapterPart} {c.x} {c.y}");
         CharacterManage.GI().start(m_uNowChapter, m_uChapterPart);
+        first?.Invoke();
         if (ExploreManage.GI() is not { } map) return;
         map.Init();
         map.DayStart(c);

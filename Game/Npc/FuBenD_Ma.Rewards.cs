@@ -4,8 +4,7 @@ namespace Varnok;
 
 public sealed partial class FuBenD_Ma
 {
-    internal const string End = "副本结束";
-    const string Stones = "灵石";
+    const string End = "副本结束", Stones = "灵石";
 
     /// <summary>Adds up what a dungeon's own menus can pay: each thing once, with what it pays on average.</summary>
     static void init4AuoReward(FuBenOne_D dungeon)

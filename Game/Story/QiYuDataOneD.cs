@@ -15,4 +15,7 @@ public sealed class QiYuDataOneD
     public int weight;
     [Names(Named.Gain)] public List<string>? AddKey;
     public List<int>? AddV;
+
+    /// <summary>What it brings, and how much of it.</summary>
+    public IEnumerable<(string What, int Number)> Gains => (AddKey ?? []).Zip(AddV ?? []);
 }

@@ -93,10 +93,9 @@ sealed class LifeEncounters : LifeRoom
         bool isPaid = slot.IsPaid && more != null;
         List<(string What, int Number)> gains = isPaid
             ? [.. more!.加码所得.Select(gain => (gain.Key, gain.Value))]
-            : [.. (one.AddKey ?? []).Zip(one.AddV ?? [])];
+            : [.. one.Gains];
         var realms = XiuLianJingJie.GI();
-        if (!realms.IsLast(deed.Person) && gains.TrueForAll(gain => realms.RoomFor(gain.What, deed.Person) < gain.Number))
-            throw new Refused("你眼下装不下，这份替你留着。挨过雷再来拿。");
+        if (realms.MustWait(deed.Person, gains)) throw new Refused("你眼下装不下，这份替你留着。挨过雷再来拿。");
         var vain = gains.FindAll(gain => realms.RoomFor(gain.What, deed.Person) <= 0);
         foreach (var (what, number) in gains) Gains.Give(deed, what, number);
         if ((isPaid ? more!.加码后 : more?.选择后 ?? Rules.Words.悟道.GetValueOrDefault(one.AddKey?.FirstOrDefault() ?? "")) is { } tale)
@@ -113,7 +112,8 @@ sealed class LifeEncounters : LifeRoom
 
     /// <summary>An element's gift shows only when the element is raised, and who is full has no room for experience before the thunder.</summary>
     static string UseOf(string what, M_PData person) => WuXingData.GI().getWH_List().Contains(what) ? $"，往后升{what}少用些五行经验"
-        : what is "修真经验" or "炼体经验" && XiuLianManage.Room(what[..2], person) == 0 ? "，可你眼下装不下，得先挨过雷" : "";
+        : what is not ("修真经验" or "炼体经验") || XiuLianManage.Room(what[..2], person) > 0 ? ""
+        : XiuLianJingJie.GI().IsLast(person) ? "，可你早就满了，再挨雷也装不下" : "，可你眼下装不下，得先挨过雷";
 
     static string Called(string what) =>
         what is "修真" or "炼体" or "炼丹" or "炼器" || WuXingData.GI().getWH_List().Contains(what) ? what + "资质" : what;

@@ -74,13 +74,20 @@ sealed class LifeIllusion : LifeRoom
         return Pass(deed, menu);
     }
 
-    /// <summary>Somebody is called to a fight: what he was being asked counts for nothing.</summary>
+    /// <summary>
+    /// Somebody is called to a fight: what he was being asked counts for nothing, and he has back what it cost. Who goes by himself has
+    /// given up.
+    /// </summary>
     public void CallAway(Call call, Character who)
     {
-        if (!asked.TryGetValue(who.Id, out var open) || Now > open.Until) return;
-        Rules.Limits.Use(who, DoneToday.Question(open.Node), -1);
-        Rules.Limits.Tell(call, who);
+        if (who.Account == call.Account || !asked.TryGetValue(who.Id, out var open) || Now > open.Until) return;
         call.After(() => asked.Remove(who.Id));
+        string attempt = DoneToday.Question(open.Node);
+        int times = Rules.Limits.Today(who, attempt);
+        if (times == 0) return; // he was asked before midnight
+        if (times > 1) call.Change(who, person => person.m_uXingDongLi++);
+        Rules.Limits.Use(who, attempt, -1);
+        Rules.Limits.Tell(call, who);
     }
 
     /// <summary>Silence takes a part of the day, as far as there is one left, and leads nowhere.</summary>

@@ -45,7 +45,8 @@ public sealed partial class EM_PersonAction : TopWinBase
     {
         m_oBaseMCA = mca;
         (m_oTitle.Text, m_oExplain.Text) = (d.name ?? "", d.explain is { Length: > 0 } told ? told : "无");
-        m_oA_ListTitleL.Text = $"第{TimeManage.Today}天 {ExploreManage.GI()!.PlaceOf(d.name ?? "") ?? ExploreManage.GI()!.getPlaceName()}"; // whoever is chosen from the list of events may stand elsewhere
+        string? place = Tools.Files.Persons.GetValueOrDefault(mca.id ?? "") is { } standing ? Tools.Files.At(standing.m_vPos)?.name : null; // he may be elsewhere now
+        m_oA_ListTitleL.Text = $"第{TimeManage.Today}天 {place}";
         ActionMore();
     }
 

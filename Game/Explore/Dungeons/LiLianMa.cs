@@ -77,19 +77,19 @@ public sealed partial class LiLianMa : TopWinBase
         FuBenD_Ma.GI().setOneTagDic(entry.oneTagDic);
         CStateManage.GI().Remove();
         ManageSave.GI().ClearRemovePD(); // whoever was beaten yesterday has come back
-        Stand(int.Parse(entry.fb_id, CultureInfo.InvariantCulture), FuBenD_Ma.GI().getD4ID(entry.fb_id));
-        ManageSave.GI().getSaveData().ResetFuBenCondi(ManageCharacterAction.GI().LeftOver(entry.dicRun.Keys));
+        Stand(int.Parse(entry.fb_id, CultureInfo.InvariantCulture), FuBenD_Ma.GI().getD4ID(entry.fb_id),
+            () => ManageSave.GI().getSaveData().ResetFuBenCondi(ManageCharacterAction.GI().LeftOver(entry.dicRun.Keys)));
         Manage.RunPosTo(entry.dicRun.Keys);
     }
 
-    static void Stand(int part, FuBenOne_D? dungeon) =>
-        Stand(dungeon is { pos: [int x, int y] } && part < MapPart.FirstTribulation ? new() { toPart = dungeon.CPart, x = x, y = y } : new() { toPart = part, x = 0, y = 0 });
+    static void Stand(int part, FuBenOne_D? dungeon, Action? first = null) =>
+        Stand(dungeon is { pos: [int x, int y] } && part < MapPart.FirstTribulation ? new() { toPart = dungeon.CPart, x = x, y = y } : new() { toPart = part, x = 0, y = 0 }, first);
 
-    static void Stand(PlayerMoveC place)
+    static void Stand(PlayerMoveC place, Action? first = null)
     {
         foreach (var window in Session.Current.Stage.Windows.OfType<TopWinBase>().Reverse().ToArray()) window.Remove();
         Session.Current.Happened.Clear();
-        Manage.GI().SetNowC_Part(place);
+        Manage.GI().SetNowC_Part(place, first);
     }
 
     /// <summary>Comes back to a dungeon in which the player was when he left the game.</summary>

@@ -3,7 +3,7 @@ namespace Varnok;
 /// <summary>The words of the cards themselves: closing them, and who greets when.</summary>
 static class CardKeywords
 {
-    internal const string Close = "关闭对话框", Remember = "副本添加_", Forget = "副本删除_", Friendship = "好友度", Remembered = "副本_", Closer = "亲近_";
+    internal const string Close = "关闭对话框", Remember = "副本添加_", Forget = "副本删除_", LetGo = "副本放下_", Friendship = "好友度", Remembered = "副本_", Closer = "亲近_";
     /// <summary>Proves who one is, which only a friend's world has to ask.</summary>
     internal const string Slate = "free_绑定手机";
 
@@ -13,6 +13,7 @@ static class CardKeywords
         {
             { Remember + "*", "remembers it for good; 副本_… asks for it", call => ManageCharacterAction.AddFuBenCondi(Remembered + call.Rest) },
             { Forget + "*", "forgets it again", call => ManageCharacterAction.RemoveFuBenCondi(Remembered + call.Rest) },
+            { LetGo + "*", "forgets it when he sets out on this journey another day", _ => { } },
             { Friendship, "the person likes the player so much more; the card closes", Befriend },
             { Closer + "*", "that person likes the player so much more, and doesn't say so", call => ManageSave.GI().AddFriend(call.Rest, call.Amount) },
             { "好友给予", "the person gives something back", GiveBack },

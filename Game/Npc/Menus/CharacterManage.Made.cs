@@ -58,7 +58,7 @@ public sealed partial class CharacterManage
         explain = $"他就是{sd.n}。他是{sd.dad}和{sd.mom}的子嗣。他会成长为怎样？让我们拭目以待。",
         isMale = true,
         isRole = true,
-        age = "零",
+        age = Growing,
         zhangxiang = Handsome,
     };
 

@@ -49,9 +49,9 @@ public sealed partial class ManageCharacterAction
     /// <summary>What the people of this part of the map make one remember.</summary>
     public IEnumerable<string> Marks => Named(m_oData.data.Values, CardKeywords.Remember);
 
-    /// <summary>What the end of a journey lets one forget, except for what these of its nodes have done.</summary>
+    /// <summary>What a journey is to be begun without, except for what these of its nodes have done.</summary>
     public IEnumerable<string> LeftOver(IEnumerable<string> happened) =>
-        Named(m_oData.data.Values.Where(node => node.rewardName?.Contains(FuBenD_Ma.End) == true), CardKeywords.Forget).Except(Named(happened.Select(id => getActionByID(id, isAllowNull: true)), CardKeywords.Remember));
+        Named(m_oData.data.Values, CardKeywords.LetGo).Except(Named(happened.Select(id => getActionByID(id, isAllowNull: true)), CardKeywords.Remember));
 
     static IEnumerable<string> Named(IEnumerable<MC_ActionOne_D?> nodes, string deed) => from node in nodes
                                                                                          from word in node?.rewardName ?? []

@@ -40,7 +40,7 @@ public sealed partial class BattleStateMenuWG : Widget
     /// <summary>Which of them count, and how one comes to know them better.</summary>
     public string Rule { get; } = (B_S_WG_Change.IsSpare(M_PData.ChosenSlots) ? "动手时用前两格和普通攻击。后两格先备着，点一格，再点功法，就换过来。" : "") + Books.HowToPractise + "。";
 
-    /// <summary>How the person comes to know an art, where he knows none of this type.</summary>
+    /// <summary>What an empty list says: none of this grade, or none at all, and how the person comes to know one.</summary>
     [ObservableProperty]
     public partial string Gap { get; private set; } = "";
 
@@ -64,8 +64,6 @@ public sealed partial class BattleStateMenuWG : Widget
 
     internal void Flush(BattleRoleData fighter)
     {
-        Gap = "这一门还没有学过。" + (sheet.m_oPD.getName() == ManagePerson.GI().m_oPlayerPD.getName() ? "\n秘籍到手先进背包，点开，选“学习”。"
-            : KV.isAbove && ManageSave.GI().getPD_SD(sheet.m_oPD.getName()) != null ? "\n去“装备”的“修炼”里挑一本秘籍，点开，选“赠送”。" : "");
         List();
         foreach (var slot in m_oListWG_Set) slot.Text = "无";
         var shown = Instinct.Shown(sheet.Himself);
@@ -84,7 +82,11 @@ public sealed partial class BattleStateMenuWG : Widget
             .. known.Where(art => art.isEquip).Reverse().Concat(known.Where(art => !art.isEquip).OrderBy(GradeOf))
                 .Select(art => new WuGongOneClick(art, sheet.Himself, this)),
         ];
+        Gap = learned is { Count: > 0 } ? $"这一门里，{m_sDengJie}的还没有学过。" : "这一门还没有学过。" + HowToLearn;
     }
+
+    string HowToLearn => sheet.m_oPD.getName() == ManagePerson.GI().m_oPlayerPD.getName() ? "\n秘籍到手先进背包，点开，选“学习”。"
+        : KV.isAbove && ManageSave.GI().getPD_SD(sheet.m_oPD.getName()) != null ? "\n去“装备”的“修炼”里挑一本秘籍，点开，选“赠送”。" : "";
 
     static int GradeOf(PDWuGongData art) => ManageExplains.GI().getExplainByName(art.lsName)?.JJ_Idx ?? 0;
 

@@ -61,6 +61,10 @@ public sealed partial class XiuLianJingJie
         _ => null,
     };
 
+    /// <summary>Does nothing of this fit whole into somebody before his next tribulation? Whoever has none ahead takes what fits.</summary>
+    public bool MustWait(M_PData person, IEnumerable<(string What, int Number)> gains) =>
+        !IsLast(person) && gains.All(gain => RoomFor(gain.What, person) < gain.Number);
+
     /// <summary>What somebody at the end of his realm has to do next, and in what he stands there; empty for everybody else.</summary>
     public string BottleneckOf(M_PData person)
     {

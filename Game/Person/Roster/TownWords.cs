@@ -34,7 +34,7 @@ public sealed class TownWords
     /// <param name="beside">Who sits in the same hall.</param>
     public string About(string name, string they, double experience, IReadOnlyList<string> beside)
     {
-        string standing = XiuLianJingJie.GI().getD((int)experience, JJEnum.修真, isTo: true).JJ_Idx switch { < 2 => ManageSave.IsAncestor ? "新来" : "过客", < 4 => "住熟", 4 => "元婴", 5 => "化神", _ => "炼虚" };
+        string standing = XiuLianJingJie.GI().getD((int)experience, JJEnum.修真, isTo: true).JJ_Idx switch { < 2 => ManageSave.IsAncestor ? "新来" : beside.Contains(name) ? "过客" : "住熟", < 4 => "住熟", 4 => "元婴", 5 => "化神", _ => "炼虚" };
         return string.Format(System.Globalization.CultureInfo.InvariantCulture, OwnOf(居民[standing], name, beside), name, they);
     }
 

@@ -192,6 +192,23 @@ public sealed class EditorTests : EditorFixture
     }
 
     [Fact]
+    public void What_somebody_says_is_headed_by_the_place_where_he_says_it()
+    {
+        Name("茶棚");
+        Invite(["阿飞", "借伞"]);
+        MakePlace(1, 0);
+        GoTo(1, 0);
+        Name("渡口");
+        Invite(["阿飞", "还伞"]); // he still stands in the teahouse
+        foreach (var (tale, place) in (ReadOnlySpan<(string, string)>)[("阿飞_借伞", "茶棚"), ("阿飞_还伞", "渡口")])
+        {
+            Tap(Tools.m_oEventList);
+            Tap(Table.List_EMC.Single(row => row.getV()[0] == tale).Buttons.Single(button => button.Text == "写"));
+            Assert.EndsWith(" " + place, Person.m_oA_ListTitleL.Text);
+        }
+    }
+
+    [Fact]
     public void Whoever_has_nothing_to_say_yet_lets_himself_be_left()
     {
         Invite(["阿飞", "借伞"]);

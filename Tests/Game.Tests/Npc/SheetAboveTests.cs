@@ -107,6 +107,9 @@ public sealed class SheetAboveTests : IDisposable
     public void Whoever_looks_for_a_companion_s_arts_reads_how_to_teach_him()
     {
         Assert.EndsWith("选“学习”。", Sheet.Arts.Gap);
+        player.learnNewWG(isWG: true, "劈柴直拳", 0, isAddBag: true);
+        Sheet.Arts.SelClick("武技", "天阶");
+        Assert.Equal("这一门里，天阶的还没有学过。", Sheet.Arts.Gap);
         Sheet.Remove();
         var companion = new PD_SD { n = "韩不挪" };
         ManageSave.GI().getSaveData().m_dicPD_SD["韩不挪"] = companion;

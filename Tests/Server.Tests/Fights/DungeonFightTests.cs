@@ -23,6 +23,25 @@ public sealed class DungeonFightTests : WorldTests
     }
 
     [Fact]
+    public async Task What_one_practises_before_one_sees_the_end_of_a_fight_comes_on_top_of_what_it_taught()
+    {
+        var guest = await world.Guest("甲");
+        await world.Change("甲", who => (who.Person.XiuZhenExp, who.Person.BodyExp) = (9000, 9000));
+        double known = (await guest.Ask(WorldMessages.Base, new())).x;
+        await guest.Ask(DungeonMessages.Enter, new() { fb_id = "17" });
+        (int x, int y) at = default;
+        await world.Change("甲", who => at = world.Rules.Maps.Of(who.Place).Schedule.data["11"].m_vPos);
+        int heard = guest.Heard.Count;
+        await guest.Ask(FightMessages.Fight, new() { f_id = "10001", to_id = "10002", x = at.x, y = at.y, isFastBattle = true });
+        world.Pass(TimeSpan.FromMinutes(30));
+        for (int i = 0; i < 10; i++) await world.Rules.Do(world.Rules.Tick); // not everybody lives in the same second
+        await guest.Ask(FightMessages.Seen, new());
+        foreach (var told in guest.Heard.Skip(heard).Where(msg => msg.eTag == ValueMessages.Experience.Code).Select(msg => G_Fun.getObFromJosn<WS_FreeFlushJJ_RC>(msg.data!)!))
+            known = told.now_x != 0 ? told.now_x : known + told.add_x;
+        await world.Change("甲", who => Assert.Equal(who.Person.XiuZhenExp, known, 3));
+    }
+
+    [Fact]
     public async Task Whoever_has_gone_before_the_end_has_won_all_the_same_and_nobody_misses_him()
     {
         var guest = await world.Guest("甲");

@@ -122,6 +122,9 @@ public sealed class RunTests : WorldTests
         Assert.True((await Run("10001", "10004", 1, 3)).isSuc);
         Assert.True((await Run("10009", "10010", 0, 1)).isSuc);
         Assert.True((await Run("10015", "10016", 0, 0)).isSuc);
+        await guest.Ask(DungeonMessages.Leave, new());
+        world.Pass(TimeSpan.FromDays(1));
+        await Enter("14");
         await world.Change("甲", who => Assert.Equal((false, true), (who.Save.IsMarked("副本_捎着鞋"), who.Save.IsMarked("副本_第二名下山"))));
     }
 
@@ -427,22 +430,25 @@ public sealed class RunTests : WorldTests
         Assert.False((await guest.Ask(IllusionMessages.Quiz, gong)).isSuc);
     }
 
-    [Fact]
-    public async Task Whoever_is_called_to_a_duel_before_he_can_answer_is_asked_anew_for_nothing()
+    [Theory]
+    [InlineData(1, true, 0)]
+    [InlineData(2, true, 0)] // the second question of a day costs a point
+    [InlineData(1, false, 1)] // who goes to a duel himself has given up
+    public async Task Whoever_is_called_to_a_duel_before_he_can_answer_is_asked_anew_for_nothing(int questions, bool isCalled, double price)
     {
         await Grow(2000);
         var friend = await world.Guest("乙");
-        await world.Change("乙", who => who.Person.addGoods4Bag("灵石", 1));
+        foreach (string name in (string[])["甲", "乙"]) await world.Change(name, who => who.Person.addGoods4Bag("灵石", 1));
         int account = 0;
-        await world.Change("甲", who => account = who.Account);
-        Assert.True((await guest.Ask(DuelMessages.Offer, new())).isSuc);
+        await world.Change(isCalled ? "甲" : "乙", who => account = who.Account);
+        Assert.True((await (isCalled ? guest : friend).Ask(DuelMessages.Offer, new())).isSuc);
         Assert.True((await Enter("11")).isSuc);
         var gong = new WS_FB_BaseInfo { f_id = "10130", to_id = "200501", x = -1, y = 3 };
+        for (int i = 0; i < questions; i++) Assert.True((await guest.Ask(IllusionMessages.Quiz, gong)).isSuc);
         double before = (double)(await Person())["m_uXingDongLi"]!;
+        Assert.True((await (isCalled ? friend : guest).Ask(DuelMessages.Fight, new() { pk_type = WS_PK_Type.YueZhan, pk_id = account })).isSuc);
         Assert.True((await guest.Ask(IllusionMessages.Quiz, gong)).isSuc);
-        Assert.True((await friend.Ask(DuelMessages.Fight, new() { pk_type = WS_PK_Type.YueZhan, pk_id = account })).isSuc);
-        Assert.True((await guest.Ask(IllusionMessages.Quiz, gong)).isSuc);
-        Assert.Equal(before, (double)(await Person())["m_uXingDongLi"]!);
+        Assert.Equal(before - price, (double)(await Person())["m_uXingDongLi"]!);
     }
 
     [Fact]
@@ -539,5 +545,28 @@ public sealed class RunTests : WorldTests
         Playing.Until(game, () => Manage.GI().m_uChapterPart == 13 && WaitingMa.GI() == null);
         game.Run(() => Assert.Equal((0, 1), (marks.Count(game.Saves.getSaveData().IsMarked), ExploreManage.GI()!.getStopPosC_D().Count))); // the wind bars the way again
         await world.Change("甲", who => Assert.DoesNotContain(marks, who.Save.IsMarked));
+    }
+
+    [Fact]
+    public async Task A_journey_stays_at_its_end_for_whoever_walks_back_and_begins_anew_on_another_day()
+    {
+        await Grow(60_000);
+        await Enter("13");
+        foreach (var (from, to, x, y) in ((string, string, int, int)[])[("10001", "10003", 0, 3), ("10011", "10012", -1, 2), ("10014", "10015", 0, 0)])
+            Assert.True((await guest.Ask(NodeMessages.Run, new() { f_id = from, id = to, x = x, y = y })).isSuc);
+        using var game = await world.PlayApart("甲");
+        (int, int, bool) Ridge()
+        {
+            (int, int, bool) seen = default;
+            game.Run(() => seen = (Manage.GI().m_uChapterPart, ExploreManage.GI()!.getStopPosC_D().Count, ExploreManage.GI()!.getPosD_ByPos((0, 1))!.Later == null));
+            return seen;
+        }
+        Assert.Equal((13, 0, true), Ridge()); // the wind has gone with the winter
+        game.Run(LiLianMa.Left);
+        Playing.Until(game, () => Manage.GI().m_uChapterPart == MapPart.Home && WaitingMa.GI() == null);
+        world.Pass(TimeSpan.FromDays(1));
+        game.Run(() => LiLianMa.EnterFuBen4ID("13"));
+        Playing.Until(game, () => Manage.GI().m_uChapterPart == 13 && WaitingMa.GI() == null);
+        Assert.Equal((13, 1, false), Ridge());
     }
 }

@@ -52,9 +52,9 @@ public sealed partial class QiYu_WinOne : Widget
 
     string Key => $"encounter{idx}";
 
-    /// <summary>What it brings. Whoever is full has room for experience only after his next thunder.</summary>
+    /// <summary>What it brings. Experience that doesn't fit whole into somebody waits for his next thunder.</summary>
     static string Promise(QiYuDataOneD one) =>
-        one.AddKey?.TrueForAll(gain => XiuLianJingJie.GI().RoomFor(gain, ManagePerson.GI().m_oPlayerPD) <= 0) == true ? one.showAdd + "，需突破" : one.showAdd;
+        XiuLianJingJie.GI().MustWait(ManagePerson.GI().m_oPlayerPD, one.Gains) ? one.showAdd + "，需突破" : one.showAdd;
 
     internal void Stop() => page.Cancel(Key);
 

@@ -72,6 +72,17 @@ public sealed class OtherRealmTests : IDisposable
         Assert.Equal(3, alike.Select(name => TownWords.GI().About(name, "他", 0, alike).Replace(name, "")).Distinct().Count());
     }
 
+    [Theory]
+    [InlineData(true, "过客")]
+    [InlineData(false, "住熟")]
+    public void Only_a_guest_in_the_hall_is_described_as_somebody_who_moves_on(bool isGuest, string kind)
+    {
+        const string name = "白石";
+        New.Player();
+        session.Saves.getSaveData().sd_type = (int)SaveDataE.YueKa_Son;
+        Assert.Contains(TownWords.GI().About(name, "他", 0, isGuest ? [name] : []), TownWords.GI().居民[kind].Select(text => text.Replace("{0}", name).Replace("{1}", "他")));
+    }
+
     [Fact]
     public void Nobody_asks_for_stones_which_all_stay_at_the_mine()
     {
