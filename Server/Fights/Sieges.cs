@@ -302,9 +302,12 @@ sealed class Sieges : LifeRoom
         TellCamp(deed, town, town.Owner, news.isPreEnd ? "城被攻" : "城丢了");
     }
 
-    /// <summary>Whoever stands on the same side reads how the city fares.</summary>
+    /// <summary>Whoever stands on the same side reads how the city fares, and whose it is reads it in his log, too.</summary>
     void TellCamp(Deed deed, Town town, Character? who, string what)
     {
-        if (who != null) Rules.Chat.AnnounceCamp(deed.Call, who, Rules.Words.News(what, town.Row.name));
+        if (who == null) return;
+        string news = Rules.Words.News(what, town.Row.name);
+        Rules.Chat.AnnounceCamp(deed.Call, who, news);
+        if (who != deed.Me && deed.Call.IsPlayed(who)) deed.Call.Tell(who.Account, TextMessages.Said, new() { text = news });
     }
 }

@@ -132,6 +132,7 @@ public sealed class SiegeTests : WorldTests
         await good.Ask(FightMessages.Seen, new());
         var last = good.Heard.Where(msg => msg.eTag == WS_Enum.WS_FreeChangeCity).Select(msg => G_Fun.getObFromJosn<WS_FreeChangeCityC>(msg.data!)!).Last(city => city.pos == between);
         Assert.EndsWith($"_{evil.Ticket!.id}", last.name);
+        Assert.Contains(good.Heard, msg => msg.eTag == WS_Enum.WS_FreeFlushTextChat && (msg.data!.Contains("换了旗") || msg.data.Contains("丢了"))); // it stands in his log
     }
 
     [Fact]
