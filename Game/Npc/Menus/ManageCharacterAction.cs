@@ -53,8 +53,7 @@ public sealed partial class ManageCharacterAction
     public IEnumerable<string> LeftOver(IEnumerable<string> happened) =>
         Named(m_oData.data.Values, CardKeywords.LetGo).Except(Named(happened.Select(id => getActionByID(id, isAllowNull: true)), CardKeywords.Remember));
 
-    static IEnumerable<string> Named(IEnumerable<MC_ActionOne_D?> nodes, string deed) => from node in nodes
-                                                                                         from word in node?.rewardName ?? []
-                                                                                         where word.StartsWith(deed, StringComparison.Ordinal)
-                                                                                         select CardKeywords.Remembered + word[deed.Length..];
+    static IEnumerable<string> Named(IEnumerable<MC_ActionOne_D?> nodes, string deed) =>
+        nodes.SelectMany(node => node?.rewardName ?? []).Where(word => word.StartsWith(deed, StringComparison.Ordinal))
+            .Select(word => CardKeywords.Remembered + word[deed.Length..]);
 }

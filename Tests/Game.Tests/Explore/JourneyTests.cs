@@ -3,6 +3,8 @@ namespace Varnok.Tests;
 /// <summary>What the lists and cards of the journeys above tell.</summary>
 public sealed class JourneyTests : IDisposable
 {
+    const int Midnight = 86_400;
+
     readonly Session session = Session.Open(world: World.Above);
 
     public JourneyTests()
@@ -29,5 +31,17 @@ public sealed class JourneyTests : IDisposable
     {
         session.Saves.getSaveData().sd_type = (int)half;
         Assert.Equal(isListed, new LiLianMa().listP.Any(journey => journey.D.id == FuBenD_Ma.IllusionRealm));
+    }
+
+    [Fact]
+    public void Whoever_looks_at_his_journeys_at_midnight_can_set_out_again()
+    {
+        var journey = FuBenD_Ma.GI().getP_ListD("人界")!.First(dungeon => dungeon is { loop: false, isCity: false });
+        session.Today.Hear(new() { [DoneToday.Journey + journey.id] = 1, [DoneToday.Swept] = DoneToday.FreeSweeps }, Midnight);
+        var page = session.Stage.Add(new FS_LiLianMa(new(), isWH: false));
+        (string, bool) Seen() => (page.m_oRightTopL.Text, page.listP.Single(row => row.D == journey).m_oC.IsEnabled);
+        Assert.Equal(("行动力:0", false), Seen());
+        session.Today.Hear([], 2 * Midnight);
+        Assert.Equal(("扫荡次数:3", true), Seen());
     }
 }
