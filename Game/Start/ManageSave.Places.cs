@@ -6,7 +6,10 @@ public sealed partial class ManageSave
     /// <summary>The entry with which somebody stands on this part of the map is gone.</summary>
     public void AddRemovePD(string name, string id) => AddOnce(getSaveData().m_dicRemovePD, getTagName(name), id);
 
-    public bool IsRemovePD(string name, string id) => Holds(getSaveData().m_dicRemovePD, getTagName(name), id);
+    /// <param name="name">The person.</param>
+    /// <param name="id">His entry.</param>
+    /// <param name="part">The part of the map, if not the one where the player is.</param>
+    public bool IsRemovePD(string name, string id, int? part = null) => Holds(getSaveData().m_dicRemovePD, getTagName(name, part), id);
 
     public void SubRemovePos(string name, string id) =>
         getSaveData().m_dicRemovePD.GetValueOrDefault(getTagName(name))?.Remove(id);
@@ -14,7 +17,7 @@ public sealed partial class ManageSave
     /// <summary>The entry was run, and the person is in sight.</summary>
     public void AddRunShowPos(string name, string id) => AddOnce(getSaveData().m_dicRunPosPD, getTagName(name), id);
 
-    public bool IsRunShowPD(string name, string id) => Holds(getSaveData().m_dicRunPosPD, getTagName(name), id);
+    public bool IsRunShowPD(string name, string id, int? part = null) => Holds(getSaveData().m_dicRunPosPD, getTagName(name, part), id);
 
     /// <summary>Everybody stands where he stood; who left in the first chapter stays away.</summary>
     public void ClearRemovePD()
@@ -51,6 +54,6 @@ public sealed partial class ManageSave
         return true;
     }
 
-    static string getTagName(string name) =>
-        $"NowC_{Manage.GI().m_uNowChapter}_C_Part_{Manage.GI().m_uChapterPart}_{name}";
+    static string getTagName(string name, int? part = null) =>
+        $"NowC_{Manage.GI().m_uNowChapter}_C_Part_{part ?? Manage.GI().m_uChapterPart}_{name}";
 }

@@ -93,12 +93,16 @@ sealed class Realms
                 Natives.Gifted(Natives.UpTo(cap, person)));
     }
 
-    /// <summary>Somebody begins to live in a world, where his camp has the most room.</summary>
+    /// <summary>
+    /// Somebody begins to live in a world, where his camp has the most room; among such cities, where the other one has the most, too: only one
+    /// of two friends could hold the same home.
+    /// </summary>
     Character Settle(int account, int world, int camp, int age, M_PData person)
     {
         string home = Data.First($"""
             SELECT pos FROM city WHERE world = {world}
-            ORDER BY (SELECT count(*) FROM character WHERE world = city.world AND base = pos AND camp = {camp}), id LIMIT 1
+            ORDER BY (SELECT count(*) FROM character WHERE world = city.world AND base = pos AND camp = {camp}),
+                (SELECT count(*) FROM character WHERE world = city.world AND base = pos), id LIMIT 1
             """, row => row.GetString(0))!;
         int id = Data.Add($"""
             INSERT INTO character (id, account, area, kind, world, name, born, arrived, camp, base, points_t, practised, place)

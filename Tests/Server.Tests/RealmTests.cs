@@ -123,6 +123,19 @@ public sealed class RealmTests : WorldTests
     }
 
     [Fact]
+    public async Task Friends_of_both_camps_have_each_a_city_to_live_in()
+    {
+        var place = await Choose(2);
+        await Go(place);
+        var friend = await world.Guest("乙");
+        await friend.Ask(RealmMessages.Depart, new() { r_id = place.id, zy = -1 });
+        HashSet<string> homes = [];
+        foreach (var one in (Visitor[])[guest, friend])
+            homes.Add((string)JObject.Parse((await one.Ask(RealmMessages.Child)).sd).SelectToken("m_dicShiLiD.*.BaseCampPosS")!);
+        Assert.Equal(2, homes.Count);
+    }
+
+    [Fact]
     public async Task Whoever_takes_an_invitation_in_the_other_realm_has_the_friend_at_home()
     {
         await Go(await Choose(2));

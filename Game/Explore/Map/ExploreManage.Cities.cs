@@ -5,8 +5,11 @@ namespace Varnok;
 // Cities: places with owners.
 public sealed partial class ExploreManage
 {
-    /// <summary>The setting that shows the names of owners in place of the cities'.</summary>
-    internal const string ShowOwners = "IsShowAppName";
+    /// <summary>
+    /// The setting that shows the names of owners in place of the cities'. The shared land begins with it; the story, whose people speak
+    /// of cities, has its own.
+    /// </summary>
+    internal static string ShowOwners => Manage.IsOnline ? "IsShowAppName" : "IsShowAppName_Story";
 
     public ExploreCityPosD? getCityPosD() => m_oECD;
 

@@ -37,7 +37,7 @@ public sealed partial class ExploreManage
     /// <summary>Elsewhere in the shared world; an editor also sees who is hidden.</summary>
     public void initPlacePersonNum4Free()
     {
-        var own = Stationed(ManagePerson.GI().m_oPlayerPD.getName());
+        var own = Stationed(ShiLiMa.OwnFaction);
         Dictionary<string, List<ExplorePosC_One_D>> everybody = [];
         if (KV.isEditMode) UpdataCharacter4AnyPosD(everybody, [], "", isAll: true);
         foreach (var (key, place) in m_dicKuang)

@@ -63,7 +63,7 @@ public sealed partial class ExploreManage
         if (StartOf(game.m_uNowChapter, game.m_uChapterPart) is { } cell) return cell;
         if (game.m_uNowChapter != Manage.OnlineChapter) return null;
         if (getIsWorldMap())
-            return ManageSave.GI().getSLD_ByName(ManagePerson.GI().m_oPlayerPD.getName())?.BaseCampPosS is { } camp
+            return ManageSave.GI().getSLD_ByName(ShiLiMa.OwnFaction)?.BaseCampPosS is { } camp
                 ? getVecFromS(camp)
                 : null;
         return move == null ? null : move.x == PlayerMoveC.StartCell ? (0, 4) : (move.x, move.y);

@@ -73,7 +73,7 @@ public sealed partial class ExploreManage
         foreach (var entry in schedule.data.Values)
         {
             string name = entry.name ?? "";
-            if (days.TryGetValue(name, out int day) && entry.uDay == day && IsInForce(name, entry) && (entry.isMultiple || placed.Add(name))) yield return entry;
+            if (days.TryGetValue(name, out int day) && entry.uDay == day && IsInForce(name, entry, schedule.Part) && (entry.isMultiple || placed.Add(name))) yield return entry;
         }
     }
 
@@ -89,7 +89,7 @@ public sealed partial class ExploreManage
             int best = Never;
             foreach (var entry in entries)
             {
-                if (Manage.GI().m_uNowChapter == 1 && entry.name == Manage.HeroOfTheStory || !IsInForce(name, entry)) continue;
+                if (Manage.GI().m_uNowChapter == 1 && entry.name == Manage.HeroOfTheStory || !IsInForce(name, entry, schedule.Part)) continue;
                 if (!AllHold(entry, entry.ShowCondiK, entry.ShowCondiV))
                 {
                     if (isOnline) schedule.data.Remove(entry.id!);
@@ -111,16 +111,16 @@ public sealed partial class ExploreManage
         bool IsNow(ExplorePosC_One_D entry) => entry.isPassDayRemove && entry.uDay == today;
         int[] hometownAndLand = [1, 2];
         return !here.Exists(IsNow) && (ShiLiMa.Besieges(name)
-            || hometownAndLand.SelectMany(part => map.Interior(getChapterS(Schedules, 2, part)).data.Values).Any(entry =>
-                IsNow(entry) && CharacterManage.GI().WhoIs(entry.name ?? "") == name && IsInForce(entry.name ?? "", entry)
-                && AllHold(entry, entry.ShowCondiK, entry.ShowCondiV)));
+            || hometownAndLand.Any(part => map.Interior(getChapterS(Schedules, 2, part)).data.Values.Any(entry =>
+                IsNow(entry) && CharacterManage.GI().WhoIs(entry.name ?? "") == name && IsInForce(entry.name ?? "", entry, part)
+                && AllHold(entry, entry.ShowCondiK, entry.ShowCondiV))));
     }
 
     /// <summary>Neither retired nor waiting to be run, and nothing hides it.</summary>
-    static bool IsInForce(string name, ExplorePosC_One_D entry)
+    static bool IsInForce(string name, ExplorePosC_One_D entry, int part)
     {
         var saves = ManageSave.GI();
-        return !saves.IsRemovePD(name, entry.id ?? "") && (!entry.isRunShow || saves.IsRunShowPD(name, entry.id ?? ""))
+        return !saves.IsRemovePD(name, entry.id ?? "", part) && (!entry.isRunShow || saves.IsRunShowPD(name, entry.id ?? "", part))
             && (entry.UnShowCondiK is not { Count: > 0 } || !AllHold(entry, entry.UnShowCondiK, entry.UnShowCondiV));
     }
 

@@ -33,7 +33,7 @@ public sealed class MapMa : Window
     public IReadOnlyDictionary<ExploreKuangClick, BtnC> Places { get; }
 
     /// <summary>What it shows: a city from inside, or the land of the chapter.</summary>
-    public string Title => Map.getCityPosD()?.PosData.Values.FirstOrDefault(city => city.ToPart == Map.Part)?.name ?? ExploreManage.PartName ?? Chapters.GI().Now?.name ?? "";
+    public string Title => ExploreManage.PartName ?? Map.getCityPosD()?.PosData.Values.FirstOrDefault(city => city.ToPart == Map.Part)?.name ?? Chapters.GI().Now?.name ?? "";
 
     /// <summary>第二章 · 八座城; on a journey its name.</summary>
     public string Chapter => Chapters.GI().Now is { } chapter ? $"{chapter.number} · {(Manage.IsInDungeon ? ExploreManage.PartName : chapter.name)}" : "";

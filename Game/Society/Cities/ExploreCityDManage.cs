@@ -17,8 +17,8 @@ public sealed class ExploreCityDManage
     {
         m_oData = G_Fun.getObFromJosn<ExploreCityPosD>(text) ?? new();
         foreach (var city in m_oData.PosData.Values.Where(city => city.getApperatain() == null)) city.BelongToNobody();
-        if (ManageSave.GI().getSLD_ByName(ManagePerson.GI().m_oPlayerPD.getName())?.BaseCampPosS is { } camp)
-            m_oData.PosData[camp].ToPart = 1;
+        if (ManageSave.GI().getSLD_ByName(ShiLiMa.OwnFaction)?.BaseCampPosS is { } camp && m_oData.PosData.GetValueOrDefault(camp) is { } home)
+            home.ToPart = MapPart.OtherRealm;
         return m_oData;
     }
 }

@@ -77,6 +77,30 @@ public class CityCardTests : StoryFixture
         Assert.Equal(("切换地名", "阿木"), (map.ChangeNames.Text, Name()));
         map.ChangeNames.Click();
         Assert.Equal(("切换势力", "城北村庄"), (map.ChangeNames.Text, Name()));
+        map.ChangeNames.Click();
+        Manage.GI().m_uNowChapter = 2; // back in the story, whose people speak of cities
+        Map.initPlaceNameCol();
+        Assert.Equal("城北村庄", Name());
+    }
+
+    /// <summary>A city of the story has the same number.</summary>
+    [Fact]
+    public void The_whole_map_of_the_home_above_is_called_by_its_own_name()
+    {
+        Enter(2, 2);
+        (Manage.GI().m_uNowChapter, Manage.GI().m_uChapterPart) = (Manage.OnlineChapter, MapPart.Home);
+        Assert.Equal("三界后厨", new MapMa().Title);
+    }
+
+    [Fact]
+    public void Whoever_comes_to_the_shared_land_stands_before_his_family_s_home_whatever_he_is_called()
+    {
+        Enter(2, 2);
+        Map.ChangeECD();
+        (Manage.GI().m_uNowChapter, Manage.GI().m_sNickName) = (Manage.OnlineChapter, "阿木");
+        ManageSave.GI().getSaveData().m_dicShiLiD["阿木"] = new() { BaseCampPosS = PlaceKey.Of(0, 1) };
+        Manage.GI().SetNowC_Part(new() { toPart = MapPart.Cities });
+        Assert.Equal(((0, 1), MapPart.OtherRealm), (Map.getNowPos(), Map.getCityD_ByPos((0, 1))!.ToPart));
     }
 
     [Fact]

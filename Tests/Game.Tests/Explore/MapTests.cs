@@ -328,6 +328,17 @@ public class MapTests : StoryFixture
     }
 
     [Fact]
+    public void Whoever_has_left_a_city_this_month_is_not_counted_from_outside()
+    {
+        Player.saveTongQian(1000);
+        Enter(2, 5);
+        Meet("鹅", "看它的状子", "判给柳七");
+        int inside = Map.getKuang().Values.Sum(place => place.num);
+        Enter(2, 2);
+        Assert.Equal(inside, Place(-2, 0).num);
+    }
+
+    [Fact]
     public void Cities_wear_their_owners_colour_and_count_who_is_inside()
     {
         Enter(2, 2);

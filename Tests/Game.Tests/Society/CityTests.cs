@@ -113,7 +113,7 @@ public class CityTests : StoryFixture
         var village = Map.getKuang()[Village];
         Assert.Contains("城北村庄", village.m_oLabel.Text);
         Assert.All(ManageSave.GI().getSLD_ByName(Rival)!.dicPD_Name.Values, place => Assert.Equal(Village, place));
-        ManageSetting.GI().SetInt("IsShowAppName", 1);
+        ManageSetting.GI().SetInt(ExploreManage.ShowOwners, 1);
         Map.FlushCities();
         Assert.Contains(Hero, village.m_oLabel.Text);
         TimeManage.GI().DayEnd();

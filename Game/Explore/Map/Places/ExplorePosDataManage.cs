@@ -22,7 +22,12 @@ public sealed partial class ExplorePosDataManage
     public ExplorePosC_One_D? getDById(string id) => m_oData.data.GetValueOrDefault(id);
 
     /// <summary>The schedule of a file as it is written.</summary>
-    public static ExplorePosC_D loadData4D(string fileName) => Manage.getTable<ExplorePosC_D>(fileName);
+    public static ExplorePosC_D loadData4D(string fileName)
+    {
+        var schedule = Manage.getTable<ExplorePosC_D>(fileName);
+        schedule.Part = G_Fun.String2Int(Path.GetFileNameWithoutExtension(fileName).Split('_')[^1]);
+        return schedule;
+    }
 
     /// <summary>The schedule of a file, indexed; with <paramref name="isInit"/> it is the one in force.</summary>
     public ExplorePosC_D loadData(string fileName, bool isInit)
