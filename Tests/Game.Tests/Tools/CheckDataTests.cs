@@ -57,6 +57,9 @@ public sealed class CheckDataTests : IDisposable
         ("2/config_city_2.json", "\"田婶\"", "\"田嫂\"", "no person is called \"田嫂\""),
         ("2/config_character_2_3.json", "\"isRole\": true", "\"isRole\": false", "is a person elsewhere in this chapter"),
         ("config_day_event.json", "\"Day\": 2,", "\"Day\": 3,", "day 3 belongs to row 2"),
+        ("config_player_action.json", "\"7~9\"", "\"7-9\"", "\"7-9\" is no amount. Write 5, or 3~7 for 3 to 6."),
+        ("config_player_action.json", "17.25", "7.25", "7.25 never comes."),
+        ("config_events.json", "config_plot_jing", "config_plot_jin", "nobody wrote \"config_plot_jin\"."),
         (Actions, "\"condiK\": [\"随机\"]", "\"condiK\": []", "the lists go together"),
     ];
 
