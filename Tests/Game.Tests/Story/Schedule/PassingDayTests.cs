@@ -313,6 +313,19 @@ public sealed class PassingDayTests : StoryFixture
     }
 
     [Fact]
+    public void Whoever_leafs_back_after_a_day_without_a_plan_reads_no_page_twice()
+    {
+        Player.Plan(new(1), "打木桩");
+        TimeManage.GI().DayEnd();
+        Player.m_dicDPA = new() { [2] = new() { m_dicPA = { ["中午"] = new() { name = "井里的灯" } } } }; // it comes once, and is no habit
+        for (int day = 2; day < 4; day++) TimeManage.GI().DayEnd();
+        var page = Session.Stage.Add(new HeroWin());
+        Assert.StartsWith("1年1月2日", page.m_pDayEndA_Data.Text);
+        page.Earlier.Click();
+        Assert.StartsWith("1年1月1日", page.m_pDayEndA_Data.Text);
+    }
+
+    [Fact]
     public void No_sentence_comes_twice()
     {
         foreach (var time in TimeBase.PartsOf(1)) ManageAction.GI().getRandPA(Player, time);
