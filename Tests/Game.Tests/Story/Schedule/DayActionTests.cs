@@ -62,11 +62,13 @@ public sealed class DayActionTests : StoryFixture
         Assert.Equal((55, 0), (Player.Spar, Player.m_uJiaZu));
     }
 
-    [Fact]
-    public void Neighbours_also_pay_whoever_has_planned_nothing_for_the_evening()
+    [Theory]
+    [InlineData("打木桩")]
+    [InlineData(null)]
+    public void Neighbours_also_pay_whoever_has_planned_nothing_for_the_evening_or_the_day(string? noon)
     {
         Player.m_uJiaZu = 2;
-        Player.Plan(new(1, 0.25f), "打木桩");
+        if (noon != null) Player.Plan(new(1, 0.25f), noon);
         ManageTime.GI().DayEnd();
         Assert.Equal((10, 0), (Player.Spar, Player.m_uJiaZu));
         Assert.Contains("晚上：门口多了个篮子", UI_Fun.StripMarkup(Player.m_sDayLog!));
