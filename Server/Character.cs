@@ -188,15 +188,7 @@ sealed class Character
     }
 
     /// <summary>The years go by for him and his family.</summary>
-    public void Age(int now)
-    {
-        Person.m_uAge = AgeAt(now);
-        foreach (var one in Save.m_dicPD_SD.Values.Where(one => one.BirthT != 0)) Date(one, now);
-    }
-
-    /// <summary>Tells his game how old somebody is: it counts the years from his own first one.</summary>
-    public void Date(PD_SD one, int now) =>
-        one.BornYear = ((now - Started) / Homes.Year) + 1 - ((now - one.BirthT) / Homes.Year);
+    public void Age(int now) => Save.PassTime(Started, now);
 
     /// <summary>How far his cultivation has come.</summary>
     public int Realm => XiuLianJingJie.GI().CultivationRealm(Person).JJ_Idx;
@@ -206,9 +198,6 @@ sealed class Character
     {
         HasRested = false;
         Age(now);
-        TimeManage.GI().SetTime4Free(Started, now);
-        var today = TimeManage.GI().m_oD;
-        (Save.m_uYear, Save.m_uMonth, Save.m_uDay) = (today.m_uY, today.m_uM, today.m_uD);
         return G_Fun.getObToJosn(Save);
     }
 

@@ -23,6 +23,11 @@ public partial class InkText : TextBlock
 
     readonly List<(int From, int To, string Content)> links = [];
 
+    /// <summary>The finger that was lifted last meant these words, and nothing below them.</summary>
+    bool isAnswered;
+
+    public InkText() => Tapped += (_, e) => e.Handled |= isAnswered;
+
     public string? Markup { get => GetValue(MarkupProperty); set => SetValue(MarkupProperty, value); }
 
     /// <summary>Colours are made readable on paper, or on a dark ground.</summary>
@@ -145,12 +150,10 @@ public partial class InkText : TextBlock
     protected override void OnPointerReleased(PointerReleasedEventArgs e)
     {
         base.OnPointerReleased(e);
-        if (LinkAt(e.GetPosition(this)) is not { } link)
-        {
-            if (Model?.Tapped != null) { e.Handled = true; Model.Tap(); }
-            return;
-        }
-        e.Handled = true;
-        Model?.TapLink(link);
+        string? link = LinkAt(e.GetPosition(this));
+        isAnswered = link != null || Model?.Tapped != null;
+        e.Handled |= isAnswered;
+        if (link != null) Model?.TapLink(link);
+        else if (isAnswered) Model!.Tap();
     }
 }

@@ -53,6 +53,9 @@ public sealed partial class ManageSave
     /// <summary>Is the player somebody else at the moment?</summary>
     public bool IsFB_SD => SD_Back4FB != null;
 
+    /// <summary>The player's own game, also while he is somebody else.</summary>
+    public SaveData Himself => SD_Back4FB ?? getSaveData();
+
     /// <summary>Another game begins: nobody comes back to the one before.</summary>
     public void ForgetOwn() => SD_Back4FB = null;
 

@@ -47,7 +47,7 @@ public sealed partial class SaveData
     public M_PData? m_oPlayer;
     /// <summary>The protagonist's stance (立场).</summary>
     public int m_uPlayerLiChang;
-    /// <summary>The protagonist's birthday in a shared world, as a day number.</summary>
+    /// <summary>The protagonist's birthday in a shared world, in Unix seconds.</summary>
     public int m_oBirthT;
     /// <summary>How many pieces were forged: the last one's number.</summary>
     public int m_oLQ_Num;

@@ -66,7 +66,7 @@ sealed class Sieges : LifeRoom
         {
             var town = Read(world, row);
             row.Population = Rules.Lands.PeopleOf(world, town.Pos);
-            row.strength = StrengthOf(town);
+            (row.strength, row.isHome) = (StrengthOf(town), town.IsHome);
             if (town.Owner != null)
                 (row.appertain, row.defend, row.slei) = ([town.Owner.FactionName], [.. Names(GarrisonOf(town))], TruceOf(town));
             cities.PosData.Add(town.Pos, row);
@@ -292,7 +292,8 @@ sealed class Sieges : LifeRoom
                     slei = truce,
                     people = people,
                     strength = strength,
-                    zy = held.Owner?.Camp ?? 0
+                    zy = held.Owner?.Camp ?? 0,
+                    isHome = held.IsHome
                 });
         if (news == null) return;
         (news.n, news.pd_id, news.pos) = (deed.Me.Name, deed.Me.Account, town.Pos);

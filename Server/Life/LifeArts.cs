@@ -207,12 +207,12 @@ sealed class LifeArts : LifeRoom
 
     WS_NormalRC Comprehend(Deed deed, WS_MI_CanWuGF_C ask)
     {
-        bool isMe = IsMe(deed, ask.pd_n);
-        var person = isMe ? deed.Person : deed.Companion(ask.pd_n!).toPD(deed.Person);
+        var companion = IsMe(deed, ask.pd_n) ? null : deed.Companion(ask.pd_n!);
+        var person = companion?.toPD(deed.Person) ?? deed.Person;
         if (person.getWGData(ask.n) is not { } art || CanWuGongFa.YieldOf(ask.n) is not { } yield) throw new Refused("你还不会这门功法。");
         var (pieces, stones) = CanWuGongFa.YieldAt(art.lsLV, yield);
         deed.Pay(stones);
-        deed.CountForLife(string.Create(CultureInfo.InvariantCulture, $"{Comprehended}{ask.n} {(isMe ? "" : ask.pd_n)}"), "已悟过");
+        deed.CountForLife(string.Create(CultureInfo.InvariantCulture, $"{Comprehended}{ask.n} {companion?.FirstName}"), "已悟过");
         deed.Person.addGoods4Bag(yield + Pieces, pieces);
         return new();
     }

@@ -44,7 +44,7 @@ sealed class LifeFamily : LifeRoom
         var strangers = Rules.Words.林巧儿.相遇.For(deed.Person).Keys.Where(name => IsFree(me, name) && Rules.Limits.Ever(me, Met + name) == 0).ToList();
         if (strangers.Count == 0 || Suitor(deed, strangers[Manage.Next(0, strangers.Count)]) is not { } one) return;
         Rules.Limits.UseUp(me, AskedBy(one.n, me));
-        me.Date(one, Now); // his game must know at once how old she is
+        one.PassTime(me.Started, Now); // his game must know at once how old she is
         deed.Call.TellLater(EncounterMessages.Met, new() { type = WS_QY_EventRC.Rescue, value1 = one.n, sd = one });
     }
 
@@ -197,7 +197,7 @@ sealed class LifeFamily : LifeRoom
         string surname = RandName.SurnameOf(who.Name) ?? mother.n[..1];
         string name;
         do name = surname + RandName.sMaleNames[Manage.Next(0, RandName.sMaleNames.Length)];
-        while (name == who.Name || who.Save.m_dicPD_SD.ContainsKey(name));
+        while (name == who.Name || who.Save.m_dicPD_SD.Values.Any(one => name == one.n || name == one.borthN)); // whoever is called otherwise now keeps his face and his years
         Rules.Limits.ForgetNamesake(who, name);
         var child = Person(name, 0);
         (child.BirthT, child.m_body, child.m_uXiuZhen) = (mother.HuaiYunT, 0, 0);

@@ -62,7 +62,7 @@ sealed class LifeGuests : LifeRoom
         var here = Data.All(
             $"SELECT data, met, paid FROM guest WHERE c = {host.Id} AND gone = 0 ORDER BY rowid",
             row => new Guest(G_Fun.getObFromJosn<PD_SD>(row.GetString(0))!, row.GetInt32(1), row.GetInt32(2) == 1));
-        foreach (var guest in here) host.Date(guest.Person, Now);
+        foreach (var guest in here) guest.Person.PassTime(host.Started, Now);
         return here;
     }
 

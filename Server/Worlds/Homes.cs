@@ -3,7 +3,7 @@ namespace Varnok.Server;
 /// <summary>The worlds where ancestors live, one for each area.</summary>
 sealed class Homes
 {
-    public const int Year = 12 * 60 * 60, AgeAtArrival = 20, Stones = 30, Coins = 5000;
+    public const int Year = TimeManage.YearAbove, AgeAtArrival = 20, Stones = 30, Coins = 5000;
 
     /// <summary>A blow, and a spell that slows others down: so there is something to decide from the first fight on.</summary>
     static readonly string[] firstArts = ["劈柴直拳", "揭盖放汽"];

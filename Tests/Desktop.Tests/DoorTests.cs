@@ -12,7 +12,7 @@ public class DoorTests
     public void Between_the_worlds_nothing_is_carried_along()
     {
         using var game = new TestWindow();
-        Read(game);
+        game.ReadOn();
         List<WeakReference> left = [];
         for (int round = 0; round < 2; round++)
         {
@@ -53,16 +53,6 @@ public class DoorTests
         Session.Current.Stage.Find<PlotAddItems>()?.Destroy(); // how he grew up is told elsewhere
         game.Pass(1);
         Assert.Equal(world, Session.Current.World);
-        Read(game);
-    }
-
-    [MethodImpl(MethodImplOptions.NoInlining)]
-    static void Read(TestWindow game)
-    {
-        while (Session.Current.Stage.Top is ContinuePlot tale)
-        {
-            game.Pass(4);
-            game.Tap(tale.m_oClickGo);
-        }
+        game.ReadOn();
     }
 }

@@ -25,11 +25,7 @@ public class HintTests
     public void A_tap_beside_a_hint_does_what_it_hits(bool isQuestion, bool isDone)
     {
         using var game = new TestWindow();
-        while (game.Top is ContinuePlot story)
-        {
-            game.Pass(4);
-            game.Tap(story.m_oClickGo);
-        }
+        game.ReadOn();
         var main = MainBaseWin.GI()!;
         UIManage.GI().ShowExplain(main.m_oLS, isQuestion ? [SWBPOneClickType.使用] : null, "灵草", "生于寒潭石隙。", "植物", null, "");
         game.Pass(0.5f);

@@ -10,11 +10,7 @@ public class MyselfTests
     public void A_sword_is_found_in_the_bag_and_put_on_by_tapping()
     {
         using var game = new TestWindow();
-        while (game.Top is ContinuePlot story)
-        {
-            game.Pass(4);
-            game.Tap(story.m_oClickGo);
-        }
+        game.ReadOn();
         var main = MainBaseWin.GI()!;
         main.getPD().addGoods4Bag("青钢剑", 1);
 

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Headless;
@@ -41,6 +42,17 @@ sealed class TestWindow : IDisposable
         for (int i = 0; i < seconds / Stage.StepSeconds; i++) window.Clock.Step();
         Dispatcher.UIThread.RunJobs();
         window.UpdateLayout();
+    }
+
+    /// <summary>Reads what a world begins with, page after page.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)] // no page stays on the stack
+    public void ReadOn()
+    {
+        while (Top is ContinuePlot tale)
+        {
+            Pass(4);
+            Tap(tale.m_oClickGo);
+        }
     }
 
     /// <summary>

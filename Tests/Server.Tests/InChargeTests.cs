@@ -40,6 +40,22 @@ public sealed class InChargeTests : WorldTests
     }
 
     [Fact]
+    public async Task Everybody_is_as_old_as_he_is_in_his_own_world()
+    {
+        const string child = "阿满";
+        world.Pass(TimeSpan.FromSeconds(60 * Homes.Year)); // the other realm begins only now
+        await world.Change("甲", who => who.Save.m_dicPD_SD[child] = world.Rules.Family.Person(child, 9));
+        int near = (await other.Ask(RealmMessages.Worlds, new())).listR.First(one => one.jj_idx == 1).id;
+        await other.Ask(RealmMessages.Depart, new() { r_id = near, zy = 1 });
+        await other.Ask(RealmMessages.Child);
+        await world.Rules.Do(() =>
+        {
+            using var _ = world.Rules.As(Find("甲"));
+            Assert.Equal(9, ManagePerson.GI().getPDByName(child, isCheckSon: true)!.m_uAge);
+        });
+    }
+
+    [Fact]
     public Task Whoever_was_in_charge_is_so_again_afterwards() => world.Rules.Do(() =>
     {
         var (first, second) = (Find("甲"), Find("乙"));

@@ -12,7 +12,16 @@ static class ItemChecks
 
     static readonly string[] affixes = ["物伤", "物防", "魔伤", "魔防", "气血", "真气", "速度", "神识攻击", "神识防御"];
     static readonly string[] setBonuses = ["物伤加成", "物防加成", "魔伤加成", "魔防加成", "气血加成", "真气加成", "速度加成"];
-    static readonly string[] pillEffects = ["修真速度", "炼体速度", "难度", "修真资质", "炼体资质", "炼丹资质", "炼器资质", "魅力"];
+    static readonly string[] gifts = ["修真资质", "炼体资质", "炼丹资质", "炼器资质", "魅力"], pillEffects = ["修真速度", "炼体速度", "难度", .. gifts];
+
+    static readonly string[] types =
+        [.. ManageExplains.ArtTypes, .. ManageExplains.GearTypes, "丹药", "植物", "矿石", "宝石", "材料", "灵石", "灵玉", "食物", "任务", "剧情", "商城", "队友", "道具", "说明"];
+
+    /// <summary>Shops, ovens and bags look for goods by their type.</summary>
+    public static IEnumerable<TableProblem> TypesAreKnown(TableSet tables) =>
+        from row in tables.Items.Rows
+        where !types.Contains(row.Value.type)
+        select tables.Items.Problem(row.Key, "type", $"the game knows no goods of type \"{row.Value.type}\"." + Nearest.Hint(row.Value.type, types));
 
     public static IEnumerable<TableProblem> AskedItemsExist(TableSet tables) =>
         from name in asked
@@ -58,11 +67,13 @@ static class ItemChecks
         return derived;
     }
 
-    public static IEnumerable<TableProblem> PillsDoSomething(TableSet tables) =>
-        from row in tables.Items.Rows
-        let effect = row.Value.AddKey
-        where row.Value.type == "丹药" && effect != null && !pillEffects.Contains(effect)
-        select tables.Items.Problem(row.Key, "AddKey", $"no pill can give \"{effect}\"." + Nearest.Hint(effect, pillEffects));
+    public static IEnumerable<TableProblem> PillsDoSomething(TableSet tables)
+    {
+        foreach (var (key, pill) in tables.Items.Rows)
+            if (pill is not { type: "丹药", AddKey: { } effect }) continue;
+            else if (!pillEffects.Contains(effect)) yield return tables.Items.Problem(key, "AddKey", $"no pill can give \"{effect}\"." + Nearest.Hint(effect, pillEffects));
+            else if (gifts.Contains(effect) && pill.AddRange <= 0) yield return tables.Items.Problem(key, "AddRange", $"nobody gains any {effect} by it. Write how far it lifts people.");
+    }
 
     /// <summary>Trainings look for a speed pill of the trainee's own realm.</summary>
     public static IEnumerable<TableProblem> EveryRealmHasItsPills(TableSet tables) =>

@@ -26,6 +26,7 @@ static class ReferenceChecks
         Named.Goods => tables.ItemNames,
         Named.Person => tables.Persons.Rows.Values.Select(person => person.getName()).ToHashSet(),
         Named.Personality => tables.Personalities.Rows.Values.Select(personality => personality.name).ToHashSet(),
+        Named.Element => FiveElements.Names.ToHashSet(),
         Named.Job => tables.Jobs.Rows.Values.Select(job => job.name).ToHashSet(),
         Named.Action => tables.ActionNames,
         Named.Card => tables.GeneralMenus.Rows.Keys.ToHashSet(),

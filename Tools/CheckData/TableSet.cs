@@ -21,6 +21,9 @@ public sealed partial class TableSet
     public Table<WuXingDataOneD> CompoundElements { get; }
     public Table<TianFuDataOneD> Talents { get; }
     public Table<XingGeDataOneD> Personalities { get; }
+    public Table<LiChangDataOneD> Stances { get; }
+    /// <summary>What children of each age say and ask for.</summary>
+    public Table<ChildAction> Children { get; }
     public Table<BR_BaseAction> Arts { get; }
     public Table<BattleRoleData> ArtBonuses { get; }
     public Table<explainsData> Items { get; }
@@ -84,6 +87,8 @@ public sealed partial class TableSet
         CompoundElements = Add<WuXingDataOneD>("General/config_wuhang.json");
         Talents = Add<TianFuDataOneD>("General/config_tianfu.json");
         Personalities = Add<XingGeDataOneD>("General/config_XingGe.json");
+        Stances = Add<LiChangDataOneD>("General/config_LiChang.json");
+        Children = Add<ChildAction>("100/config_son_action.json");
         Arts = Add<BR_BaseAction>("Battle/config_wugong.json");
         ArtBonuses = Add<BattleRoleData>("Battle/config_ng_shuxing.json");
         Buffs = Add<BR_Buff>("Battle/config_battle_buff.json");
@@ -169,7 +174,6 @@ public sealed partial class TableSet
         Add<BookLook>("General/config_look_book.json");
         Add<LifeMoment>("Varnok/config_life_moment.json");
         Add<ChapterOneD>("General/config_chapters.json");
-        Add<LiChangDataOneD>("General/config_LiChang.json");
         Add<ChengHaoOne>("General/config_chenghao.json");
         Add<ZM_SkillOneD>("100/config_zm_skills.json");
         Add<F_HuanJingOneD>("General/config_f_huanjing.json");
@@ -184,7 +188,7 @@ public sealed partial class TableSet
         Add<MoreGameOneD>("General/config_more_game.json");
         Add<BeginTutorialOneD>("General/config_begin_tutorial.json");
         // Their rooms read these rows as they are written.
-        foreach (string file in (string[])["100/config_son_action.json", "100/config_sokoban.json", "100/config_texts.json",
+        foreach (string file in (string[])["100/config_sokoban.json", "100/config_texts.json",
             .. texts.Keys.Where(file => file.StartsWith("config_plot_", StringComparison.Ordinal))]) Add<JObject>(file);
     }
 

@@ -54,7 +54,7 @@ public partial class BR_BaseAction
     /// <summary>Grade: 0 人阶, 1 地阶, 2 天阶.</summary>
     public int br_lv;
     /// <summary>The art that can be comprehended from this one (参悟 CanWu); empty for none.</summary>
-    public string CanWuGF = "";
+    [Names(Named.Goods)] public string CanWuGF = "";
     /// <summary>Elements; the first one counts.</summary>
     public BR_WXType[]? eWX_Type;
     public bool isBR_BaoJi;

@@ -10,9 +10,9 @@ static class DungeonKeywords
         Results = new()
         {
             { "副本结束", "the run has come to its end", _ => LiLianMa.FuBenEnd() },
-            { "副本-通过", "somebody's own dungeon is done; its reward waits in the bedroom", _ => CharacterManage.GI().WhenRead(Passed) },
+            { "副本-通过", "somebody's own dungeon is done; its reward waits in the bedroom", _ => { LiLianMa.HasTravelled(); CharacterManage.GI().WhenRead(Passed); } },
             { "渡劫结束", "the tribulation is lost; there is no second one here", _ => LiLianMa.isLeiJi_Lose = true },
-            { "副本-退出", "out of the dungeon", _ => LiLianMa.Left() },
+            { "副本-退出", "out of the dungeon, whose tale ends so where it counts", GoHome },
             { "副本-失败", "the fight was lost; the dungeon has something to say about it", _ => CharacterManage.GI().WhenRead(Lost) },
         },
         Answers = new()
@@ -104,6 +104,12 @@ static class DungeonKeywords
         string dungeon = DungeonOf(call).id;
         BedroomMessages.Reward.Ask(new() { fb_id = dungeon }, _ => WoFangWin.GI()?.HasTaken(dungeon));
         CharacterManage.GI().RemoveAllCharacterWin();
+    }
+
+    static void GoHome(NodeCall call)
+    {
+        if (call.Node.isNet) LiLianMa.HasTravelled(); // and not whoever gives up
+        LiLianMa.Left();
     }
 
     static void Passed()

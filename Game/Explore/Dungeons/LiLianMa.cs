@@ -139,11 +139,14 @@ public sealed partial class LiLianMa : TopWinBase
         wayBack?.Invoke();
     }
 
+    /// <summary>He has come to the end of a journey, whichever it has, and remembers it when he is himself again: whoever greets newcomers asks for it.</summary>
+    internal static void HasTravelled() => ManageSave.GI().Himself.AddFuBenCondi(NextThing.HasTravelled);
+
     /// <summary>A run has come to its end.</summary>
     public static void FuBenEnd()
     {
         IsOver = true;
-        ManageSave.GI().getSaveData().AddFuBenCondi(NextThing.HasTravelled);
+        HasTravelled();
         const string over = "历练已经结束，可以点击右上角离开按钮返回。";
         var log = ChatWindow.GI();
         if (ManageSetting.GI().IsFirst("HasReadWayOut")) log.Report(over);

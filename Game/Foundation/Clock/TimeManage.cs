@@ -8,6 +8,9 @@ public sealed partial class TimeManage
     internal const int DaysOfAMonth = 30;
     const int StoryStampsADay = 120;
 
+    /// <summary>So many seconds are a year of a shared world.</summary>
+    public const int YearAbove = 12 * DaysOfAMonth * StoryStampsADay;
+
     /// <summary>Today.</summary>
     public TimeData m_oD { get; private set; } = new();
 
@@ -29,10 +32,12 @@ public sealed partial class TimeManage
     /// <summary>The date of a shared world, from the Unix seconds of its beginning and of now.</summary>
     public void SetTime4Free(int startTime, int nowTime)
     {
-        m_oD = NumToTD((nowTime - startTime) / StoryStampsADay + 1);
+        m_oD = DateAbove(startTime, nowTime);
         StateTime.GI()?.SetNowTime((nowTime - startTime) % StoryStampsADay / (float)StoryStampsADay);
         StateTime.GI()?.FlushL();
     }
+
+    public static TimeData DateAbove(int startTime, int nowTime) => NumToTD((nowTime - startTime) / StoryStampsADay + 1);
 
     /// <summary>A day of a shared world is over.</summary>
     public void DayEnd4Free()

@@ -74,6 +74,7 @@ public static partial class ManageWS
     {
         if (ManageSave.GI().IsFB_SD || Manage.GI().m_uSeverStartT is not (> 0 and var start) || now < start) return; // an older server doesn't say what time it is
         TimeManage.GI().SetTime4Free(start, now);
+        if (ManageSave.GI().HasGame) ManageSave.GI().getSaveData().PassTime(start, now);
         XiuLianUI_Ma.GI()?.SetTime(start, now);
     }
 

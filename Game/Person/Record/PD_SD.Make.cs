@@ -50,6 +50,14 @@ public sealed partial class PD_SD
 
     public static PDWuGongData getWG_Name(string s) => PDWuGongData.Parse(s, 0);
 
+    /// <summary>
+    /// Keeps somebody as old as he is: the calendar counts years from the world's first day, and he counts his from his birthday.
+    /// </summary>
+    public void PassTime(int worldBegan, int now)
+    {
+        if (BirthT != 0) BornYear = TimeManage.DateAbove(worldBegan, now).m_uY - (now - BirthT) / TimeManage.YearAbove;
+    }
+
     /// <summary>Age of a child in years.</summary>
     public int getNowAge(int startT, int nowY) => nowY - TimeManage.getTimeD_ByIntNum(BirthT - startT).m_uY;
 }

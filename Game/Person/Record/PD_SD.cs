@@ -1,4 +1,5 @@
 using System.ComponentModel;
+using Newtonsoft.Json;
 
 namespace Varnok;
 
@@ -27,6 +28,8 @@ public sealed partial class PD_SD
     public string dad = "", mom = "";
     /// <summary>The name somebody was born with; empty for those whom the tables describe.</summary>
     public string borthN = "";
+    /// <summary>The name under which it is counted what he has done, however he is called later.</summary>
+    [JsonIgnore] public string FirstName => borthN.Length > 0 ? borthN : n;
     /// <summary>Mark of a pregnancy.</summary>
     public int HuaiYunT;
     public int BirthT;

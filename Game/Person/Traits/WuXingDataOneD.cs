@@ -7,7 +7,7 @@ public sealed class WuXingDataOneD
 {
     public string name = "";
     /// <summary>The base elements it is made of, and their shares in percent.</summary>
-    public List<string> n_list = [];
+    [Names(Named.Element)] public List<string> n_list = [];
     public List<int> n_rate = [];
     /// <summary>Realm index from which the element exists; 0 is always.</summary>
     public int minJJ;

@@ -9,7 +9,7 @@ public sealed class XingGeDataOneD
     public string name = "";
     public string explain = "";
     /// <summary>Personalities it gets on well with, and badly with.</summary>
-    public List<string> xg_like = [], xg_hate = [];
+    [Names(Named.Personality)] public List<string> xg_like = [], xg_hate = [];
 }
 
 /// <summary>The personality table with its index.</summary>

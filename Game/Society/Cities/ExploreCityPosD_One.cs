@@ -21,6 +21,8 @@ public sealed class ExploreCityPosD_One
     public bool isVillage;
     /// <summary>The strength of those who hold it, as a shared world tells it; 0 where nobody says.</summary>
     public int strength;
+    /// <summary>A family of the shared world lives here; null where nobody says.</summary>
+    public bool? isHome;
     /// <summary>Its truce in the shared world.</summary>
     public ShiLiEndInfo? slei;
 

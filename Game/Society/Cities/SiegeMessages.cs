@@ -42,4 +42,6 @@ public sealed class WS_FreeChangeCityC
     public int people, strength;
     /// <summary>The owner's camp: he may have come to this world after whoever hears of it.</summary>
     public int zy;
+    /// <summary>The owner's family lives there.</summary>
+    public bool? isHome;
 }

@@ -49,7 +49,7 @@ public sealed partial class ShiLiMa
     {
         if (Manage.GI().m_uZY == 0 || Told(change.pos) is not { } city) return;
         if (change.people > 0) city.Population = change.people;
-        city.strength = change.strength;
+        (city.strength, city.isHome) = (change.strength, change.isHome);
         if (change.name.Length == 0)
         {
             Leave(city);

@@ -48,6 +48,21 @@ public class CityCardTests : StoryFixture
         Assert.Equal(mayStrikeBack, Session.Cards.getTopWin()!.Buttons.Exists(button => button.Text == "打回去"));
     }
 
+    [Theory]
+    [InlineData(true, "围攻据点")]
+    [InlineData(false, "进攻据点")]
+    public void A_home_is_besieged_and_any_other_city_of_somebody_attacked(bool isHome, string way)
+    {
+        Enter(2, 2);
+        var city = Map.getCityD_ByPos(PlaceKey.Of(0, 1))!;
+        (city.appertain, city.isHome) = (["乙_8"], isHome);
+        (Manage.GI().m_uNowChapter, Manage.GI().m_uZY, Manage.GI().m_sID, Manage.GI().dic_ZY["8"]) = (Manage.OnlineChapter, 1, "7", -1);
+        Session.Cards.start(Manage.OnlineChapter, MapPart.Cities);
+        Map.goToPos((0, 1), isCheckMoveTo: false, isAni: false);
+        Tap("查看此地");
+        Assert.Equal([way], Session.Cards.getTopWin()!.Buttons.Select(button => button.Text).Where(text => text.EndsWith("攻据点", StringComparison.Ordinal)));
+    }
+
     [Fact]
     public void Whoever_loses_the_home_of_his_family_reads_it_at_once_and_is_sent_to_no_other_city()
     {

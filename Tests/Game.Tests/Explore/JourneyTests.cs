@@ -23,6 +23,22 @@ public sealed class JourneyTests : IDisposable
         Assert.EndsWith("\n\n奖励：10个灵石 2个一阶食材", UI_Fun.StripMarkup(session.Cards.getTopWin()!.m_oLabel.Text).TrimEnd());
     }
 
+    /// <summary>Whoever greets newcomers asks for it, and some journeys end at home.</summary>
+    [Theory]
+    [InlineData("副本结束", true, true)]
+    [InlineData("副本-退出", true, true)]
+    [InlineData("副本-退出", false, false)] // he was beaten, and gives up
+    [InlineData("副本-通过", false, true)]
+    public void Whoever_has_come_to_the_end_of_a_journey_remembers_it_when_he_is_himself_again(string end, bool isNet, bool isEnd)
+    {
+        var own = session.Saves.getSaveData();
+        (own.m_uYear, own.m_uMonth, own.m_uDay) = (1, 1, 1);
+        session.Saves.SetFB_SD(G_Fun.Copy(own));
+        new NodeCall(new() { rewardName = [end], isNet = isNet }, "").Happen();
+        session.Saves.BackSD_FromFB();
+        Assert.Equal(isEnd, session.Saves.getSaveData().IsMarked(NextThing.HasTravelled));
+    }
+
     /// <summary>Nobody in the other realm can come by a stone that opens it.</summary>
     [Theory]
     [InlineData(SaveDataE.YueKa_FS, true)]

@@ -60,6 +60,16 @@ public sealed class CheckDataTests : IDisposable
         ("config_player_action.json", "\"7~9\"", "\"7-9\"", "\"7-9\" is no amount. Write 5, or 3~7 for 3 to 6."),
         ("config_player_action.json", "17.25", "7.25", "7.25 never comes."),
         ("config_events.json", "config_plot_jing", "config_plot_jin", "nobody wrote \"config_plot_jin\"."),
+        ("Varnok/config_explain.json", "\"type\": \"矿石\"", "\"type\": \"矿右\"", "the game knows no goods of type \"矿右\". Did you mean \"矿石\"?"),
+        ("Varnok/config_explain.json", "\"AddRange\": 100", "\"AddRange\": 0", "nobody gains any 魅力 by it"),
+        ("Battle/config_wugong.json", "\"CanWuGF\": \"翻地\"", "\"CanWuGF\": \"翻天\"", "no item is called \"翻天\""),
+        ("General/config_XingGe.json", "\"随和\", \"热心\"", "\"随合\", \"热心\"", "no personality is called \"随合\". Did you mean \"随和\"?"),
+        ("General/config_wuhang.json", "\"n_list\": [\"金\", \"火\"]", "\"n_list\": [\"铜\", \"火\"]", "no element is called \"铜\""),
+        ("General/config_tianfu.json", "\"AddK\": [\"体质\", ", "\"AddK\": [\"体格\", ", "no talent can raise \"体格\". Did you mean \"体质\"?"),
+        ("General/config_LiChang.json", "\"1\": {", "\"4\": {", "the game needs a row 1"),
+        ("100/config_son_action.json", "\"200\": {", "\"201\": {", "the game needs a row 200"),
+        ("100/config_son_action.json", "\"修真资质\"", "\"修真资格\"", "no child can be given \"修真资格\". Did you mean \"修真资质\"?"),
+        ("100/config_son_action.json", "\"1~2\"", "\"1-2\"", "\"1-2\" is no amount"),
         (Actions, "\"condiK\": [\"随机\"]", "\"condiK\": []", "the lists go together"),
     ];
 

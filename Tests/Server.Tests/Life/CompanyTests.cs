@@ -101,9 +101,9 @@ public sealed class CompanyTests : WorldTests
             game.Stage.Settle();
             CharacterManage.GI().getTopWin()!.Buttons.Single(answer => answer.Text == "决斗").Click();
         });
+        Playing.Until(game, () => UIManage.GI().LastCenterText.StartsWith("你需要休息", StringComparison.Ordinal)); // he practises meanwhile, and hears of that as well
         WaitForAnswers(game);
         await world.Change("甲", who => Assert.Equal(1, who.Person.getGoodNum(Permit)));
-        game.Run(() => Assert.StartsWith("你需要休息", UIManage.GI().LastCenterText));
     }
 
     [Fact]

@@ -95,6 +95,38 @@ public sealed class FamilyTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_plays_through_a_birthday_is_older_and_so_are_his_children()
+    {
+        await world.Change("林远", who =>
+        {
+            GrownSon(who, "小石头", 9).BirthT -= Year / 2;
+            who.Become(who.Person, who.Born - Year / 2);
+        });
+        using var game = await world.PlayApart("林远");
+        int Age(string name) => ManagePerson.GI().getPDByName(name, isCheckSon: true)!.m_uAge;
+        game.Run(() => Assert.Equal((20, 9), (Age("林远"), Age("小石头"))));
+        world.Pass(TimeSpan.FromSeconds(Year * 3 / 4)); // New Year is still to come
+        game.Run(() => LoginMessages.Ping.Ask(told => ManageWS.SetTime(told.now)));
+        Playing.Until(game, () => Age("林远") == 21);
+        game.Run(() => Assert.Equal(10, Age("小石头")));
+    }
+
+    [Fact]
+    public async Task A_child_is_born_under_a_name_that_nobody_in_the_house_was_born_with()
+    {
+        const string last = "林有涯";
+        await world.Change("林远", who =>
+        {
+            foreach (string name in RandName.sMaleNames.Select(given => "林" + given).Where(name => name != last))
+                GrownSon(who, "改名" + name).borthN = name;
+            var wife = who.Save.m_dicPD_SD["林巧儿"] = world.Rules.Family.Person("林巧儿", 21);
+            (wife.e, wife.preE, wife.HuaiYunT) = (PD_SD_E.PD_Wife, PD_SD_E.PD_Wife, world.Rules.Clock.Now);
+        });
+        await guest.Ask(WorldMessages.Base, new());
+        Assert.Contains(last, (await Save()).m_dicPD_SD.Keys);
+    }
+
+    [Fact]
     public async Task A_neighbour_moves_in_once_and_is_told_how_it_ended()
     {
         await world.Change("林远", who =>

@@ -3,8 +3,13 @@ namespace Varnok;
 /// <summary>What children say at each age, and the opportunities that they ask money for.</summary>
 public sealed class ChildMa
 {
-    const string Grown = "200";
-    const int Options = 10, MostGift = 100;
+    /// <summary>The row for ages that no other row holds.</summary>
+    public const string Grown = "200";
+    public const int Options = 10;
+    const int MostGift = 100;
+
+    /// <summary>What an opportunity can bring.</summary>
+    public static readonly IReadOnlyList<string> Gifts = ["炼体", "修真", "修真资质", "炼体资质", "魅力"];
 
     public ChildActionList CAList { get; } = Manage.getTable<ChildActionList>("100/config_son_action.json");
 
@@ -89,5 +94,5 @@ public sealed class ChildAction
             GameLog.Current.Error("list1.Count != list2.Count");
     }
 
-    static string[] Parts(string text) => text.Replace("\n", "").Replace("\r", "").Split('&');
+    public static string[] Parts(string text) => text.Replace("\n", "").Replace("\r", "").Split('&');
 }

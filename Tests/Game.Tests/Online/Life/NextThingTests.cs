@@ -167,8 +167,8 @@ public sealed class NextThingTests : IDisposable
 
     [Theory]
     [InlineData("踏上渡劫台", 1, "一回也接不住。先学一门添柴诀")]
-    [InlineData("看看要备什么丹", 1, "一回也接不住。先学一门添柴诀")]
-    [InlineData("看看要备什么丹", 0, "丹不急，先学一门添柴诀")]
+    [InlineData("备好渡劫丹", 1, "一回也接不住。先学一门添柴诀")]
+    [InlineData("备好渡劫丹", 0, "丹不急，先学一门添柴诀")]
     public void The_cactus_tells_it_before_he_pays(string answer, int hats, string told)
     {
         var person = Struck();

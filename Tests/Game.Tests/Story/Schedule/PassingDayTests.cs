@@ -257,6 +257,23 @@ public sealed class PassingDayTests : StoryFixture
     }
 
     [Fact]
+    public void A_poor_evening_changes_no_habit()
+    {
+        Player.Plan(new(1, 0.75f), "早些睡");
+        Player.Plan(new(2, 0.75f), "请街坊吃饭");
+        string WakeUpWith(int spar)
+        {
+            ManageTime.GI().DayEnd();
+            Player.Spar = spar;
+            TimeManage.GI().DayEnd();
+            return Player.getPlanned(new(Today, 0.75f))!.name;
+        }
+        Assert.Equal("请街坊吃饭", WakeUpWith(0));
+        for (int day = 3; day < 12; day++) Assert.Equal("早些睡", WakeUpWith(5));
+        Assert.Equal("请街坊吃饭", WakeUpWith(50));
+    }
+
+    [Fact]
     public void The_evening_names_whoever_was_fought_and_who_won()
     {
         string told = "";
