@@ -12,6 +12,9 @@ public sealed class C_PData
 
     readonly List<ActionData> m_dicDayMergeA = [];
 
+    /// <summary>The least energy with which he worked for wages today, where it was too little.</summary>
+    int energyAtWork;
+
     public static C_PData GI() => Session.Current.DayLog;
 
     static M_PData Player => ManagePerson.GI().m_oPlayerPD;
@@ -28,6 +31,7 @@ public sealed class C_PData
         ManageTime.Kept.Battles.Clear();
         ManageTime.Kept.Quarters.Clear();
         m_dicDayMergeA.Clear();
+        energyAtWork = Fit;
         Player.m_sDayLog = day.getTimeString();
         DayWords.GI().DayStart([.. from slot in Player.getDPA(day.Day)?.m_dicPA ?? [] where ManageEvent.GI().getEventDByName(slot.Value.name) == null select slot.Key]);
     }
@@ -38,6 +42,7 @@ public sealed class C_PData
         if (quarter == null) return;
         if (quarter.Battle is { } battle) ManageTime.Kept.Battles.Add(battle);
         m_dicDayMergeA.AddRange(quarter.m_oAD);
+        if (!quarter.isGenPA && quarter.m_oAD.Exists(change => change is { key: goodsEnum.晶石, value: > 0, fromType: ADFromType.默认 })) energyAtWork = Math.Min(energyAtWork, Player.Energy);
         string gains = Words(quarter.m_oAD);
         var (own, town) = DayWords.GI().Of(quarter);
         ManageTime.Kept.Quarters[quarter.Time.Part] = new() { gains = gains.Length > 0 ? gains : quarter.IsFailure ? "没成" : "空着手", art = quarter.Art };
@@ -72,9 +77,9 @@ public sealed class C_PData
     {
         get
         {
-            if (Player.Energy >= Fit || !m_dicDayMergeA.Exists(change => change is { key: goodsEnum.晶石, value: > 0, fromType: ADFromType.默认 })) return "";
+            if (energyAtWork >= Fit) return "";
             string words = Array.Find(Weary, ManageTime.Kept.Told.Add) ?? "。精力{0}。";
-            return string.Format(CultureInfo.InvariantCulture, words, Player.Energy);
+            return string.Format(CultureInfo.InvariantCulture, words, energyAtWork);
         }
     }
 

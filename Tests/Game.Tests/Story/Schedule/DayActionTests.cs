@@ -40,11 +40,13 @@ public sealed class DayActionTests : StoryFixture
     }
 
     [Theory]
-    [InlineData(10, true)]
-    [InlineData(100, false)]
-    public void The_evening_says_why_wages_were_low(int energy, bool isTold)
+    [InlineData(10, 0, true)]
+    [InlineData(100, 0, false)]
+    [InlineData(10, 2, false)] // hurt when he had been paid
+    public void The_evening_says_why_wages_were_low(int energy, int quartersBefore, bool isTold)
     {
         Player.Plan(new(1, 0.25f), "给药铺磨药");
+        for (int i = 0; i < quartersBefore; i++) ManageTime.GI().Hurry(isWatched: false);
         Player.m_uPD_NowHP = Calculate.getBRD_ByPData(Player, true).max_hp * energy / 100;
         ManageTime.GI().DayEnd();
         Assert.Equal(isTold, Player.m_sDayLog!.Contains("工钱也跟着少"));
