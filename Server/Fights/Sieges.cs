@@ -309,6 +309,8 @@ sealed class Sieges : LifeRoom
         if (who == null) return;
         string news = Rules.Words.News(what, town.Row.name);
         Rules.Chat.AnnounceCamp(deed.Call, who, news);
-        if (who != deed.Me && deed.Call.IsPlayed(who)) deed.Call.Tell(who.Account, TextMessages.Said, new() { text = news });
+        if (who == deed.Me) return;
+        bool isAbove = !deed.Call.IsPlayed(who); // the letter goes up the ladder, to where he is now
+        Rules.Chat.Inform(deed.Call, isAbove ? Rules.Characters.Find(Rules.Homes.ParentOf(who.Account)) ?? who : who, news);
     }
 }

@@ -185,6 +185,7 @@ sealed class Realms
     {
         var relative = Settler.Relative();
         Homes.GiveLooks(relative);
+        relative.m_sTouXiang = VK_TouXiang.GI().Apart(relative.m_sTouXiang, me.Person.m_sTouXiang); // or one wouldn't know who one is
         var name = RandName.Name(relative.isFeMale, [me.Name]);
         (relative.SurName, relative.Name) = (name.SurName, name.Name);
         relative.initWG(isAddBag: true);

@@ -215,6 +215,17 @@ public class MapTests : StoryFixture
         Assert.Equal((1, -2), Map.getNowPos()); // he has given it up
     }
 
+    [Theory]
+    [InlineData(931, "麦茬地")]
+    [InlineData(961, "营帐")]
+    [InlineData(991, "营帐")]
+    public void Tents_stand_before_the_city_from_the_month_in_which_they_came(int day, string seen)
+    {
+        WakeUpOn(day);
+        Enter(3, 1);
+        Assert.Equal(seen, Map.getKuang().Values.Single(place => place.m_sName == "城外荒地").m_oData.iconFileName);
+    }
+
     [Fact]
     public void A_slope_carries_the_player_on()
     {
