@@ -131,7 +131,7 @@ sealed class Sieges : LifeRoom
         int realm = Data.Number($"SELECT cap FROM world WHERE id = {town.World}");
         var person = SiegeTrial.Local(XiuLianJingJie.GI().getSubJJ4Idx(realm * StepsOfRealm).to * town.Row.Prosperity / 100.0);
         person.isFeMale = number == 2;
-        person.m_sTouXiang = VK_TouXiang.GI().Of($"{town.Row.name}{number}", person.isFeMale, person.m_uAge);
+        person.m_sTouXiang = number == 1 ? Local : VK_TouXiang.GI().Of($"{town.Row.name}{number}", person.isFeMale, person.m_uAge); // the first is on the city's card
         return person;
     }
 
