@@ -53,6 +53,11 @@ static class MenuChecks
 
     static IEnumerable<(string Field, string Text)> FaultsOf(MC_ActionOne_D row, MapPart map)
     {
+        if (row.actionText == null != (row.resultTo == null)) yield return ("actionText", "answers and the nodes behind them go together. Write both, actionText and resultTo.");
+        if (row is { name: null or "", speakText: null, showText: null, rewardName: null, resultTo: null, isJumpToWin: false }) yield return ("rewardName", "whoever answers so sees nothing happen. Write at least \"关闭对话框\".");
+        if (row.costNum?.Any(price => price < 1) == true) yield return ("costNum", "a price is 1 or more.");
+        if (row.rewardName?.Contains("性格_赠送") == true && !map.Menus.Rows.ContainsKey(row.id + CharacterWin4XG.Thanks))
+            yield return ("rewardName", $"nobody thanks for the present. Write a row {row.id}{CharacterWin4XG.Thanks}.");
         bool isErrand = row.special_type?.Length > 0, isDuel = row.pk_id?.Length > 0, isFight = row.ft_id?.Length > 0;
         if (isErrand && !ManageCharacterAction.IsErrand(row.special_type!))
             yield return ("special_type", $"no sect has errands of the kind \"{row.special_type}\"." + Nearest.Hint(row.special_type!, ["宗门", "宗门-普通", "宗门-神兵"]));
