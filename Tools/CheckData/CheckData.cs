@@ -30,7 +30,7 @@ public static class CheckData
         ActionChecks.TargetsExist, ActionChecks.CardsShowSomething, ActionChecks.RowsCanWork, ActionChecks.RomanceIsForGrownUps, YearChecks.EventsComeOnce, YearChecks.AnswersBearTheTitle, YearChecks.EverybodyMayDie,
         ClaimChecks.SpousesAreMarried, ClaimChecks.PositionsAreHeld, ClaimChecks.LongAgoIsLongAgo,
         MapChecks.PlacesCanBeReached, MapChecks.PeopleStayPeople, MapChecks.Cities,
-        StoryChecks.MovesMoveSomebody, StoryChecks.WalksEndSomewhere, StoryChecks.FightersExist, StoryChecks.DatesAreTurns,
+        MenuChecks.EverybodyIsGreeted, MenuChecks.TemplatesAreWhole, MenuChecks.NumbersAreFree, StoryChecks.MovesMoveSomebody, StoryChecks.WalksEndSomewhere, StoryChecks.FightersExist, StoryChecks.DatesAreTurns,
         ScheduleChecks.KeysAreKnown, ScheduleChecks.EveryQuarterOffersSomething, ScheduleChecks.EveryEveningHasItsWords,
         ScheduleChecks.AmountsCanBeRead, ScheduleChecks.HoursStrike, ScheduleChecks.EventsAreWritten, ScheduleChecks.OpponentsExist, ScheduleChecks.MarketGoodsExist,
     ];
