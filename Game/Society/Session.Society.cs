@@ -4,8 +4,8 @@ public sealed partial class Session
 {
     /// <summary>Where the player reads a channel; none while no window shows one.</summary>
     internal IReadsChat? ReadsChat { get => field is Actor { IsDestroyed: true } ? null : field; set; }
-    /// <summary>What the player had begun to write when a page closed over it, by whom it is for; 0 for everybody.</summary>
-    internal Dictionary<int, string> Drafts { get; } = [];
+    /// <summary>What a player has begun to write, or nobody has heard yet, by who he is and whom it is for; 0 for everybody.</summary>
+    internal Dictionary<(string Writer, int Reader), string> Drafts { get; }
 
     public CityMa CityIncome { get; } = new();
 

@@ -3,7 +3,7 @@ namespace Varnok;
 /// <summary>
 /// One run of a world from its start to the next "start again": owns every manager, the save, the stage and the random
 /// generators. Each room adds its own managers in a partial file (Session.Person.cs and so on). Starting again, or going to
-/// another world, means a new session; only configuration, login and settings outlive it.
+/// another world, means a new session; only configuration, login, settings and letters that were begun outlive it.
 /// </summary>
 public sealed partial class Session : IDisposable
 {
@@ -26,7 +26,7 @@ public sealed partial class Session : IDisposable
     Session(Computer computer, World world, Session? before = null)
     {
         (Computer, World) = (computer, world);
-        (KV, Settings, IsContinued) = (before?.KV ?? new(), before?.Settings ?? new(), before != null);
+        (KV, Settings, Drafts, IsContinued) = (before?.KV ?? new(), before?.Settings ?? new(), before?.Drafts ?? [], before != null);
         Connect();
     }
 

@@ -183,13 +183,14 @@ sealed class Accounts
         IsLegible(name) && name is not ("系统" or "家族" or "收发先生" or "迎新使者")
             && ManagePerson.GI().getPDByName(name, isCheck: false) == null;
 
-    /// <summary>Nobody may be taken for those who have always talked, or for whoever stands behind a counter.</summary>
+    /// <summary>Nobody may be taken for those who have always talked, or for whoever stands behind a counter or marries a friend.</summary>
     public bool IsFree(string name) => IsName(name) && !Residents.Exists(one => AreAlike(name, one));
 
     List<string> Residents => residents ??= [.. new HashSet<string>(
     [
         .. rules.Words.路人闲话.Concat(rules.Words.路人日子.Values.Concat(rules.Words.路人平日.Values).SelectMany(day => day)).Select(said => said[0]),
-        .. from part in (int[])[MapPart.Home, MapPart.OtherRealm]
+        .. rules.Words.林巧儿.相遇.名单.Keys, .. rules.Words.林巧儿.相遇.良人.Keys, // somebody may be married to them
+        .. from part in (int[])[MapPart.Home, MapPart.OtherRealm, MapPart.Cities, MapPart.OwnSect, MapPart.Summit]
            from one in rules.Maps.Of(part).Schedule.data.Values
            select one.name ?? "",
     ])];

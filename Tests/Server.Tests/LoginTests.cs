@@ -162,6 +162,8 @@ public sealed class LoginTests : WorldTests
     [InlineData("家族", false)]
     [InlineData("abc\u3164", false)] // nobody sees the last sign
     [InlineData("аbc", false)] // the first letter is Cyrillic
+    [InlineData("温小满", false)] // a friend may marry her
+    [InlineData("守营的老兵", false)]
     [InlineData("白案板2", true)]
     public async Task Names_are_short_clean_and_free(string name, bool isTaken)
     {

@@ -4,9 +4,11 @@ namespace Varnok.Server.Tests;
 public static class Playing
 {
     /// <summary>Goes up, as far as somebody who lives there.</summary>
-    public static Session Play(this TestWorld world, string name)
+    public static Session Play(this TestWorld world, string name) => world.Play(name, Session.Open(world: World.Above));
+
+    /// <summary>The same in a game that was opened before.</summary>
+    public static Session Play(this TestWorld world, string name, Session session)
     {
-        var session = Session.Open(world: World.Above);
         session.KV.bIsLoadData = session.KV.bIsSaveData = false;
         session.StartGame();
         session.Stage.Add(new ExploreManage());

@@ -89,7 +89,8 @@ public sealed partial class MC_ActionOne_D
     /// <summary>
     /// Personality entries (XG = XingGe): kind, key and number side by side; see <see cref="getXG_One"/>.
     /// </summary>
-    public List<string>? xg_type, xg_k;
+    public List<string>? xg_type;
+    [Names(Named.Goods)] public List<string>? xg_k;
     public List<int>? xg_v;
     /// <summary>Stones that a remnant soul asks for.</summary>
     public int yq_num;

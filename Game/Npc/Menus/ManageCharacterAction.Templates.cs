@@ -40,7 +40,7 @@ public sealed partial class ManageCharacterAction
         {
             if (node.special_type is { Length: > 0 } kind)
             {
-                if (kind is "宗门" or "宗门-普通" || kind.Contains("宗门-神兵")) initSpecial_ZM(d, node);
+                if (IsErrand(kind)) initSpecial_ZM(d, node);
             }
             else if (!string.IsNullOrEmpty(node.pk_id)) initPK_ID(d, node);
             else if (!string.IsNullOrEmpty(node.dt_id)) initDT_ID(node);
@@ -50,6 +50,9 @@ public sealed partial class ManageCharacterAction
             else if (node.copyPos != null && (node.copySpeak != null || !string.IsNullOrEmpty(node.ft_id))) PlaceCopies(d, node, placeOf);
         }
     }
+
+    /// <summary>Is there somebody of a sect with such errands?</summary>
+    public static bool IsErrand(string kind) => kind is "宗门" or "宗门-普通" || kind.Contains("宗门-神兵");
 
     /// <summary>Somebody of a sect: an errand, and what he takes for it.</summary>
     static void initSpecial_ZM(MC_Action_D d, MC_ActionOne_D tmp)

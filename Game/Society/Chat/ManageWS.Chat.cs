@@ -32,10 +32,12 @@ public static partial class ManageWS
         }, Counted, isSend: isSend);
     }
 
-    /// <param name="unsaid">Done when the words were refused.</param>
-    public static void WS_FreeSendChatMsg(string text, ChatMode e, int to_id = 0, Action? unsaid = null) =>
+    /// <param name="heard">Done when the words were taken.</param>
+    /// <param name="unsaid">Done when they were refused.</param>
+    public static void WS_FreeSendChatMsg(string text, ChatMode e, int to_id = 0, Action? heard = null, Action? unsaid = null) =>
         ChatMessages.Say.Ask(new() { c = text, m_oE = e, to_id = to_id }, said =>
         {
+            heard?.Invoke();
             if (said.m_oE is not (ChatMode.ShiTu or ChatMode.ZongMen)) Manage.GI().m_uChatTimes--;
             Session.Current.ReadsChat?.FlushTimes();
             WS_FreeGetChatList(said.m_oE, to_id); // others may have spoken before him

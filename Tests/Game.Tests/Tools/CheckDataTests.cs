@@ -57,6 +57,9 @@ public sealed class CheckDataTests : IDisposable
         ("2/config_city_2.json", "\"田婶\"", "\"田嫂\"", "no person is called \"田嫂\""),
         ("2/config_character_2_3.json", "\"isRole\": true", "\"isRole\": false", "is a person elsewhere in this chapter"),
         ("config_day_event.json", "\"Day\": 2,", "\"Day\": 3,", "day 3 belongs to row 2"),
+        ("config_player_action.json", "\"7~9\"", "\"7-9\"", "\"7-9\" is no amount. Write 5, or 3~7 for 3 to 6."),
+        ("config_player_action.json", "17.25", "7.25", "7.25 never comes."),
+        ("config_events.json", "config_plot_jing", "config_plot_jin", "nobody wrote \"config_plot_jin\"."),
         ("Varnok/config_explain.json", "\"type\": \"矿石\"", "\"type\": \"矿右\"", "the game knows no goods of type \"矿右\". Did you mean \"矿石\"?"),
         ("Varnok/config_explain.json", "\"AddRange\": 100", "\"AddRange\": 0", "nobody gains any 魅力 by it"),
         ("Battle/config_wugong.json", "\"CanWuGF\": \"翻地\"", "\"CanWuGF\": \"翻天\"", "no item is called \"翻天\""),
@@ -68,6 +71,13 @@ public sealed class CheckDataTests : IDisposable
         ("100/config_son_action.json", "\"修真资质\"", "\"修真资格\"", "no child can be given \"修真资格\". Did you mean \"修真资质\"?"),
         ("100/config_son_action.json", "\"1~2\"", "\"1-2\"", "\"1-2\" is no amount"),
         (Actions, "\"condiK\": [\"随机\"]", "\"condiK\": []", "the lists go together"),
+        ("config_character_action.json", "\"xg_k\": [\"钉掌布鞋\"", "\"xg_k\": [\"丁掌布鞋\"", "no item is called \"丁掌布鞋\". Did you mean \"钉掌布鞋\"?"),
+        ("config_character_action.json", "\"951\", \"952\"", "\"951\", \"950\"", "row 8700 (看门狗), copyPos: the schedule has no entry 950 for 看门狗."),
+        ("100/config_character_action_100_11.json", "\"copySpeak\": [", "\"copySpeak\": [\"（吱。）\", ", "at each of these places he says something of his own"),
+        ("100/config_character_action_100_4.json", "\"pk_id\": \"10320\"", "\"pk_id\": \"10340\"", "needs the number 10341, which belongs to row 10341"),
+        ("100/config_character_action_100_1000.json", "\"宗门-普通\"", "\"宗门-普遍\"", "no sect has errands of the kind \"宗门-普遍\". Did you mean \"宗门-普通\"?"),
+        ("100/config_character_action_100_1.json", "\"cost_id\": \"1011\"", "\"cost_id\": \"1011\", \"minFriend\": 30", "缺球的石狮 has no answers for somebody with a friendship of 0"),
+        ("config_character_action.json", "\"2090_结束\"", "\"2090_完\"", "nobody thanks for the present. Write a row 2090_结束."),
     ];
 
     /// <summary>All at once: reading the tables takes long, and no fault may hide another.</summary>

@@ -33,6 +33,28 @@ public sealed class LettersTests : WorldTests
         Until(session, () => ChatWinMaFS.GI()!.m_oSend.m_oInput.Text == "而且很多。"); // too soon: he may try again
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // nobody knows whether it was heard
+    public void What_one_was_writing_outlives_a_lost_line(bool isOnItsWay)
+    {
+        const string begun = "我刚才说到";
+        static ChatSendMsg Write()
+        {
+            UIManage.GI().ShowChatWin4FS(null, null, 0);
+            return ChatWinMaFS.GI()!.m_oSend;
+        }
+        using var session = world.Play("乙");
+        session.Run(() =>
+        {
+            var send = Write();
+            send.m_oInput.Text = begun;
+            if (isOnItsWay) send.Click();
+        });
+        using var back = world.Play("乙", session.StartAgain());
+        back.Run(() => Assert.Equal(begun, Write().m_oInput.Text));
+    }
+
     [Fact]
     public async Task Whoever_reads_along_has_nothing_unread_afterwards()
     {

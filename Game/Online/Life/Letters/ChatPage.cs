@@ -58,7 +58,7 @@ public abstract partial class ChatPage : TopWinBase, IReadsChat
     protected void Open(ChatMode channel)
     {
         (before, Session.Current.ReadsChat) = (Session.Current.ReadsChat, this);
-        if (Session.Current.Drafts.Remove(m_oTo_ID, out var begun)) m_oSend.m_oInput.Text = begun;
+        TakeUp();
         UpdataNum();
         Show(channel, isOnlyFlush: false);
     }
@@ -74,7 +74,21 @@ public abstract partial class ChatPage : TopWinBase, IReadsChat
     protected override void OnRemoved()
     {
         Session.Current.ReadsChat ??= before;
-        if (m_oSend.m_oInput.Text.Length > 0) Session.Current.Drafts[m_oTo_ID] = m_oSend.m_oInput.Text;
+        if (m_oSend.m_oInput.Text.Length > 0) PutAside(m_oSend.m_oInput.Text);
+    }
+
+    (string, int) Letter => (Manage.GI().m_sID, m_oTo_ID);
+
+    /// <summary>Keeps words until somebody has heard them: a line may be lost before.</summary>
+    internal void PutAside(string words) => Session.Current.Drafts[Letter] = words;
+
+    /// <summary>They were heard.</summary>
+    internal void Forget() => Session.Current.Drafts.Remove(Letter);
+
+    /// <summary>Goes on with what was put aside.</summary>
+    internal void TakeUp()
+    {
+        if (!IsDestroyed && m_oSend.m_oInput.Text.Length == 0 && Session.Current.Drafts.Remove(Letter, out var begun)) m_oSend.m_oInput.Text = begun;
     }
 
     /// <summary>A tab was tapped.</summary>

@@ -21,11 +21,9 @@ public sealed class ChatSendMsg : BtnC
         else
         {
             string text = m_oInput.Text;
+            page.PutAside(text);
             m_oInput.Text = "";
-            ManageWS.WS_FreeSendChatMsg(text, page.m_oE, page.m_oTo_ID, unsaid: () =>
-            {
-                if (m_oInput.Text.Length == 0) m_oInput.Text = text;
-            });
+            ManageWS.WS_FreeSendChatMsg(text, page.m_oE, page.m_oTo_ID, page.Forget, page.TakeUp);
         }
     }
 }
