@@ -71,7 +71,7 @@ public sealed class ExploreCityPosD_One
             var player = ManagePerson.GI().m_oPlayerPD;
             return [player.getName(), .. player.Companions.Select(one => one.getName())];
         }
-        if (ManageSave.GI().GetAppertain(getPosS()) is not { } owner || ManageSave.GI().getSLD_ByName(G_Fun.getAppName(owner)) is not { } faction) return defend?.Concat(Reserve()).Where(name => IsOnGuard(name) && !IsWithPlayer(name)).ToList();
+        if (ManageSave.GI().GetAppertain(getPosS()) is not { } owner || ManageSave.GI().getSLD_ByName(G_Fun.getAppName(owner)) is not { } faction) return defend?.Concat(Reserve()).Where(IsOnGuard).ToList();
         var stationed = faction.dicPD_Name.Where(member => member.Value == getPosS() && IsOnGuard(member.Key)).Select(member => member.Key).Take(MostDefenders).ToList();
         return stationed.Count > 0 ? stationed : [Local];
     }
@@ -79,9 +79,6 @@ public sealed class ExploreCityPosD_One
     IEnumerable<string> Reserve() => reserve.Where(one => TimeManage.Today >= one.Value).Select(one => one.Key);
 
     static bool IsOnGuard(string name) => !ShiLiMa.StaysHome(name) && !ShiLiMa.HasPromised("不守", name);
-
-    /// <summary>Whoever has joined the player doesn't bar his way.</summary>
-    static bool IsWithPlayer(string name) => ManagePerson.GI().m_oPlayerPD.Companions.Any(one => one.getName() == name);
 
     /// <summary>What one of its owners earns with it each day.</summary>
     public int getAddMoney() => getApperatain() is { Count: > 0 } owners ? GetPopulation() * GetProsperity() / 2000 / owners.Count / 2 : 0;
