@@ -27,7 +27,7 @@ public sealed class RefusalTests : EditorFixture
     [InlineData("阿飞", "借伞", "阿飞", "还伞", "阿飞 重复添加")]
     [InlineData("阿飞", "借伞", "飞阿", "还伞", "并没有飞阿这个人")]
     [InlineData("阿飞", "借_伞", "妹妹", "等船", "事件“借_伞”里不能有“_”")]
-    [InlineData("阿飞", "", "妹妹", "等船", "检测有数值为空")]
+    [InlineData("阿飞", "", "妹妹", "等船", "检测有数值为空：第1行的“事件”还没写。")]
     [InlineData("../../阿飞", "借伞", "妹妹", "等船", "并没有../../阿飞这个人")]
     public void Persons_and_events(string one, string event1, string two, string event2, string told)
     {
