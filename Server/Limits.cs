@@ -58,6 +58,7 @@ sealed class Limits(Rules rules)
             foreach (string gift in (string[])[DoneToday.SignIn, DoneToday.Feast]) told[gift] = Count(house, gift, rules.Clock.Today); // whoever of the family came for it
         if (Ever(who, DoneToday.Search) > 0) told[DoneToday.HasSearched] = 1;
         foreach (string once in DoneToday.OnceInALife.Where(once => Ever(who, once) > 0)) told[once] = 1;
+        foreach (string art in rules.Data.All($"SELECT key FROM daily WHERE c = {who.Id} AND day = 0 AND key LIKE {DoneToday.LedOn + "%"}", row => row.GetString(0))) told[art] = 1;
         if (rules.Sects.Of(who) > 0) told[DoneToday.InSect] = 1;
         if (rules.Sects.IsLedBy(who)) told[DoneToday.LedSect] = 1;
         told[DoneToday.Season] = rules.Contests.SeasonOf(who)?.idx ?? 0;

@@ -131,7 +131,7 @@ sealed class Sieges : LifeRoom
         int realm = Data.Number($"SELECT cap FROM world WHERE id = {town.World}");
         var person = SiegeTrial.Local(XiuLianJingJie.GI().getSubJJ4Idx(realm * StepsOfRealm).to * town.Row.Prosperity / 100.0);
         person.isFeMale = number == 2;
-        person.m_sTouXiang = VK_TouXiang.GI().Of($"{town.Row.name}{number}", person.isFeMale, person.m_uAge);
+        person.m_sTouXiang = number == 1 ? Local : VK_TouXiang.GI().Of($"{town.Row.name}{number}", person.isFeMale, person.m_uAge); // the first is on the city's card
         return person;
     }
 
@@ -309,6 +309,8 @@ sealed class Sieges : LifeRoom
         if (who == null) return;
         string news = Rules.Words.News(what, town.Row.name);
         Rules.Chat.AnnounceCamp(deed.Call, who, news);
-        if (who != deed.Me && deed.Call.IsPlayed(who)) deed.Call.Tell(who.Account, TextMessages.Said, new() { text = news });
+        if (who == deed.Me) return;
+        bool isAbove = !deed.Call.IsPlayed(who); // the letter goes up the ladder, to where he is now
+        Rules.Chat.Inform(deed.Call, isAbove ? Rules.Characters.Find(Rules.Homes.ParentOf(who.Account)) ?? who : who, news);
     }
 }

@@ -5,7 +5,7 @@ namespace Varnok.Server;
 /// <summary>What somebody can do, who he is, and who goes with him.</summary>
 sealed class LifeArts : LifeRoom
 {
-    const string Pieces = explainsData.Pieces, Personality = "性格", Good = "善", Evil = "恶", NoTitle = "不用称号", Comprehended = "参悟 ",
+    const string Pieces = explainsData.Pieces, Personality = "性格", Good = "善", Evil = "恶", NoTitle = "不用称号",
         Invitation = "加入队伍";
     const int StanceStep = 20, MostPoints = 10_000, MostFundings = 20, StonesForElement = 1,
         WithStone = 10;
@@ -211,8 +211,8 @@ sealed class LifeArts : LifeRoom
         var person = companion?.toPD(deed.Person) ?? deed.Person;
         if (person.getWGData(ask.n) is not { } art || CanWuGongFa.YieldOf(ask.n) is not { } yield) throw new Refused("你还不会这门功法。");
         var (pieces, stones) = CanWuGongFa.YieldAt(art.lsLV, yield);
+        deed.CountForLife(DoneToday.Comprehended(ask.n, companion?.FirstName), "已悟过");
         deed.Pay(stones);
-        deed.CountForLife(string.Create(CultureInfo.InvariantCulture, $"{Comprehended}{ask.n} {companion?.FirstName}"), "已悟过");
         deed.Person.addGoods4Bag(yield + Pieces, pieces);
         return new();
     }

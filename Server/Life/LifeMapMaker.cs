@@ -260,7 +260,7 @@ sealed class LifeMapMaker(Words words, Clock clock)
     }
 
     /// <summary>
-    /// All tribulations are like the first, with another thunder and another end. Whoever grew up between two of them meets the later
+    /// All tribulations are like the first, with another thunder, other words and another end. Whoever grew up between two of them meets the later
     /// one.
     /// </summary>
     GenMapSaveGo? Tribulation(int part)
@@ -268,8 +268,10 @@ sealed class LifeMapMaker(Words words, Clock clock)
         int index = XiuLianJingJie.ThunderFor(part - MapPart.FirstTribulation);
         if (words.雷劫图.对手.GetValueOrDefault(Text(index)) is not { } thunder) return null;
         const int chapter = Manage.OnlineChapter;
-        string first = words.雷劫图.对手["0"];
-        JObject Like(string file) => JObject.Parse(Manage.getFile(file)!.Replace(first, thunder, StringComparison.Ordinal));
+        var (first, own) = (words.雷劫图.各道["0"], words.雷劫图.各道[Text(index)]);
+        (string, string)[] differences = [(words.雷劫图.对手["0"], thunder), (first.样子, own.样子), (first.答话, own.答话), (first.胜后, own.胜后)];
+        JObject Like(string file) =>
+            JObject.Parse(differences.Aggregate(Manage.getFile(file)!, (table, other) => table.Replace(other.Item1, other.Item2, StringComparison.Ordinal)));
         var map = new GenMapSaveGo
         {
             fb_id = part,
@@ -325,6 +327,14 @@ sealed class ElementPlan
 sealed class ThunderPlan
 {
     public Dictionary<string, string> 对手 = [];
+    /// <summary>What is said of each. The words of the first stand in the tables of its map, and make way for those of the others.</summary>
+    public Dictionary<string, ThunderWords> 各道 = [];
+}
+
+/// <summary>How a thunder looks, what it answers, and how it leaves whoever has withstood it.</summary>
+sealed class ThunderWords
+{
+    public string 样子 = "", 答话 = "", 胜后 = "";
 }
 
 /// <summary>One arrangement of the illusion realm: row by row, column by column, the name of a cell.</summary>

@@ -86,10 +86,7 @@ sealed class Lands
         table[pos].Population + Data.Number($"SELECT people FROM moved WHERE world = {world} AND pos = {pos}");
 
     /// <summary>People follow somebody and wait for his first city.</summary>
-    public void Follow(Character leader, int people)
-    {
-        if (people > 0) rules.Limits.UseUp(leader, Followers, people);
-    }
+    public void Follow(Character leader, int people) => rules.Limits.UseUp(leader, Followers, people);
 
     /// <summary>He has a city: whoever still follows him stays there, whatever becomes of him.</summary>
     public void MoveIn(Character leader, string pos)

@@ -142,7 +142,11 @@ sealed class Realms
         first.m_uTongQian = Math.Max(first.m_uTongQian, Homes.Coins);
         first.m_uXingDongLi = Character.MostPoints;
         var settled = Settle(call.Account, world.Id, ask.zy, leaving.Count > 0 ? AgeOf(leaving[0]) : AgeOfRelatives, first);
-        rules.Lands.Follow(settled, Settler.PeopleWith(ask.m_oE));
+        if (Settler.PeopleWith(ask.m_oE) is > 0 and var people)
+        {
+            rules.Lands.Follow(settled, people);
+            rules.Chat.Note(call, settled, rules.Words.News("随行", people));
+        }
         foreach (var child in leaving)
         {
             rules.Family.Part(me, child.n);
@@ -185,6 +189,7 @@ sealed class Realms
     {
         var relative = Settler.Relative();
         Homes.GiveLooks(relative);
+        relative.m_sTouXiang = VK_TouXiang.GI().Apart(relative.m_sTouXiang, me.Person.m_sTouXiang); // or one wouldn't know who one is
         var name = RandName.Name(relative.isFeMale, [me.Name]);
         (relative.SurName, relative.Name) = (name.SurName, name.Name);
         relative.initWG(isAddBag: true);

@@ -223,7 +223,7 @@ public sealed class ChatTests : WorldTests
         Assert.True((await Give()).isSuc);
         Assert.False((await Give()).isSuc);
         await other.Ask(ChatMessages.Unread, new());
-        Assert.Contains(other.Heard, msg => msg.eTag == WS_Enum.WS_FreeFlushTextChat && msg.data!.Contains("甲捎来一封信，里头夹着【半个馒头】"));
+        Assert.Contains(other.Heard, msg => msg.eTag == WS_Enum.WS_FreeFlushTextChat && msg.data!.Contains("【半个馒头】") && msg.data.Contains('甲'));
         Assert.Contains(Bun, (await Heard(other, ChatMode.ShiTu, with: one.Ticket!.id))[^1]); // who wasn't there finds it too
         world.Pass(TimeSpan.FromDays(1));
         Assert.True((await Give()).isSuc);

@@ -14,7 +14,7 @@ static class FormChecks
         ["success", "failed"], ["condiK", "condiV"], ["cond_f_K", "cond_f_Range", "cond_fRate"],
         ["r_fixK", "r_fixRange", "r_fixRate"], ["cost", "costV"],
         ["costName", "costNum"], ["rewardName", "rewardNum"], ["rewardName", "rewardRand"], ["rewardName", "rewardType"],
-        ["addKey", "addRangeValue"], ["condi_goodsK", "condi_goodsV"],
+        ["addKey", "addRangeValue"], ["condi_goodsK", "condi_goodsV"], ["effectSR_Key", "effectSR_Value"], ["successAddExp", "lvExp"],
         ["ShowCondiK", "ShowCondiV"], ["UnShowCondiK", "UnShowCondiV"],
     ];
 

@@ -33,6 +33,28 @@ static class ScheduleChecks
     static bool CanFail(PlayerAction action) => action.battle_target != null || action.addType?.Contains(PAAddType.技能概率获得) == true
         || (action.addKey ?? []).Index().All(key => action.getSuccessRate(key.Index) < 100);
 
+    /// <summary>An amount that can't be read stops the day on which it is drawn.</summary>
+    public static IEnumerable<TableProblem> AmountsCanBeRead(TableSet tables) =>
+        from row in tables.DayActions.Rows
+        from amount in row.Value.addRangeValue ?? []
+        where !int.TryParse(amount, out _) && !IsRange(amount.Split('~'))
+        select tables.DayActions.Problem(row.Key, "addRangeValue", $"\"{amount}\" is no amount. Write 5, or 3~7 for 3 to 6.");
+
+    static bool IsRange(string[] bounds) => bounds is [var low, var high] && int.TryParse(low, out int least) && int.TryParse(high, out int end) && least < end;
+
+    /// <summary>What stands at an hour that never strikes is never offered.</summary>
+    public static IEnumerable<TableProblem> HoursStrike(TableSet tables) =>
+        from row in tables.DayActions.Rows
+        from code in row.Value.condi_parts
+        let isHour = TimeBase.PartsOf(0).Any(hour => hour.fDayPart == code - MathF.Floor(code))
+        where !isHour || row.Value.condi_type == MATimePADataType.Week && ((int)code < 10 || (int)code % 10 is 0 or > 7)
+        select tables.DayActions.Problem(row.Key, "condi_parts", $"{code} never comes. Hours are 0, 0.25, 0.5 and 0.75; in a week 23.5 is the third day of every second one.");
+
+    public static IEnumerable<TableProblem> EventsAreWritten(TableSet tables) =>
+        from row in tables.Happenings.Rows
+        where !tables.All.Any(table => table.File == row.Value.file_name + ".json")
+        select tables.Happenings.Problem(row.Key, "file_name", $"nobody wrote \"{row.Value.file_name}\".");
+
     public static IEnumerable<TableProblem> OpponentsExist(TableSet tables)
     {
         var persons = tables.Persons.Rows.Values.Select(person => person.getName()).ToHashSet();

@@ -14,6 +14,7 @@ public sealed partial class TableSet
     public Table<PlayerAction> DayActions { get; }
     public Table<ManageGoods.KivGoodsData> DayGoods { get; }
     public Table<lifeSkillData> Crafts { get; }
+    public Table<eventsData> Happenings { get; }
     public Table<JingJieOneData> Realms { get; }
     public Table<ZhiZiOneData> Aptitudes { get; }
     public Table<WuGongOneData> ArtLevels { get; }
@@ -127,7 +128,7 @@ public sealed partial class TableSet
         Add<DayLine>("config_day_lines.json");
         Add<RumorsData>("config_rumors.json");
         Add<SpokenAction>("config_spoken_actions.json");
-        Add<eventsData>("config_events.json");
+        Happenings = Add<eventsData>("config_events.json");
         AddTheWiderWorld();
         ItemNames = ItemChecks.AllNames(this);
         ActionNames = Actions.Rows.Values.Select(row => row.name).ToHashSet();

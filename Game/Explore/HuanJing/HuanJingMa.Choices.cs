@@ -46,7 +46,7 @@ public sealed partial class HuanJingMa
         if (Trial is not { } trial) return;
         isJudged = true;
         int chance = (int)(addRand.Aggregate(1.0, (product, factor) => product * factor / 100) * 100);
-        bool isPassed = trial.isPass(addResult) && (addRand.Count == 0 || G_Fun.getIsRandIn(chance));
+        bool isRight = trial.isPass(addResult), isPassed = isRight && (addRand.Count == 0 || G_Fun.getIsRandIn(chance));
         G_Fun.Log($"幻影交谈 {string.Join(' ', addResult)} {isPassed}");
         if (isPassed)
         {
@@ -58,7 +58,9 @@ public sealed partial class HuanJingMa
         else
         {
             Log.Note(Log.getEnterPlaceS("幻影对你毫无表示就离开了。你应该是没有通过考验。"));
-            Log.Narrate($"背对着你的听完了，没有回头，走进暗处。井壁上的“{trial.name}”字还凉着。下回再来，换一件事做做看。");
+            Log.Narrate(isRight
+                ? $"背对着你的听完了，停了一停，还是走进了暗处。井壁上的“{trial.name}”字温了一下，又凉了。事情没有做错，差的是一点手气，下回再来。"
+                : $"背对着你的听完了，没有回头，走进暗处。井壁上的“{trial.name}”字还凉着。下回再来，换一件事做做看。");
         }
     }
 

@@ -12,14 +12,15 @@ public sealed partial class ExploreManage
     /// <summary>
     /// Shows who is at a place; with <paramref name="isShowSpeak"/> those greet who have something new to say.
     /// </summary>
-    public void showNPC(string pos_s, bool isShowSpeak)
+    /// <param name="greeted">Whoever stood here already and has greeted before.</param>
+    public void showNPC(string pos_s, bool isShowSpeak, IReadOnlyCollection<ExplorePosC_One_D>? greeted = null)
     {
         m_ListNPCBtn.Clear();
         m_listStopActions.Clear();
         foreach (var person in MostUrgent(PersonsAt(pos_s)))
         {
             if (person.isStopAction) m_listStopActions.Add(person);
-            if (isShowSpeak) Greet(person);
+            if (isShowSpeak && greeted?.Contains(person) != true) Greet(person);
             m_ListNPCBtn.Add(new(this, person));
         }
         TellOfNobody(pos_s);

@@ -9,7 +9,13 @@ public sealed class Action4Priority
 
     public static string getDayS() => DayS(TimeManage.GI().m_oD);
 
-    public static string DayS(TimeData date) => $"Day{date.getNum()}";
+    public static string DayS(TimeData date) => Day + $"{date.getNum()}";
+
+    /// <summary>That day of the story is today, or over.</summary>
+    public static bool HasCome(string day) =>
+        Manage.IsStory && day.StartsWith(Day, StringComparison.Ordinal) && int.TryParse(day[Day.Length..], out int number) && number <= TimeManage.Today;
+
+    const string Day = "Day";
 
     public Dictionary<string, bool> getFullCondi() => m_dicFullCondi;
 

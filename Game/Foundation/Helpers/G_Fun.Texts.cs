@@ -28,7 +28,7 @@ public sealed partial class G_Fun
     /// <summary>A number as people read it: 3, 2.5, 1,234.5.</summary>
     public static string Told(double amount)
     {
-        double told = Math.Round(amount, 1); // shares of a stone add up to a little less than one
+        double told = Math.Round(Math.Round(amount, 6), 1); // shares of a stone add up to a little less than one
         return told.ToString(told % 1 == 0 ? "0" : "N1", CultureInfo.InvariantCulture);
     }
 

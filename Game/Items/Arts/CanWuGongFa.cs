@@ -59,6 +59,9 @@ public sealed partial class CanWuGongFa : TopWinTitleWin<CWGF_One>
         foreach (var art in listBR.Skip((page - 1) * pageNum).Take(pageNum)) listP.Add(new(this, art, pd_name));
     }
 
+    /// <summary>One of them has led on, and won't again.</summary>
+    public override void HearOfToday() => Show(m_uPageNow);
+
     public void FlushLS() => m_oRightTopL.Text = $"灵石：{(int)ManagePerson.GI().m_oPlayerPD.getLS_Num()}";
 }
 
@@ -71,6 +74,7 @@ public sealed class CWGF_One : Widget
         m_oC.Parent = this;
         (m_oN.Text, m_oLV.Text, m_oCW.Text) = (art.lsName, $"{art.lsLV}", CanWuGongFa.YieldOf(art.lsName)!);
         m_oC.cb = () => Ask(page, art, person);
+        if (DoneToday.GI().IsOver(DoneToday.Comprehended(art.lsName, person == null ? null : ManageSave.GI().getPD_SD(person)?.FirstName))) (m_oC.Text, m_oC.IsEnabled) = ("悟过了", false);
     }
 
     public Label m_oN { get; } = new();

@@ -102,11 +102,22 @@ public abstract partial class CraftWin : TopWinBase
     {
         if (Chosen is not { Item: var item } chosen) return;
         (m_oNameL.Text, m_oContentL.Text) = (chosen.lv > 1 ? $"{item.name}+{chosen.lv - 1}" : item.name, item.explain);
-        m_oJJ_L.Text = XiuLianJingJie.GI().NeededFor(item.JJ) + (string.IsNullOrEmpty(item.skill_k) || item.skill_v == 0 ? "" : $"　{item.skill_k}等级x{item.skill_v}");
+        (bool isTooEarly, bool isTooHard) = (IsTooEarly(item), IsTooHard(item));
+        m_oJJ_L.Text = Marked(XiuLianJingJie.GI().NeededFor(item.JJ), isTooEarly)
+            + (string.IsNullOrEmpty(item.skill_k) || item.skill_v == 0 ? "" : "　" + Marked($"{item.skill_k}等级x{item.skill_v}", isTooHard));
         m_oRateL.IsShown = chosen.Rate >= 0;
         ShowRate(Math.Max(0, chosen.Rate));
         Describe(item);
+        Act.IsOutOfReach |= isTooEarly || isTooHard;
+
+        static string Marked(string asked, bool isMissing) => isMissing ? $"[FF0000]{asked}[-]" : asked;
     }
+
+    /// <summary>It can only be made in a realm that the player hasn't come to yet.</summary>
+    protected virtual bool IsTooEarly(explainsData item) => false;
+
+    /// <summary>It asks for more of a skill than the player has learned in his sect.</summary>
+    protected virtual bool IsTooHard(explainsData item) => Player.getZM_SK_LV(item.skill_k ?? "") < item.skill_v;
 
     protected void ShowNeeds(List<string>? names, List<double>? amounts, double times = 1)
     {

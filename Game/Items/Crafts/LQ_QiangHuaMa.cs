@@ -48,12 +48,17 @@ public sealed class LQ_QiangHuaMa() : CraftWin("强化", "开始强化")
         IsWorn = piece.isInBag(),
     };
 
+    /// <summary>Whoever forged it knew how.</summary>
+    protected override bool IsTooHard(explainsData item) => false;
+
     protected override void Describe(explainsData item)
     {
         if (!Player.m_dicGoodsNum.TryGetValue(Chosen!.m_sName, out var piece)) return;
-        m_oGongXiao_L.Text = piece.lv >= Peak ? $"{piece.getAddKeyV_S("")}\n已经满级！" : NextAffixes(piece);
-        m_oJJ_L.Text = ""; // whoever forged it knew how
-        ShowNeeds(item.QH_K, item.QH_V, piece.lv);
+        bool isDone = piece.lv >= Peak;
+        m_oGongXiao_L.Text = isDone ? $"{piece.getAddKeyV_S("")}\n已经满级！" : NextAffixes(piece);
+        m_oJJ_L.Text = "";
+        ShowNeeds(isDone ? null : item.QH_K, item.QH_V, piece.lv);
+        Act.IsOutOfReach |= isDone;
         ShowGifts(("灵石", Player.getLS_Num()));
     }
 

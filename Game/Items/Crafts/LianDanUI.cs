@@ -40,6 +40,8 @@ public sealed class LianDanUI : CraftWin
         };
     }
 
+    protected override bool IsTooEarly(explainsData item) => Player.m_uJJ_Idx < item.JJ;
+
     protected override void Describe(explainsData item)
     {
         m_oGongXiao_L.Text = item.getAddKV(1)?.Replace("速度", "") ?? "";

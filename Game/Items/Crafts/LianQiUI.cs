@@ -82,6 +82,8 @@ public sealed class LianQiUI : CraftWin
     bool IsSure(explainsData item) => m_lqf_gid_n is { } key && Player.m_dicGoodsNum.GetValueOrDefault(key)?.toED(key) is { } talisman
         && talisman.JJ_Idx >= item.lqf_lv;
 
+    protected override bool IsTooHard(explainsData item) => !IsSure(item) && base.IsTooHard(item);
+
     /// <summary>The talismans take the place of the recipes, until one is chosen or the player goes back.</summary>
     void LQF()
     {

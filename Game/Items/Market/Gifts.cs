@@ -3,21 +3,34 @@ namespace Varnok;
 /// <summary>What companions, spouses and children are given: they wear gear and learn arts themselves.</summary>
 public static class Gifts
 {
-    internal const string TooDeep = "他翻了两页，合上，还给你了。太深。";
-
     /// <summary>
     /// Gives one of the player's things away. What somebody wore there comes back; the art he had before is lost.
     /// </summary>
     public static Refusal? Give(M_PData player, PD_SD to, string key, int count)
     {
-        if (!player.m_dicGoodsNum.TryGetValue(key, out var goods) || goods.num < 1 || goods.toED(key) is not { } item)
-            return "没有该物品";
-        if (player.getPDEDByName(key) != null) return "该装备在使用中。";
+        if (WhyNot(player, to, key) is { } reason) return reason;
+        var goods = player.m_dicGoodsNum[key];
+        var item = goods.toED(key)!;
         if (item.IsGear) Dress(player, to, key, item.type, goods);
-        else if (item.type == explainsData.Pieces) return Practise(player, to, key, item.ArtName, (int)Math.Min(count, goods.num));
-        else if (Teach(to, item) is { } refusal) return refusal;
-        else player.subGoods4Bags(key, 1);
+        else if (item.type == explainsData.Pieces) Practise(player, to, key, to.Known(item.ArtName)!, (int)Math.Min(count, goods.num));
+        else
+        {
+            Teach(to, item);
+            player.subGoods4Bags(key, 1);
+        }
         return null;
+    }
+
+    /// <summary>Why somebody doesn't take one of the player's things; null when he does.</summary>
+    public static Refusal? WhyNot(M_PData player, PD_SD to, string key)
+    {
+        if (!player.m_dicGoodsNum.TryGetValue(key, out var goods) || goods.num < 1 || goods.toED(key) is not { } item) return "没有该物品";
+        if (player.getPDEDByName(key) != null) return "该装备在使用中。";
+        if (item.IsGear) return null;
+        if (!item.IsOfArt) return "该物品无法赠送";
+        if (item.IsTooDeep) return "他翻了两页，合上，还给你了。太深。";
+        if (to.Known(item.ArtName) is { } known) return Books.PiecesFor(known) == 0 ? Books.AtPeak : null;
+        return item.IsBook ? null : "他还不会这门功法。";
     }
 
     static void Dress(M_PData player, PD_SD to, string key, string slot, GoodsInfoData piece)
@@ -38,22 +51,15 @@ public static class Gifts
     }
 
     /// <summary>A new art takes the place of the one of its type; a book of an art that he knows brings him on.</summary>
-    static Refusal? Teach(PD_SD to, explainsData book)
+    static void Teach(PD_SD to, explainsData book)
     {
-        if (!book.IsBook) return "该物品无法赠送";
-        if (book.IsTooDeep) return TooDeep;
-        if (to.Known(book.name) is { } known)
-        {
-            if (Books.PiecesFor(known) == 0) return Books.AtPeak;
-            BringOn(to, known, Books.Practice);
-        }
+        if (to.Known(book.name) is { } known) BringOn(to, known, Books.Practice);
         else
         {
             var art = new PDWuGongData(book.name, 1, -1, -1);
             if (to.m_dicWG.GetValueOrDefault(book.type) is not { } before || !to.Replace(before.lsName, art)) Use(to, book.type, book.name);
             to.m_dicWG[book.type] = art;
         }
-        return null;
     }
 
     /// <summary>What somebody does with one of the player's things, told before he has it.</summary>
@@ -79,14 +85,11 @@ public static class Gifts
         }
     }
 
-    static Refusal? Practise(M_PData player, PD_SD to, string pieces, string art, int count)
+    static void Practise(M_PData player, PD_SD to, string pieces, PDWuGongData art, int count)
     {
-        if (to.Known(art) is not { } known) return "他还不会这门功法。";
-        count = Math.Min(count, Books.PiecesFor(known)); // the others stay his
-        if (count == 0) return Books.AtPeak;
+        count = Math.Min(count, Books.PiecesFor(art)); // the others stay his
         player.subGoods4Bags(pieces, count);
-        BringOn(to, known, Books.WorthOf(count));
-        return null;
+        BringOn(to, art, Books.WorthOf(count));
     }
 
     static void BringOn(PD_SD person, PDWuGongData art, int practice)

@@ -53,9 +53,10 @@ public sealed partial class explainsData
 
     int PriceOfPoint => type == Pieces ? PiecesToPonder : 1;
 
-    /// <summary>Why somebody who holds so many of it gains no point by thinking about it; null when he does.</summary>
-    internal Refusal? WhyNoPoint(M_PData person, double held) =>
-        held < PriceOfPoint ? "没有足够的该物品。" : person.m_oJD.m_uPJ_Num >= person.JD_getMax() ? "以你的境界，已经无法再添加属性点。" : null;
+    /// <summary>Why somebody, or a companion for whom the player holds so many of it, gains no point by thinking about it; null when he does.</summary>
+    public Refusal? WhyNoPoint(M_PData thinker, double held, bool isCompanion = false) =>
+        held < PriceOfPoint ? "没有足够的该物品。"
+        : thinker.m_oJD.m_uPJ_Num >= thinker.JD_getMax() ? $"以{(isCompanion ? "他" : "你")}的境界，已经无法再添加属性点。" : null;
 
     static Refusal? JoinBook(GoodsUse use)
     {
@@ -91,10 +92,14 @@ public sealed partial class explainsData
 
     internal bool KnowsTalent(M_PData person) => person.m_oTF_D.learn_d.m_oHaveDic.ContainsKey(Talent);
 
-    /// <summary>Why so many of these essences are of no use to somebody yet; null when they are.</summary>
-    internal Refusal? WhyNoTalent(M_PData person, double essences) =>
-        KnowsTalent(person) || essences >= EssencesOfTalent ? null : $"你还没有【{Talent}】天赋。攒够{EssencesOfTalent}个精魄，就凑得出来。"
-            + (person.m_oTF_D.learn_d.m_oHaveDic.Count > 0 ? "" : "头一个天赋，去石柱间找欧阳立看。");
+    /// <summary>Why so many of these essences are of no use to somebody; null when they are.</summary>
+    internal Refusal? WhyNoTalent(M_PData person, double essences)
+    {
+        var talents = person.m_oTF_D.learn_d.m_oHaveDic;
+        if (talents.TryGetValue(Talent, out var own)) return XiuLianWuGong.GI().getDByLV(own.lv + 1) == null ? "该天赋已经到达顶峰。" : null;
+        return essences >= EssencesOfTalent ? null : $"你还没有【{Talent}】天赋。攒够{EssencesOfTalent}个精魄，就凑得出来。"
+            + (talents.Count > 0 ? "" : "头一个天赋，去石柱间找欧阳立看。");
+    }
 
     /// <summary>Each essence of a talent lifts it by a level. Whoever lacks the talent needs as many as it can be split into.</summary>
     Refusal? RaiseTalent(GoodsUse use)
@@ -113,6 +118,6 @@ public sealed partial class explainsData
             own.lv++;
             use.News.Add("该天赋经验值提升");
         }
-        return use.News.Count > 0 ? null : "该天赋已经到达顶峰。";
+        return null;
     }
 }

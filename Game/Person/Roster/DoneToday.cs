@@ -19,6 +19,10 @@ public sealed class DoneToday
     public const string Appraised = "鉴定五行", PointsReset = "重置加点", TookSide = "选择立场";
     public static readonly string[] OnceInALife = [Appraised, PointsReset, TookSide];
 
+    /// <summary>An art has shown him, or one of his companions, all that it leads to.</summary>
+    public const string LedOn = "参悟 ";
+    public static string Comprehended(string art, string? companion) => $"{LedOn}{art} {companion}";
+
     /// <summary>The contest of his age, by its board; 0 as long as he is too young for any.</summary>
     public const string Season = "界石";
 

@@ -111,7 +111,7 @@ public sealed partial class ShiLiMa
     static void TellDate(string before, int wait, string after)
     {
         var log = ChatWindow.GI();
-        string date = TimeManage.getTimeS_ByIntNum(TimeManage.GI().m_oD.getNumStamp() + wait);
+        string date = TimeManage.getTimeS_ByIntNum(TimeManage.GI().m_oD.getNumStamp() + (StateTime.GI()?.Stamp ?? 0) + wait);
         log.addText(log.getEnterPlaceS(before) + UI_Fun.getUILabelString(Rgba.Magenta, " " + date) + log.getEnterPlaceS(after));
     }
 }

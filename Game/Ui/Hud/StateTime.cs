@@ -44,6 +44,9 @@ public sealed partial class StateTime : Widget
         m_oFengShuiL.Text = Manage.GI().m_sFengShui;
     }
 
+    /// <summary>Seconds of the shared world's day that are over.</summary>
+    public int Stamp => (int)(passed / Seen);
+
     /// <summary>So much of the day is over.</summary>
     public void SetNowTime(float part)
     {

@@ -215,6 +215,29 @@ public class MapTests : StoryFixture
         Assert.Equal((1, -2), Map.getNowPos()); // he has given it up
     }
 
+    /// <summary>Somebody leaves, and those around him have greeted the player already.</summary>
+    [Fact]
+    public void Nobody_says_good_day_in_the_middle_of_a_talk()
+    {
+        WakeUpOn(8);
+        Map.goToPos(Map.getDicC_D().Values.SelectMany(persons => persons).First(person => person.name == "凌霸").m_vPos, isCheckMoveTo: false, isAni: false);
+        ManageCharacterAction.AddFuBenCondi("副本_说破灯杆"); // he has another greeting now
+        int before = Log.Length;
+        ExplorePosDataManage.GI()!.RunPosD("761", isFlush: true);
+        Assert.DoesNotContain(Log.Skip(before), line => line.Contains("凌霸"));
+    }
+
+    [Theory]
+    [InlineData(931, "麦茬地")]
+    [InlineData(961, "营帐")]
+    [InlineData(991, "营帐")]
+    public void Tents_stand_before_the_city_from_the_month_in_which_they_came(int day, string seen)
+    {
+        WakeUpOn(day);
+        Enter(3, 1);
+        Assert.Equal(seen, Map.getKuang().Values.Single(place => place.m_sName == "城外荒地").m_oData.iconFileName);
+    }
+
     [Fact]
     public void A_slope_carries_the_player_on()
     {

@@ -93,6 +93,34 @@ public sealed class CraftTests : PlayerTests
     }
 
     [Fact]
+    public void An_art_that_has_led_on_is_offered_no_more()
+    {
+        foreach (var art in ManageWuGong.GI().getRunAllWGList().Where(art => art.CanWuGF is { Length: > 0 }).Take(2))
+            player.AddWuGong4Bag(ManageExplains.GI().getExplainByName(art.m_sName)!.type, art.m_sName, 3, null);
+        session.Ui.ShowCanWuGF(player.getName());
+        session.Stage.Settle();
+        DoneToday.GI().Hear(new() { [DoneToday.Comprehended(CanWuGongFa.GI()!.listP[0].m_oN.Text, null)] = 1 });
+        Assert.Equal([false, true], CanWuGongFa.GI()!.listP.Select(row => row.m_oC.IsEnabled));
+    }
+
+    [Fact]
+    public void A_recipe_beyond_his_skill_is_marked_until_he_has_learned_enough()
+    {
+        const string blade = "更夫刀";
+        var recipe = LianQi_Ma.GI().getDByName(blade)!;
+        foreach (string need in recipe.MatK!.Append(blade + "图纸")) player.addGoods4Bag(need, 99);
+        player.m_uXingDongLi = 5;
+        session.Ui.ShowLianQi(LianQiUI.Forging);
+        session.Stage.Settle();
+        var forge = LianQiUI.GI()!;
+        forge.Select(forge.listP.Single(row => row.m_sName == blade));
+        Assert.Equal((true, $"[FF0000]{recipe.skill_k}等级x{recipe.skill_v}[-]"), (forge.Act.IsOutOfReach, forge.m_oJJ_L.Text.Split('　')[^1]));
+        player.m_oZM_SK.m_oDic[recipe.skill_k!] = new() { lv = recipe.skill_v };
+        forge.SetUIType("武器");
+        Assert.Equal((false, $"{recipe.skill_k}等级x{recipe.skill_v}"), (forge.Act.IsOutOfReach, forge.m_oJJ_L.Text.Split('　')[^1]));
+    }
+
+    [Fact]
     public void Only_forged_gear_is_strengthened()
     {
         player.addGoods4Bag("灵草", 1);
@@ -106,5 +134,6 @@ public sealed class CraftTests : PlayerTests
         player.m_dicGoodsNum[bench.listP[0].m_sName].lv = LQ_QiangHuaMa.Peak;
         bench.SetUIType("武器");
         Assert.EndsWith("已经满级！", bench.m_oGongXiao_L.Text);
+        Assert.Equal((true, 0), (bench.Act.IsOutOfReach, bench.Needs.Count));
     }
 }

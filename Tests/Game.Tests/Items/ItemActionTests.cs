@@ -127,6 +127,25 @@ public sealed class ItemActionTests : PlayerTests
     }
 
     [Theory]
+    [InlineData("五行诀", 1, SWBPOneClickType.赠送, "他翻了两页，合上，还给你了。太深。")]
+    [InlineData("听蛙篇碎片", 30, SWBPOneClickType.赠送, "他还不会这门功法。")]
+    [InlineData("听蛙篇碎片", 19, SWBPOneClickType.参悟, "没有足够的该物品。")]
+    [InlineData("听蛙篇碎片", 20, SWBPOneClickType.参悟, "")]
+    public void Nobody_is_asked_what_a_companion_should_do_with_things_that_are_of_no_use_to_him(string goods, int number, SWBPOneClickType action, string refusal)
+    {
+        const string friend = "韩不挪";
+        session.World = World.Above;
+        player.m_uJJ_Idx = 5;
+        player.addGoods4Bag(goods, number);
+        ManageSave.GI().getSaveData().m_dicPD_SD[friend] = new() { n = friend };
+        player.m_dicGoodsNum[goods].Name = goods;
+        BagL_Click.Of(player.m_dicGoodsNum[goods], owner: friend).ClickType(action, new());
+        session.Stage.Settle();
+        Assert.Equal(refusal == "", ConfirmWin.GI() != null);
+        if (refusal != "") Assert.Equal(refusal, session.Ui.LastCenterText);
+    }
+
+    [Theory]
     [InlineData(World.Story, 2, true)]
     [InlineData(World.Story, 2, false)]
     [InlineData(World.Life, 4, true)] // nobody chooses there: all that lie ready count

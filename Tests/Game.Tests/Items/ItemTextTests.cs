@@ -49,5 +49,6 @@ public sealed class ItemTextTests : IDisposable
     [InlineData(2.5, "2.5")]
     [InlineData(1234.5, "1,234.5")]
     [InlineData(5.9999999, "6")]
+    [InlineData(460.15 - 460, "0.2")] // as a market tells the price of a herb
     public void Gains_are_written_shortly(double amount, string text) => Assert.Equal(text, G_Fun.Told(amount));
 }

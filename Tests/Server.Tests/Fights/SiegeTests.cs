@@ -6,7 +6,7 @@ namespace Varnok.Server.Tests;
 /// <summary>The war for the cities of the other realm, from the first attack to the end of a family.</summary>
 public sealed class SiegeTests : WorldTests
 {
-    const int OtherHalf = 5970, Strong = 200_000, Weak = 100;
+    const int HomeHalf = 5964, OtherHalf = 5970, Strong = 200_000, Weak = 100;
     const string Attack = "进攻据点", Siege = "围攻据点";
 
     Visitor good = null!, evil = null!;
@@ -133,6 +133,19 @@ public sealed class SiegeTests : WorldTests
         var last = good.Heard.Where(msg => msg.eTag == WS_Enum.WS_FreeChangeCity).Select(msg => G_Fun.getObFromJosn<WS_FreeChangeCityC>(msg.data!)!).Last(city => city.pos == between);
         Assert.EndsWith($"_{evil.Ticket!.id}", last.name);
         Assert.Contains(good.Heard, msg => msg.eTag == WS_Enum.WS_FreeFlushTextChat && (msg.data!.Contains("换了旗") || msg.data.Contains("丢了"))); // it stands in his log
+    }
+
+    [Fact]
+    public async Task Whoever_loses_a_city_while_he_is_up_at_home_reads_it_there()
+    {
+        await Neighbours();
+        string between = await HomeOf(evil);
+        await Take(good, between);
+        await good.Come(HomeHalf);
+        await good.Enter();
+        await Take(evil, between);
+        await evil.Ask(FightMessages.Seen, new());
+        Assert.Contains(good.Heard, msg => msg.eTag == WS_Enum.WS_FreeFlushTextChat && (msg.data!.Contains("换了旗") || msg.data.Contains("丢了")));
     }
 
     [Fact]

@@ -126,6 +126,23 @@ public sealed class ArtTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_has_seen_where_an_art_leads_hears_so_and_needs_no_stones_for_that()
+    {
+        string art = "";
+        await world.Change("甲", me =>
+        {
+            var known = ManageWuGong.GI().getRunAllWGList().First(one => one.CanWuGF is { Length: > 0 });
+            me.Person.TakeUp(known);
+            me.Person.addGoods4Bag("灵石", 10_000);
+            art = known.m_sName;
+        });
+        Assert.True((await guest.Ask(CanWuMessages.Comprehend, new() { n = art })).isSuc);
+        Assert.Contains(guest.Heard, news => news.data?.Contains(DoneToday.Comprehended(art, null), StringComparison.Ordinal) == true);
+        await world.Change("甲", me => me.Person.subGoods4Bags("灵石", me.Person.getLS_Num()));
+        Assert.Equal(world.Rules.Words.回绝["已悟过"], (await guest.Ask(CanWuMessages.Comprehend, new() { n = art })).tips);
+    }
+
+    [Fact]
     public async Task Experience_turns_into_an_element_and_a_stone_of_it_makes_that_cheap()
     {
         await world.Change("甲", who => who.Person.XiuZhenExp = 60);

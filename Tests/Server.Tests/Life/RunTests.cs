@@ -18,6 +18,20 @@ public sealed class RunTests : WorldTests
 
     Task<WS_FreeFB_StartBattleRC> Fight(int x, int y) => guest.Ask(FightMessages.Fight, new() { f_id = "10001", to_id = "10002", x = x, y = y, isFastBattle = true });
 
+    /// <summary>Whoever has withstood one meets somebody else, not the one who strikes for the first time.</summary>
+    [Fact]
+    public Task Every_thunder_speaks_for_itself() => world.Rules.Do(() =>
+    {
+        var words = world.Rules.Words.雷劫图;
+        string TablesOf(string thunder) =>
+            thunder == "0" ? string.Concat(((string[])[Manage.getActionFileName(Manage.OnlineChapter, MapPart.FirstTribulation), Manage.getPersonFileName(Manage.OnlineChapter, MapPart.FirstTribulation)]).Select(file => Manage.getFile(file)))
+            : world.Rules.Maps.Of(MapPart.FirstTribulation + int.Parse(thunder)).Made is { } map ? $"{map.mca_d}{map.c_d}" : "";
+        foreach (string thunder in words.对手.Keys)
+            foreach (var (whose, own) in words.各道)
+                foreach (string told in (string[])[own.样子, own.答话, own.胜后])
+                    Assert.Equal(whose == thunder, TablesOf(thunder).Contains(told));
+    });
+
     [Fact]
     public async Task A_fight_is_told_when_it_was_seen_and_pays_once()
     {

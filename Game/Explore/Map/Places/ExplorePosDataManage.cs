@@ -66,7 +66,10 @@ public sealed partial class ExplorePosDataManage
     public void RunPosD(string id, bool isFlush)
     {
         if (id != "-1") Run(getDById(id) ?? throw Missing(id));
-        if (isFlush) Flush();
+        if (!isFlush || ExploreManage.GI() is not { } map) return;
+        List<ExplorePosC_One_D> bystanders = Manage.IsStory ? [.. map.m_ListNPCBtn.Select(button => button.m_oData)] : [];
+        map.UpdataCharacterPosD();
+        map.showNPC(map.getNowPosS(), isShowSpeak: true, bystanders); // nobody says good day in the middle of a talk
     }
 
     /// <summary>Whoever has left this part is back.</summary>

@@ -19,7 +19,13 @@ public sealed class ChatWinMa : ChatPage
     {
         string about = channel switch { ChatMode.SystemE => System, ChatMode.JiaZu => "家族", ChatMode.World => "世界", _ => "阵营" } + "消息";
         m_oTitle.Text = about;
-        return channel == ChatMode.World ? $"可以点击发送按钮发布新的{about}。" : Rule;
+        return channel switch
+        {
+            ChatMode.World => $"可以点击发送按钮发布新的{about}。",
+            ChatMode.SystemE => "异界出的大事，和你自己的几笔账，都记在这儿。", // nobody writes here
+            ChatMode.JiaZu => OfTheFamily,
+            _ => Rule,
+        };
     }
 
     /// <summary>A tap on the name shows who that is.</summary>

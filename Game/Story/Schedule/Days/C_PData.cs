@@ -12,6 +12,9 @@ public sealed class C_PData
 
     readonly List<ActionData> m_dicDayMergeA = [];
 
+    /// <summary>The least energy with which he worked for wages today, where it was too little.</summary>
+    int energyAtWork;
+
     public static C_PData GI() => Session.Current.DayLog;
 
     static M_PData Player => ManagePerson.GI().m_oPlayerPD;
@@ -28,6 +31,7 @@ public sealed class C_PData
         ManageTime.Kept.Battles.Clear();
         ManageTime.Kept.Quarters.Clear();
         m_dicDayMergeA.Clear();
+        energyAtWork = Fit;
         Player.m_sDayLog = day.getTimeString();
         DayWords.GI().DayStart([.. from slot in Player.getDPA(day.Day)?.m_dicPA ?? [] where ManageEvent.GI().getEventDByName(slot.Value.name) == null select slot.Key]);
     }
@@ -38,6 +42,7 @@ public sealed class C_PData
         if (quarter == null) return;
         if (quarter.Battle is { } battle) ManageTime.Kept.Battles.Add(battle);
         m_dicDayMergeA.AddRange(quarter.m_oAD);
+        if (!quarter.isGenPA && quarter.m_oAD.Exists(change => change is { key: goodsEnum.晶石, value: > 0, fromType: ADFromType.默认 })) energyAtWork = Math.Min(energyAtWork, Player.Energy);
         string gains = Words(quarter.m_oAD);
         var (own, town) = DayWords.GI().Of(quarter);
         ManageTime.Kept.Quarters[quarter.Time.Part] = new() { gains = gains.Length > 0 ? gains : quarter.IsFailure ? "没成" : "空着手", art = quarter.Art };
@@ -72,9 +77,9 @@ public sealed class C_PData
     {
         get
         {
-            if (Player.Energy >= Fit || !m_dicDayMergeA.Exists(change => change is { key: goodsEnum.晶石, value: > 0, fromType: ADFromType.默认 })) return "";
+            if (energyAtWork >= Fit) return "";
             string words = Array.Find(Weary, ManageTime.Kept.Told.Add) ?? "。精力{0}。";
-            return string.Format(CultureInfo.InvariantCulture, words, Player.Energy);
+            return string.Format(CultureInfo.InvariantCulture, words, energyAtWork);
         }
     }
 
@@ -86,7 +91,20 @@ public sealed class C_PData
         "。精力{0}，一段活歇了三回，歇的那份不给钱。",
     ];
 
-    static readonly string[] Baskets =
+    static readonly string[] FromOne =
+    [
+        "门口多了只篮子，篮底压着晶石。",
+        "隔壁来还人情，敲一下门就跑，门槛上留着晶石。",
+        "矮墙上搁着一包晶石，菜叶裹的。菜叶是你家地里的。",
+        "欠着你一顿饭的来过，放下晶石，还把门口扫了。",
+        "隔壁还人情，推了半天，把晶石塞进了你的鞋里。",
+        "灶台上多了一碗热的，碗底下压着晶石。问隔壁，隔壁说是碗自己来的。",
+        "墙那头喊还人情，喊完，晶石从墙头上递过来。",
+        "门环上挂着一袋晶石，袋口打了个死结，怕你不收。",
+        "隔壁的孩子替大人送晶石来，攥了一路，攥得发热。",
+        "水缸盖上摆着晶石，一粒挨一粒，排着队还的。",
+    ],
+    FromSeveral =
     [
         "门口多了{0}家街坊的篮子，篮底压着晶石。",
         "{0}家街坊来还人情，敲一下门就跑，门槛上留着晶石。",
@@ -104,9 +122,13 @@ public sealed class C_PData
     static string Thanks(PlayerAction quarter)
     {
         var paid = quarter.m_oAD.Where(change => change.fromType == ADFromType.家族).ToLookup(change => change.key, change => change.value);
-        return paid[goodsEnum.家族].Sum() is < 0 and var favours
-            ? string.Format(CultureInfo.InvariantCulture, Baskets[TimeManage.GI().Turn % Baskets.Length], Numerals.Count(-favours))
-            : "";
+        int turn = TimeManage.GI().Turn;
+        return paid[goodsEnum.家族].Sum() switch
+        {
+            -1 => FromOne[turn % FromOne.Length],
+            < 0 and var favours => string.Format(CultureInfo.InvariantCulture, FromSeveral[turn % FromSeveral.Length], Numerals.Count(-favours)),
+            _ => "",
+        };
     }
 
     static void Add(string line) => Player.m_sDayLog += "\n\n" + line;

@@ -40,7 +40,7 @@ public sealed partial class M_PData
 
     /// <summary>
     /// Whoever has a plan keeps it until he changes it: an empty quarter is filled like the same one before, as far as
-    /// that is possible.
+    /// that is possible. What fills it meanwhile is no new habit.
     /// </summary>
     public void PlanAsBefore(int day)
     {
@@ -50,24 +50,29 @@ public sealed partial class M_PData
         {
             if (getPlanned(time) != null) continue;
             var offered = ManageAction.GI().getPlayerActionListByTB(time, this);
+            List<PASaveD> habits = [.. before.Select(plans => plans.GetValueOrDefault(time.Part)).OfType<PASaveD>().OrderBy(plan => plan.isInstead)];
             if (offered is [{ Rank: > 0 } feast]) Plan(time, feast.name);
-            else if (before.Select(plans => plans.GetValueOrDefault(time.Part)).FirstOrDefault(plan => plan != null && offered.Exists(action => action.name == plan.name)) is { } usual) Plan(time, usual.name, usual.uSelType);
+            else if (habits.Find(plan => offered.Exists(action => action.name == plan.name)) is { } usual)
+            {
+                Plan(time, usual.name, usual.uSelType);
+                getPlanned(time)!.isInstead = usual != habits[0];
+            }
         }
     }
 
     /// <summary>Days that are over needn't be remembered, unless an event was in them: those come once. Of every quarter the last habit stays.</summary>
     public void ForgetPlansBefore(int day)
     {
-        HashSet<int> habits = [.. TimeBase.actionTimeTitle.Select(LastHabit)];
+        HashSet<int> habits = [.. TimeBase.actionTimeTitle.SelectMany(part => new[] { LastHabit(part, isInstead: false), LastHabit(part, isInstead: true) })];
         foreach (var (past, plan) in m_dicDPA?.Where(entry => entry.Key < day && !habits.Contains(entry.Key)).ToList() ?? [])
             if (!plan.m_dicPA.Values.Any(slot => ManageAction.GI().getPAByName(slot.name) is { isGenPA: true }))
                 m_dicDPA!.Remove(past);
     }
 
-    /// <summary>The last day on which he did something of his own at an hour, that can be done on any day; 0 for none.</summary>
-    int LastHabit(string part) =>
+    /// <summary>The last day on which he did something of his own at an hour, or something instead, that can be done on any day; 0 for none.</summary>
+    int LastHabit(string part, bool isInstead) =>
         (from past in m_dicDPA ?? []
-         where past.Value.isLived && past.Value.m_dicPA.TryGetValue(part, out var plan)
+         where past.Value.isLived && past.Value.m_dicPA.TryGetValue(part, out var plan) && plan.isInstead == isInstead
              && ManageAction.GI().getPAByName(plan.name) is { condi_type: MATimePADataType.EveryDay, isGenPA: false }
          select past.Key).DefaultIfEmpty().Max();
 }

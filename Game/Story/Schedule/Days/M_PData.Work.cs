@@ -29,6 +29,9 @@ public sealed partial class M_PData
     bool IsVisited(TimeBase time) =>
         m_uJiaZu > 0 && ManageAction.GI().getPAListByTB(time, isOnlyAuto: true).Any(visit => visit.addKeyEnum.Contains(goodsEnum.家族_奖励));
 
+    /// <summary>Somebody will knock on a day.</summary>
+    internal bool IsVisited(int day) => TimeBase.PartsOf(day).Any(IsVisited);
+
     PlayerAction Rest(TimeBase time)
     {
         var rest = new PlayerAction { Time = time };

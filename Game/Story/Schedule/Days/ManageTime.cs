@@ -14,7 +14,8 @@ public sealed class ManageTime
     /// <summary>The player's quarters that have begun; nothing for an empty one.</summary>
     readonly List<PlayerAction?> quarters = [];
     int told;
-    bool isPlanned;
+    /// <summary>Today has something to tell of the player: what he planned, or who knocked.</summary>
+    bool isEventful;
     ManageThread? others;
 
     public static ManageTime GI() => Session.Current.DayClock;
@@ -103,9 +104,9 @@ public sealed class ManageTime
     {
         var day = m_oTB.Day;
         var plans = Player.getDPA(day);
-        isPlanned = plans is { isLived: false };
+        isEventful = plans is { isLived: false } || plans == null && Player.IsVisited(day);
         plans?.isLived = true;
-        if (isPlanned) Draw(2 * Quarters + 1, () => C_PData.GI().DayStart(m_oTB));
+        if (isEventful) Draw(2 * Quarters + 1, () => C_PData.GI().DayStart(m_oTB));
         var kept = Kept;
         others = new([.. People()], (person, i) => ThreadRandoms.With(kept.SeedOf(day, FirstPerson + i), () => person.LiveByWhim(day)),
             isWatched && !Session.Current.Stage.IsMotionOff ? Environment.ProcessorCount : 0);
@@ -119,7 +120,7 @@ public sealed class ManageTime
     /// <summary>What an hour brings is drawn as it begins.</summary>
     PlayerAction? BeginQuarter(TimeBase time)
     {
-        var quarter = isPlanned ? ThreadRandoms.With(SeedOf(quarters.Count), () => Player.completeAction(time)) : null;
+        var quarter = isEventful ? ThreadRandoms.With(SeedOf(quarters.Count), () => Player.completeAction(time)) : null;
         quarters.Add(quarter);
         if (quarter != null) ManageIGWorldEvent.GI().compeleteAction(Player, quarter);
         return quarter;
@@ -130,12 +131,12 @@ public sealed class ManageTime
         foreach (var (person, day) in others!.End())
             foreach (var quarter in day) ManageIGWorldEvent.GI().compeleteAction(person, quarter);
         m_fNowTime = 1;
-        if (isPlanned) Draw(2 * Quarters, C_PData.GI().DayEnd);
+        if (isEventful) Draw(2 * Quarters, C_PData.GI().DayEnd);
         ManageMarket.GI().dayEnd();
         Kept.Lived = m_oTB.Day;
         Kept.Pages[m_oTB.Day] = new()
         {
-            told = isPlanned ? C_PData.GI().Page : "",
+            told = isEventful ? C_PData.GI().Page : "",
             said = [.. ExploreManage.GI()?.m_oTextList.Select(line => line.Text) ?? []],
             heard = Heard(ManageSave.GI().getSaveData().Talk),
         };

@@ -203,8 +203,11 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
     /// <summary>The days before the one that this page tells of, oldest first.</summary>
     List<KeyValuePair<int, DayPage>> Before(string page)
     {
-        int told = isPassing || page == BottomMenu.Talk ? Clock.m_oTB.Day : ManageTime.Kept.Lived;
-        return [.. ManageTime.Kept.Pages.Where(day => day.Key < told && Lines(page, day.Value).Count > 0)];
+        var pages = ManageTime.Kept.Pages;
+        int told = isPassing || page == BottomMenu.Talk ? Clock.m_oTB.Day
+            : page == BottomMenu.Self ? pages.LastOrDefault(day => day.Value.told.Length > 0).Key // days without a plan may lie behind it
+            : ManageTime.Kept.Lived;
+        return [.. pages.Where(day => day.Key < told && Lines(page, day.Value).Count > 0)];
     }
 
     static List<string> Lines(string page, DayPage day) => page switch

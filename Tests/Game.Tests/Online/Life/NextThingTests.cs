@@ -128,7 +128,7 @@ public sealed class NextThingTests : IDisposable
     /// <summary>He knows how to strike, and has put it away: that is no reason to buy a book, and can wait until he steps up.</summary>
     [Theory]
     [InlineData(0, "买一颗斗笠丹")]
-    [InlineData(1, "把劈柴直拳换到前两格")]
+    [InlineData(1, "换劈柴直拳上阵，雷怕它")]
     public void Nobody_buys_a_book_for_the_thunder_while_a_better_art_lies_behind_the_others(int hats, string expected)
     {
         var person = Struck("添柴诀", body: 5000, stones: 200);
@@ -162,7 +162,7 @@ public sealed class NextThingTests : IDisposable
         person.m_dicPD_WG.Remove(blow.lsName);
         Assert.DoesNotContain(blow.lsName, NextThing.BeforeThunder(person)?.做 ?? "");
         blows.Add(new(blow.lsName, blow.lsLV, blow.id, -1));
-        Assert.Equal("把劈柴直拳换到前两格", NextThing.BeforeThunder(person)?.做);
+        Assert.Equal("换劈柴直拳上阵，雷怕它", NextThing.BeforeThunder(person)?.做);
     }
 
     [Theory]

@@ -40,11 +40,13 @@ public sealed class DayActionTests : StoryFixture
     }
 
     [Theory]
-    [InlineData(10, true)]
-    [InlineData(100, false)]
-    public void The_evening_says_why_wages_were_low(int energy, bool isTold)
+    [InlineData(10, 0, true)]
+    [InlineData(100, 0, false)]
+    [InlineData(10, 2, false)] // hurt when he had been paid
+    public void The_evening_says_why_wages_were_low(int energy, int quartersBefore, bool isTold)
     {
         Player.Plan(new(1, 0.25f), "给药铺磨药");
+        for (int i = 0; i < quartersBefore; i++) ManageTime.GI().Hurry(isWatched: false);
         Player.m_uPD_NowHP = Calculate.getBRD_ByPData(Player, true).max_hp * energy / 100;
         ManageTime.GI().DayEnd();
         Assert.Equal(isTold, Player.m_sDayLog!.Contains("工钱也跟着少"));
@@ -62,11 +64,13 @@ public sealed class DayActionTests : StoryFixture
         Assert.Equal((55, 0), (Player.Spar, Player.m_uJiaZu));
     }
 
-    [Fact]
-    public void Neighbours_also_pay_whoever_has_planned_nothing_for_the_evening()
+    [Theory]
+    [InlineData("打木桩")]
+    [InlineData(null)]
+    public void Neighbours_also_pay_whoever_has_planned_nothing_for_the_evening_or_the_day(string? noon)
     {
         Player.m_uJiaZu = 2;
-        Player.Plan(new(1, 0.25f), "打木桩");
+        if (noon != null) Player.Plan(new(1, 0.25f), noon);
         ManageTime.GI().DayEnd();
         Assert.Equal((10, 0), (Player.Spar, Player.m_uJiaZu));
         Assert.Contains("晚上：门口多了个篮子", UI_Fun.StripMarkup(Player.m_sDayLog!));

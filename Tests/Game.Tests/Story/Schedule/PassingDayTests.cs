@@ -257,6 +257,23 @@ public sealed class PassingDayTests : StoryFixture
     }
 
     [Fact]
+    public void A_poor_evening_changes_no_habit()
+    {
+        Player.Plan(new(1, 0.75f), "早些睡");
+        Player.Plan(new(2, 0.75f), "请街坊吃饭");
+        string WakeUpWith(int spar)
+        {
+            ManageTime.GI().DayEnd();
+            Player.Spar = spar;
+            TimeManage.GI().DayEnd();
+            return Player.getPlanned(new(Today, 0.75f))!.name;
+        }
+        Assert.Equal("请街坊吃饭", WakeUpWith(0));
+        for (int day = 3; day < 12; day++) Assert.Equal("早些睡", WakeUpWith(5));
+        Assert.Equal("请街坊吃饭", WakeUpWith(50));
+    }
+
+    [Fact]
     public void The_evening_names_whoever_was_fought_and_who_won()
     {
         string told = "";
@@ -310,6 +327,19 @@ public sealed class PassingDayTests : StoryFixture
         Assert.StartsWith("1年1月2日", page.m_pDayEndA_Data.Text);
         page.Menu.Pages.Single(tab => tab.Name == BottomMenu.World).Click();
         Assert.StartsWith("1年1月2日", page.m_pDayEndA_Data.Text); // it is the third, and tells of yesterday
+    }
+
+    [Fact]
+    public void Whoever_leafs_back_after_a_day_without_a_plan_reads_no_page_twice()
+    {
+        Player.Plan(new(1), "打木桩");
+        TimeManage.GI().DayEnd();
+        Player.m_dicDPA = new() { [2] = new() { m_dicPA = { ["中午"] = new() { name = "井里的灯" } } } }; // it comes once, and is no habit
+        for (int day = 2; day < 4; day++) TimeManage.GI().DayEnd();
+        var page = Session.Stage.Add(new HeroWin());
+        Assert.StartsWith("1年1月2日", page.m_pDayEndA_Data.Text);
+        page.Earlier.Click();
+        Assert.StartsWith("1年1月1日", page.m_pDayEndA_Data.Text);
     }
 
     [Fact]
