@@ -105,7 +105,7 @@ partial class Places
     /// <summary>The benches are turned over. She runs to the bell; he has his arms full.</summary>
     static string CollectingBowls()
     {
-        var l = Tale(435, isNight: true).Glow(560, 70, 50, 50, "#f4ead4", 0.6).Raw("<circle cx='560' cy='70' r='19' fill='#f6ecd0'/>");
+        var l = Tale(435, isNight: true); // the first of a month has no moon
         foreach (var (x, y, s) in new[] { (30.0, 70.0, 1.3), (180, 118, 0.8) }) Small(l, x - 12, y, s, h => House(h, "#33424c", x < 100 ? "#ffdf9a" : "#57606a"));
         l.Shape("M-10 214C200 200 460 200 670 214V450H-10Z", Snow).Shape("M-10 214C200 200 460 200 670 214V450H-10Z", "#4a6070", 0.4);
         Small(l, 96, 0, 1, s => s.Line("M330 214V112M398 214V112M320 118H408", "#3a2a22", 7).Roof(364, 114, 122, 30, "#33424c", "#1d262c").Shape("M350 132C354 126 374 126 378 132C382 150 384 162 392 176H336C344 162 346 150 350 132Z", "#9a824a").Line("M364 176V204", "#c9a45e", 3));

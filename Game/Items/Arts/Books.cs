@@ -5,10 +5,13 @@ public static class Books
 {
     /// <summary>What one more book is worth.</summary>
     public const int Practice = 50;
-    public const string HowToPractise = "熟练度靠读书：同样的秘籍再读一本";
+    const string MoreOfTheSame = "熟练度靠读书：同样的秘籍再读一本";
     public const string AtPeak = "该技能已经到达顶峰。";
     const int PeakLevel = 10;
     const double PerPiece = 2.5;
+
+    /// <summary>In the story one can also plan to practise.</summary>
+    public static string HowToPractise => Manage.IsStory ? "内功心法排进日程也练得着。" + MoreOfTheSame : MoreOfTheSame;
 
     /// <summary>What so many pieces are worth.</summary>
     public static int WorthOf(int pieces) => (int)(pieces * PerPiece);
