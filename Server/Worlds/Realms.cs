@@ -148,6 +148,7 @@ sealed class Realms
             rules.Family.Part(me, child.n);
             if (child != leaving[0]) settled.Save.m_dicPD_SD[child.n] = child;
         }
+        rules.Family.BecomeRelatives(call, settled); // they are his brothers
         foreach (var (key, count) in ask.ChooseGoodsDic)
         {
             var goods = me.Person.m_dicGoodsNum[key];
@@ -207,11 +208,12 @@ sealed class Realms
                 .DistinctBy(one => one.n)
         ];
 
-    /// <summary>His game there is over, and his family is remembered in place of the one before it.</summary>
+    /// <summary>His game there is over, and his family is remembered in place of the one before it: himself, his brothers, his children.</summary>
     void Remember(Character child)
     {
         Data.Change($"DELETE FROM heir WHERE account = {child.Account}");
-        foreach (var one in ChildrenOf(child, AgeToLeave).Prepend(PD_SD.CreatePD_MPD(child.Person)).DistinctBy(one => one.n))
+        var family = child.Save.m_dicPD_SD.Values.Where(one => one.dad.Length > 0 && AgeOf(one) >= AgeToLeave);
+        foreach (var one in family.Prepend(PD_SD.CreatePD_MPD(child.Person)).DistinctBy(one => one.n))
             Data.Change($"INSERT INTO heir (account, name, data) VALUES ({child.Account}, {one.n}, {G_Fun.getObToJosn(one)})");
     }
 

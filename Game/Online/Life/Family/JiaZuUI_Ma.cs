@@ -40,10 +40,11 @@ public sealed class JiaZuUI_Ma : TopWinBase
         _ => PD_SD_E.PD_Wife,
     };
 
-    /// <summary>In the other realm his companions stand among those who hold his cities.</summary>
-    static bool HasAny(PD_SD_E kind) => (kind != PD_SD_E.PD_DW || ManageSave.IsAncestor) && Of(kind).Count > 0;
+    static bool HasAny(PD_SD_E kind) => Of(kind).Count > 0;
 
-    static List<PD_SD> Of(PD_SD_E kind) => ManageSave.GI().getPDByE(kind, HavePreE: kind != PD_SD_E.PD_DW);
+    /// <summary>In the other realm his companions stand among those who hold his cities, and only his brothers belong to the house.</summary>
+    static List<PD_SD> Of(PD_SD_E kind) =>
+        ManageSave.GI().getPDByE(kind, HavePreE: kind != PD_SD_E.PD_DW).FindAll(one => kind != PD_SD_E.PD_DW || ManageSave.IsAncestor || one.dad.Length > 0);
 
     static string TitleOf(PD_SD_E kind) => kind switch
     {
