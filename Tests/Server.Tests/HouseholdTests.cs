@@ -175,6 +175,7 @@ public sealed class HouseholdTests : WorldTests
             foreach (string name in (string[])[first, brother]) Son(who, name, 12).dad = who.Name;
         });
         await Depart(1, first, brother);
+        Assert.Equal("这件事只有上界才办得到。", (await guest.Ask(BoardMessages.Sects, new() { page = 1 })).tips); // and no sects
         using (var game = world.Play("陆安"))
         {
             game.Run(() => Manage.ChangePortPre(isToFS: false));
