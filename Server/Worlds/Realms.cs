@@ -135,7 +135,7 @@ sealed class Realms
         if (heir != null && leaving.Count > 0) throw new Refused("去的是你的子嗣，他有自己的资质。");
 
         call.Change(me, person => leaving.ForEach(child => Unload(person, child, world.Cap)));
-        var first = leaving.Count > 0 ? Grown(leaving[0], me) : Relative(me);
+        var first = leaving.Count > 0 ? Grown(leaving[0], me) : Relative(me, world.Id);
         if (heir != null) Settler.Inherit(first, heir);
         Settler.Prepare(first, ask.m_oE);
         Homes.Arm(first);
@@ -182,12 +182,12 @@ sealed class Realms
     }
 
     /// <summary>Whoever has no child of age sends a relative.</summary>
-    static M_PData Relative(Character me)
+    M_PData Relative(Character me, int world)
     {
         var relative = Settler.Relative();
         Homes.GiveLooks(relative);
         relative.m_sTouXiang = VK_TouXiang.GI().Apart(relative.m_sTouXiang, me.Person.m_sTouXiang); // or one wouldn't know who one is
-        var name = RandName.Name(relative.isFeMale, [me.Name]);
+        var name = RandName.Name(relative.isFeMale, [me.Name, .. Data.All($"SELECT name FROM character WHERE world = {world}", row => row.GetString(0))]);
         (relative.SurName, relative.Name) = (name.SurName, name.Name);
         relative.initWG(isAddBag: true);
         return relative;
