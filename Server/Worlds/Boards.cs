@@ -20,6 +20,9 @@ sealed class Boards : LifeRoom
         On(BoardMessages.Work, Work);
     }
 
+    /// <summary>Nobody has a sect in the other realm.</summary>
+    protected override string? WhyNot(Character me, Request question) => question == BoardMessages.Sects && !IsAbove(me) ? OnlyAbove : null;
+
     static int First(int page) => (page - 1) * Page;
 
     /// <summary>Of two equals the older one stands higher.</summary>
