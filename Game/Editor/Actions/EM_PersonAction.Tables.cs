@@ -128,7 +128,7 @@ public sealed partial class EM_PersonAction
             names => DF_CB(from.id!, names), choices: () => EM_Control.Known().Where(one => CanFight(one.Name)));
     }
 
-    static bool CanFight(string name) => ManagePerson.GI().Find(name) != null;
+    static bool CanFight(string name) => !EM_Control.IsPlayer(name) && ManagePerson.GI().Find(name) != null;
 
     bool DF_CB(string from, List<string> names)
     {
