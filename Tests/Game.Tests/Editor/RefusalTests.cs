@@ -26,6 +26,7 @@ public sealed class RefusalTests : EditorFixture
     [Theory]
     [InlineData("阿飞", "借伞", "阿飞", "还伞", "阿飞 重复添加")]
     [InlineData("阿飞", "借伞", "飞阿", "还伞", "并没有飞阿这个人")]
+    [InlineData("秦天", "照镜子", "妹妹", "等船", "秦天就是你自己，请别人来吧")]
     [InlineData("阿飞", "借_伞", "妹妹", "等船", "事件“借_伞”里不能有“_”")]
     [InlineData("阿飞", "", "妹妹", "等船", "检测有数值为空")]
     [InlineData("../../阿飞", "借伞", "妹妹", "等船", "并没有../../阿飞这个人")]
