@@ -178,6 +178,6 @@ sealed class Boards : LifeRoom
         if (stones == 0) return;
         call.Give(who, Stones, stones);
         if (points > 0) Rules.Economy.Put(who, LifeGoods.Score, points);
-        call.Tell(who.Account, TextMessages.Said, new() { text = Rules.Words.News("发奖", string.Join("，", earned)) });
+        call.Tell(who.Account, TextMessages.Said, new() { text = Rules.Words.News("发奖", string.Join("，", earned)) + (points > 0 ? $"积分商城给你记了{points}分。" : "") });
     }
 }
