@@ -59,7 +59,7 @@ static class Program
     {
         while (await Console.In.ReadLineAsync() is { } line)
             Console.WriteLine(line.Split(' ', StringSplitOptions.RemoveEmptyEntries) is ["gift", var name, var goods, var number]
-                && double.TryParse(number, CultureInfo.InvariantCulture, out double num)
+                && int.TryParse(number, NumberStyles.None, CultureInfo.InvariantCulture, out int num)
                 ? await server.Give(name, goods, num) ? $"{name} has {number} {goods} more." : $"Nobody is called {name}, or there is no {goods}."
                 : "Write: gift NAME GOODS NUMBER");
     }

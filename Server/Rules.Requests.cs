@@ -131,7 +131,7 @@ sealed partial class Rules
     /// <summary>Puts a present into somebody's bag. Whoever isn't here reads of it when he comes back.</summary>
     public bool Give(string name, string goods, double number)
     {
-        if (number <= 0 || ManageExplains.GI().getExplainByName(goods) == null) return false;
+        if (number is not (> 0 and <= int.MaxValue) || ManageExplains.GI().getExplainByName(goods) is not { IsThing: true }) return false;
         int id = Data.Number($"SELECT id FROM character WHERE kind = 1 AND name = {name}");
         if (Characters.Find(id) is not { } owner) return false;
         return Happen(call =>

@@ -36,8 +36,12 @@ public sealed partial class EM_Control
         var told = MapTables.Everybody();
         return CharacterManage.GI().getDicName().Values.Where(person => person.IsPerson && !string.IsNullOrEmpty(person.name)).Select(person => person.name!)
             .Concat(ManagePerson.GI().m_dicName4PD.Keys.Where(name => !char.IsAsciiDigit(name[^1])))
+            .Where(name => !IsPlayer(name))
             .Select(name => (name, (CharacterManage.GI().getDByName(name) ?? told.GetValueOrDefault(name))?.explain ?? ""));
     }
+
+    /// <summary>He walks about on the map already, and can't meet himself there.</summary>
+    internal static bool IsPlayer(string name) => name == ManagePerson.GI().m_oPlayerPD.getName();
 
     static string EventOf(ExplorePosC_One_D person) =>
         person.ShowCondiK is [var condition, ..] ? condition.Replace(Flag, "", StringComparison.Ordinal).Replace(person.name + Joint, "", StringComparison.Ordinal) : NoEvent;
@@ -111,6 +115,7 @@ public sealed partial class EM_Control
         foreach (var (i, name) in names.Index())
         {
             if (names.IndexOf(name) < i) return name + " 重复添加";
+            if (IsPlayer(name)) return $"{name}就是你自己，请别人来吧";
             if (ManagePerson.GI().Find(name) == null && CharacterManage.GI().getDByName(name) == null) return $"并没有{name}这个人";
         }
         return events.Find(what => what.Contains(Joint, StringComparison.Ordinal)) is { } wrong

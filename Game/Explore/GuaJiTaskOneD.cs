@@ -15,4 +15,8 @@ public sealed class GuaJiTaskOneD
     /// <summary>Lines for: done, pays no more, not rested yet.</summary>
     public string complete_t = "", pass_t = "", cd_t = "";
     public int type;
+
+    /// <summary>Before the thunder somebody has no room for what it teaches.</summary>
+    public bool IsTooMuchFor(M_PData person) =>
+        addkey?[0] is { } gain && gain.EndsWith("经验", StringComparison.Ordinal) && XiuLianManage.Room(gain[..2], person) == 0;
 }

@@ -53,11 +53,11 @@ sealed partial class Chat
     /// <summary>The same in plain words.</summary>
     public void Note(Call call, Character who, string news) => Write(call, ChatMode.SystemE, ScopeOfFamily(who), "系统", news);
 
-    /// <summary>Says it to somebody who is here; whoever isn't reads it when he comes back.</summary>
+    /// <summary>Says it to somebody who is here; whoever isn't reads it when he comes back. What is over in a moment can be read later, too.</summary>
     public void Inform(Call call, Character who, string news, bool isOverPage = false)
     {
         if (call.IsPlayed(who)) call.Tell(who.Account, TextMessages.Said, new() { text = news, type = isOverPage ? 1 : 0 });
-        else Note(call, who, news);
+        if (isOverPage || !call.IsPlayed(who)) Note(call, who, news);
     }
 
     /// <summary>Somebody waits for a duel, or has fought one.</summary>

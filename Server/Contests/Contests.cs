@@ -173,9 +173,10 @@ sealed partial class Contests : LifeRoom
                 ? ContestBoard.OfSectWar(one.SectPlace, one.Wins)
                 : ContestBoard.getLS(one.Board, one.Place, one.Wins, one.Entrants);
             deed.Gain(stones);
-            paid.Add($"{ContestBoard.NameOf(one.Board)}{(one.Board == ContestBoard.SectWar ? "" : $"第{one.Place}名")}，{(stones == 0 ? "一场没赢" : $"{stones}灵石")}");
+            var title = ChengHaoData.GI().getD4KV(BW_Rank_Ma.Season, $"{one.Board}-{one.Place}");
+            paid.Add($"{ContestBoard.NameOf(one.Board)}{(one.Board == ContestBoard.SectWar ? "" : $"第{one.Place}名")}，{(stones == 0 ? "一场没赢" : $"{stones}灵石")}{(title == null ? "" : $"，还有称号【{title.name}】")}");
             for (int i = ContestBoard.getGoods(one.Board, one.Place); i > 0; i--) deed.Person.addGoods4Bag(PieceOf(one.Board), 1);
-            if (ChengHaoData.GI().getD4KV(BW_Rank_Ma.Season, $"{one.Board}-{one.Place}") is { } title)
+            if (title != null)
                 deed.Person.m_oCH_D.m_oDic[title.name] = new(Now, Now + (title.keep_day * Day), title.name);
         }
         deed.Say(Rules.Words.News("彩头", string.Join("；", paid)));

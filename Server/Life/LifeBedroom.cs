@@ -76,7 +76,8 @@ sealed class LifeBedroom : LifeRoom
         var person = deed.Person;
         if (GuaJiTask.GI().getDByName(ask.n) is not { } chore) throw Rules.Words.No("找不到人");
         if (Cooling(deed.Me).ContainsKey(chore.id)) throw new Refused("歇一歇，活计不会跑。");
-        if (person.m_uJJ_Idx < chore.needIdx || Math.Max(person.BodyExp, person.XiuZhenExp) < chore.minExp) throw Rules.Words.No("境界不足");
+        if (person.m_uJJ_Idx < chore.needIdx || Math.Max(person.BodyExp, person.XiuZhenExp) < chore.minExp || chore.IsTooMuchFor(person))
+            throw Rules.Words.No("境界不足");
         if (Math.Max(person.BodyExp, person.XiuZhenExp) > chore.maxExp) throw new Refused(chore.pass_t);
         Data.Change($"INSERT OR REPLACE INTO chore (c, id, t) VALUES ({deed.Me.Id}, {chore.id}, {Now})");
         var room = BaseOf(deed.Me);

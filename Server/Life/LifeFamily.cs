@@ -194,10 +194,7 @@ sealed class LifeFamily : LifeRoom
 
     void Bear(Call call, Character who, PD_SD mother)
     {
-        string surname = RandName.SurnameOf(who.Name) ?? mother.n[..1];
-        string name;
-        do name = surname + RandName.sMaleNames[Manage.Next(0, RandName.sMaleNames.Length)];
-        while (name == who.Name || who.Save.m_dicPD_SD.Values.Any(one => name == one.n || name == one.borthN)); // whoever is called otherwise now keeps his face and his years
+        string name = NameFor(who, RandName.SurnameOf(who.Name) ?? mother.n[..1]);
         Rules.Limits.ForgetNamesake(who, name);
         var child = Person(name, 0);
         (child.BirthT, child.m_body, child.m_uXiuZhen) = (mother.HuaiYunT, 0, 0);
@@ -209,6 +206,20 @@ sealed class LifeFamily : LifeRoom
         who.Age(Now);
         Rules.Chat.AnnounceFamily(call, who, Rules.Words.News(Born));
     }
+
+    /// <summary>A name for a newborn: new in his house, and as long as there are any, on the whole server.</summary>
+    string NameFor(Character parent, string surname)
+    {
+        var free = RandName.sMaleNames.Select(given => surname + given)
+            .Where(name => name != parent.Name && !parent.Save.m_dicPD_SD.Values.Any(one => name == one.n || name == one.borthN)) // whoever is called otherwise now keeps his face and his years
+            .ToList();
+        if (free.FindAll(name => !IsKnown(name)) is { Count: > 0 } unheard) free = unheard;
+        return free[Manage.Next(0, free.Count)];
+    }
+
+    /// <summary>Is anybody called so? A child may go out one day, where others live, and is known there by his name.</summary>
+    bool IsKnown(string name) =>
+        Data.Number($"SELECT (SELECT count(*) FROM person WHERE name = {name}) + (SELECT count(*) FROM character WHERE name = {name})") > 0;
 
     bool IsBearing(PD_SD one) => one.HuaiYunT != 0 && one.HuaiYunT <= Now;
 
@@ -251,8 +262,7 @@ sealed class LifeFamily : LifeRoom
     {
         var child = Child(deed, ask.n);
         var family = deed.Save.m_dicPD_SD;
-        if (child.n != child.borthN || family.ContainsKey(ask.newN) || ask.newN == deed.Me.Name || !Rules.Accounts.IsFree(ask.newN)
-            || Rules.Accounts.IsSomebody(ask.newN)) // he may go out under that name, where others live
+        if (child.n != child.borthN || family.ContainsKey(ask.newN) || !Rules.Accounts.IsFree(ask.newN) || Rules.Accounts.IsSomebody(ask.newN) || IsKnown(ask.newN))
             return new() { n = ask.n, newN = ask.newN };
         Replace(deed.Me, ask.n, ask.newN);
         return new() { isSuc = true, n = ask.n, newN = ask.newN };

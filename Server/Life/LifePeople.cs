@@ -72,6 +72,7 @@ sealed class LifePeople
             seen = ManagePerson.GI().Revive(other.Save.m_dicPD_SD[name], other.Person);
             seen.setName($"{other.Name}的{name}"); // the asker may travel with somebody of that name
         }
+        else if (other.Id != call.Me.Id && other.Name == call.Me.Name) seen.setName("另一位" + other.Name); // a game knows one person by a name, and him first
         var reply = new WS_FreeRK_One_PD_InfoRC
         {
             pd = Seen(seen),

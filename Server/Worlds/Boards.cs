@@ -20,6 +20,9 @@ sealed class Boards : LifeRoom
         On(BoardMessages.Work, Work);
     }
 
+    /// <summary>Nobody has a sect in the other realm.</summary>
+    protected override string? WhyNot(Character me, Request question) => question == BoardMessages.Sects && !IsAbove(me) ? OnlyAbove : null;
+
     static int First(int page) => (page - 1) * Page;
 
     /// <summary>Of two equals the older one stands higher.</summary>
@@ -175,6 +178,6 @@ sealed class Boards : LifeRoom
         if (stones == 0) return;
         call.Give(who, Stones, stones);
         if (points > 0) Rules.Economy.Put(who, LifeGoods.Score, points);
-        call.Tell(who.Account, TextMessages.Said, new() { text = Rules.Words.News("发奖", string.Join("，", earned)) });
+        call.Tell(who.Account, TextMessages.Said, new() { text = Rules.Words.News("发奖", string.Join("，", earned)) + (points > 0 ? $"积分商城给你记了{points}分。" : "") });
     }
 }

@@ -135,7 +135,7 @@ sealed class Realms
         if (heir != null && leaving.Count > 0) throw new Refused("去的是你的子嗣，他有自己的资质。");
 
         call.Change(me, person => leaving.ForEach(child => Unload(person, child, world.Cap)));
-        var first = leaving.Count > 0 ? Grown(leaving[0], me) : Relative(me);
+        var first = leaving.Count > 0 ? Grown(leaving[0], me) : Relative(me, world.Id);
         if (heir != null) Settler.Inherit(first, heir);
         Settler.Prepare(first, ask.m_oE);
         Homes.Arm(first);
@@ -152,6 +152,7 @@ sealed class Realms
             rules.Family.Part(me, child.n);
             if (child != leaving[0]) settled.Save.m_dicPD_SD[child.n] = child;
         }
+        rules.Family.BecomeRelatives(call, settled); // they are his brothers
         foreach (var (key, count) in ask.ChooseGoodsDic)
         {
             var goods = me.Person.m_dicGoodsNum[key];
@@ -185,12 +186,12 @@ sealed class Realms
     }
 
     /// <summary>Whoever has no child of age sends a relative.</summary>
-    static M_PData Relative(Character me)
+    M_PData Relative(Character me, int world)
     {
         var relative = Settler.Relative();
         Homes.GiveLooks(relative);
         relative.m_sTouXiang = VK_TouXiang.GI().Apart(relative.m_sTouXiang, me.Person.m_sTouXiang); // or one wouldn't know who one is
-        var name = RandName.Name(relative.isFeMale, [me.Name]);
+        var name = RandName.Name(relative.isFeMale, [me.Name, .. Data.All($"SELECT name FROM character WHERE world = {world}", row => row.GetString(0))]);
         (relative.SurName, relative.Name) = (name.SurName, name.Name);
         relative.initWG(isAddBag: true);
         return relative;
@@ -211,11 +212,12 @@ sealed class Realms
                 .DistinctBy(one => one.n)
         ];
 
-    /// <summary>His game there is over, and his family is remembered in place of the one before it.</summary>
+    /// <summary>His game there is over, and his family is remembered in place of the one before it: himself, his brothers, his children.</summary>
     void Remember(Character child)
     {
         Data.Change($"DELETE FROM heir WHERE account = {child.Account}");
-        foreach (var one in ChildrenOf(child, AgeToLeave).Prepend(PD_SD.CreatePD_MPD(child.Person)).DistinctBy(one => one.n))
+        var family = child.Save.m_dicPD_SD.Values.Where(one => one.dad.Length > 0 && AgeOf(one) >= AgeToLeave);
+        foreach (var one in family.Prepend(PD_SD.CreatePD_MPD(child.Person)).DistinctBy(one => one.n))
             Data.Change($"INSERT INTO heir (account, name, data) VALUES ({child.Account}, {one.n}, {G_Fun.getObToJosn(one)})");
     }
 

@@ -73,6 +73,7 @@ public sealed class BoardTests : WorldTests
             Assert.Equal(30 + 338 + 350, await Stones());
             Assert.Equal(74 + 80, (await one.Ask(MarketMessages.Score)).score);
         }
+        Assert.Contains(one.Heard, msg => msg.data?.Contains($"记了{74 + 80}分") == true); // stones are told by themselves
         Assert.Empty((await one.Ask(BoardMessages.Work, new() { page = 1, type = "挖矿" })).list);
     }
 

@@ -167,6 +167,47 @@ public sealed class HouseholdTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_leaves_with_his_brother_has_a_brother_there_and_no_son()
+    {
+        const string first = "陆大", brother = "陆小";
+        await world.Change("陆安", who =>
+        {
+            foreach (string name in (string[])[first, brother]) Son(who, name, 12).dad = who.Name;
+        });
+        await Depart(1, first, brother);
+        Assert.Equal("这件事只有上界才办得到。", (await guest.Ask(BoardMessages.Sects, new() { page = 1 })).tips); // and no sects
+        using (var game = world.Play("陆安"))
+        {
+            game.Run(() => Manage.ChangePortPre(isToFS: false));
+            Playing.Until(game, () => Manage.GI().m_uChapterPart == MapPart.OtherRealm && ManageSave.GI().HasGame && Manage.GI().m_uZY != 0);
+            game.Run(() =>
+            {
+                game.Ui.ShowJZ_Win();
+                Assert.Equal(("同伴", brother), (JiaZuUI_Ma.GI()!.m_oTitle.Text, JiaZuUI_Ma.GI()!.listP.Single().m_oNameL.Text));
+            });
+        }
+        await Child(who => who.Person.XiuZhenExp = 2700);
+        guest = await world.Visitor("陆安");
+        await guest.Come(OtherHalf);
+        await guest.Ask(RealmMessages.Child);
+        Assert.True((await guest.Ask(XiuLianManage.Ascension, new())).isSuc);
+        await world.Change("陆安", who => Assert.Equal((PD_SD_E.PD_DW, PD_SD_E.PD_DW), (who.Save.m_dicPD_SD[brother].e, who.Save.m_dicPD_SD[brother].preE)));
+    }
+
+    [Fact]
+    public async Task A_family_that_gave_up_its_world_is_remembered_for_its_gifts()
+    {
+        await world.Change("陆安", who =>
+        {
+            foreach (string name in (string[])["陆大", "陆小"]) Son(who, name, 12).dad = who.Name;
+        });
+        await Depart(1, "陆大", "陆小");
+        Assert.True((await guest.Ask(RealmMessages.Leave)).isSuc);
+        await GoHome();
+        Assert.Equal(["陆大", "陆小"], (await guest.Ask(RealmMessages.Heirs)).list.Select(heir => heir.n));
+    }
+
+    [Fact]
     public async Task Nobody_calls_himself_like_his_own_son_or_a_child_like_another_player()
     {
         const string card = "改名卡";

@@ -42,6 +42,9 @@ public sealed class PersonTests : WorldTests
     [InlineData("丙", "奇缘石", 2, false)]
     [InlineData("甲", "金山", 2, false)]
     [InlineData("甲", "奇缘石", -2, false)]
+    [InlineData("甲", "奇缘石", double.NaN, false)]
+    [InlineData("甲", "奇缘石", 1e300, false)]
+    [InlineData("甲", "炼丹规则", 1, false)] // that only explains how one brews
     public async Task Whoever_looks_after_the_server_can_make_presents(string name, string goods, double number, bool arrives)
     {
         Assert.Equal(arrives, await world.Server.Give(name, goods, number));

@@ -123,6 +123,22 @@ public sealed class RealmTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_meets_a_namesake_there_sees_that_one_and_not_himself()
+    {
+        const string son = "林有涯"; // their mothers are called alike, and there are not many names
+        var place = await Choose(2);
+        var friend = await world.Guest("乙");
+        foreach (var (name, one) in new[] { ("甲", guest), ("乙", friend) })
+        {
+            await world.Change(name, who => (who.Save.m_dicPD_SD[son] = world.Rules.Family.Person(son, 19)).e = PD_SD_E.PD_Son);
+            Assert.True((await one.Ask(RealmMessages.Depart, new() { r_id = place.id, zy = 1, ChooseSonList = [son] })).isSuc);
+            await one.Ask(RealmMessages.Child);
+        }
+        async Task<string?> Seen(int id) => (string?)JObject.Parse(await guest.Ask(new WS_Msg { tag = guest.NextTag(), eTag = WS_Enum.WS_FreeRK_One_PD_Info, data = G_Fun.getObToJosn(new WS_FreeRK_One_PD_InfoC { id = id }) })).SelectToken("pd.Name");
+        Assert.Equal((son, "另一位" + son), (await Seen(guest.Ticket!.id), await Seen(friend.Ticket!.id)));
+    }
+
+    [Fact]
     public async Task Friends_of_both_camps_have_each_a_city_to_live_in()
     {
         var place = await Choose(2);

@@ -89,15 +89,12 @@ public sealed partial class EM_PersonAction
 
     /// <summary>Whatever can be given, and what else can happen.</summary>
     static IEnumerable<(string Name, string Told)> Brought() =>
-        rewardList.Select(word => (word.Key, word.Value)).Concat(ManageExplains.GI().getDicExplains().Values.Where(IsGiven).Select(goods => (goods.name, goods.explain)));
-
-    /// <summary>Some rows of the catalogue only explain a word.</summary>
-    static bool IsGiven(explainsData? goods) => goods is { type: not "说明" };
+        rewardList.Select(word => (word.Key, word.Value)).Concat(ManageExplains.GI().getDicExplains().Values.Where(goods => goods.IsThing).Select(goods => (goods.name, goods.explain)));
 
     bool RewardCB(Dictionary<string, List<string>> dic)
     {
         var (names, amounts) = (dic[Rewards], dic[Amounts]);
-        if (Refuse(names.Find(name => !rewardList.ContainsKey(name) && !IsGiven(ManageExplains.GI().getExplainByName(name))) is { } strange ? strange + " 填写错误，无效的物品"
+        if (Refuse(names.Find(name => !rewardList.ContainsKey(name) && ManageExplains.GI().getExplainByName(name) is not { IsThing: true }) is { } strange ? strange + " 填写错误，无效的物品"
             : (amounts.Where((text, i) => !IsAmount(text, names[i])).FirstOrDefault() ?? dic[Chances].Find(text => !IsNumber(text, least: 0, most: 100)) ?? dic[Kinds].Find(text => !IsNumber(text, int.MinValue, int.MaxValue))) is { } wrong ? wrong + " 填写错误，无效的参数"
             : m_oSaveMCA.actionText is { Count: > 0 } && names.Exists(name => name != MapTables.Close) ? "已经有行动，不能再加奖励或战斗"
             : names.Contains(Battle) && names.Exists(name => name is not (Battle or MapTables.Close)) ? "还没动手，先不给东西。先存战斗，奖励写进“战斗胜利”。" : null)) return false;
@@ -128,7 +125,7 @@ public sealed partial class EM_PersonAction
             names => DF_CB(from.id!, names), choices: () => EM_Control.Known().Where(one => CanFight(one.Name)));
     }
 
-    static bool CanFight(string name) => ManagePerson.GI().Find(name) != null;
+    static bool CanFight(string name) => !EM_Control.IsPlayer(name) && ManagePerson.GI().Find(name) != null;
 
     bool DF_CB(string from, List<string> names)
     {

@@ -84,10 +84,6 @@ public sealed partial class WoFangTaskOne : Widget
     /// <summary>He has outgrown it.</summary>
     public static bool isNoneTask(GuaJiTaskOneD chore) => Experience > chore.maxExp;
 
-    /// <summary>Before the thunder he has no room for what it teaches.</summary>
-    static bool IsFull(GuaJiTaskOneD chore) =>
-        chore.addkey?[0] is { } gain && gain.EndsWith("经验", StringComparison.Ordinal) && XiuLianManage.Room(gain[..2], ManagePerson.GI().m_oPlayerPD) == 0;
-
     void Start() => room.Repeat(1, 1, time, Second + m_oName.Text);
 
     internal void Stop() => room.Cancel(Second + m_oName.Text);
@@ -113,7 +109,8 @@ public sealed partial class WoFangTaskOne : Widget
             (m_oJL.Text, m_oBar) = ("已进行 " + G_Fun.GetTimeT(pass), (float)pass / LongestJourney);
             return;
         }
-        bool isTooHard = ManagePerson.GI().m_oPlayerPD.m_uJJ_Idx < chore.needIdx || IsFull(chore);
+        var player = ManagePerson.GI().m_oPlayerPD;
+        bool isTooHard = player.m_uJJ_Idx < chore.needIdx || chore.IsTooMuchFor(player);
         IsGrey = isTooHard || Experience < chore.minExp || isNoneTask(chore);
         m_oC.Text = pass == Ready ? "去做" : "歇着";
         m_oBar = pass == Ready ? 0 : (float)pass / chore.cd;

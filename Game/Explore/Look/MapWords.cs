@@ -19,10 +19,14 @@ public sealed class MapWords
         moods = Manage.getTable<MapMoodD>(MoodFile);
     }
 
-    /// <summary>The woodcut of a place: one of its own, else its icon's, else the one its name speaks of.</summary>
+    /// <summary>
+    /// The woodcut of a place: one of its own, else its icon's, else the one its name speaks of. Whoever draws a map himself chooses the
+    /// icon with his own hand, and gets it.
+    /// </summary>
     /// <param name="isDrawn">Is there a woodcut of that name?</param>
     public string Woodcut(string name, string icon, Func<string, bool> isDrawn)
     {
+        if (KV.isEditMode && icon.Length > 0 && isDrawn(icon)) return icon;
         if (isDrawn(name)) return name;
         var spoken = woodcuts.data.Values.FirstOrDefault(row => row.words.Any(name.Contains))?.picture ?? AnyPlace;
         return icon.Length > 0 && isDrawn(icon) && !woodcuts.data.Values.Any(row => row.picture == icon && row.yields_to.Contains(spoken)) ? icon : spoken;

@@ -72,6 +72,10 @@ public sealed partial class explainsData
     public int lqf_lv;
     public ResetEnum ResetType;
 
+    /// <summary>It can lie in a bag. Some rows only explain a word.</summary>
+    [JsonIgnore]
+    public bool IsThing => type != "说明";
+
     /// <summary>Something to wear.</summary>
     [JsonIgnore]
     public bool IsGear => ManageExplains.GearTypes.Contains(type);

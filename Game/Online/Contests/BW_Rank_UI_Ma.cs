@@ -107,7 +107,11 @@ public sealed partial class BW_Rank_UI_Ma : TopWinTitleWin<BW_FT_Rank_One>
         else Ask(m_uPageNow + (isNext ? 1 : -1));
     }
 
-    public void TiaoZhuan() => Ask((rank - 1) / PerPage + 1);
+    public void TiaoZhuan()
+    {
+        if (rank < 1) UIManage.GI().Refuse("这一榜上还没有你，先报名。");
+        else Ask((rank - 1) / PerPage + 1);
+    }
 
     void Ask(int page) => BW_Rank_Ma.WS_FreeRK_FT_List(page, isInit: false, m_oIdx, zm_id);
 }

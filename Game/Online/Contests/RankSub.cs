@@ -14,9 +14,12 @@ public sealed class RankSub : TopWinBase
         ("论道", "说到最后的", () => BW_Rank_Ma.WS_FreeRK_FT_List(1, isInit: true, ContestBoard.Debate)),
     ];
 
+    /// <summary>Neither sects nor contests reach down into the other realm.</summary>
+    static readonly string[] onlyAbove = ["宗门", "比武", "论道"];
+
     public RankSub()
     {
-        Boards = [.. boards.Select(board => new RankSubOne(this, board.Name, board.About, board.Open))];
+        Boards = [.. boards.Where(board => ManageSave.IsAncestor || !onlyAbove.Contains(board.Name)).Select(board => new RankSubOne(this, board.Name, board.About, board.Open))];
         (Close.Window, Close.cb) = (this, Remove);
     }
 

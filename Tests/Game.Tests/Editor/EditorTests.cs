@@ -294,6 +294,13 @@ public sealed class EditorTests : EditorFixture
     }
 
     [Fact]
+    public void A_place_looks_as_its_maker_has_chosen_whatever_its_name_speaks_of()
+    {
+        foreach (var (icon, seen) in (ReadOnlySpan<(string, string)>)[("商店", "商店"), ("", "茶棚"), ("没有画", "茶棚")])
+            Assert.Equal(seen, MapWords.GI().Woodcut("茶棚", icon, mark => mark is "茶棚" or "商店"));
+    }
+
+    [Fact]
     public void Who_deletes_the_ground_under_his_feet_is_where_he_was_before()
     {
         MakePlace(1, 0);

@@ -205,6 +205,8 @@ public sealed class ContestTests : WorldTests
         Assert.False((await first.Ask(ContestMessages.Prize)).isSuc);
         Assert.Equal(before + promised, await Stones("甲"));
         await world.Change("甲", who => Assert.Equal(season.rank <= 10, who.Person.m_oCH_D.m_oDic.Count == 1));
+        await first.Ask(FightMessages.Seen, new());
+        Assert.Equal(season.rank <= 10, first.Heard.Any(msg => msg.data?.Contains("还有称号【") == true)); // nobody else would tell him
         Assert.Equal(2, (await Board(first, Season)).BiWuNum - 1);
 
         world.Pass(TimeSpan.FromDays(8));

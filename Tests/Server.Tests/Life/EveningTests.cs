@@ -141,6 +141,33 @@ public sealed class EveningTests : WorldTests
     }
 
     [Fact]
+    public void Whoever_waits_for_other_encounters_sees_them_come()
+    {
+        LookAtOffers();
+        world.Pass(TimeSpan.FromHours(4) - TimeSpan.FromSeconds(1));
+        LookAtOffers();
+        string[] before = Offered();
+        world.Pass(TimeSpan.FromSeconds(1));
+        Until(() => QiYu_Win.GI()!.m_oXDL.Text.Contains('分', StringComparison.Ordinal));
+        Assert.NotEqual(before, Offered());
+
+        void LookAtOffers()
+        {
+            game.Run(QiYu_Win.WS_QY_List);
+            Until(() => QiYu_Win.GI() is { Mode: QiYu_Win.Running, listP.Count: > 0 });
+            game.Run(() => QiYu_Win.GI()!.listP[0].m_oC.Click());
+            Until(() => QiYu_Win.GI()!.Mode == QiYu_Win.Choosing);
+        }
+
+        string[] Offered()
+        {
+            string[] names = [];
+            game.Run(() => names = [.. QiYu_Win.GI()!.listP.Select(row => row.m_oName.Text)]);
+            return names;
+        }
+    }
+
+    [Fact]
     public void The_illusion_realm_can_be_walked_to_its_end()
     {
         game.Run(() => LiLianMa.EnterFuBen4ID("62"));

@@ -127,6 +127,26 @@ public sealed class FamilyTests : WorldTests
     }
 
     [Fact]
+    public async Task No_two_houses_have_a_child_of_the_same_name_as_long_as_there_are_others()
+    {
+        const string last = "林有涯";
+        await world.Guest("沈河");
+        await world.Change("沈河", who =>
+        {
+            foreach (string name in RandName.sMaleNames.Select(given => "林" + given).Where(name => name != last)) GrownSon(who, name);
+        });
+        await world.Change("林远", who =>
+        {
+            var wife = who.Save.m_dicPD_SD["林巧儿"] = world.Rules.Family.Person("林巧儿", 21);
+            (wife.e, wife.preE, wife.HuaiYunT) = (PD_SD_E.PD_Wife, PD_SD_E.PD_Wife, world.Rules.Clock.Now);
+        });
+        await guest.Ask(WorldMessages.Base, new());
+        Assert.Contains(last, (await Save()).m_dicPD_SD.Keys);
+        Assert.False((await guest.Ask(FamilyMessages.Rename, new() { n = last, newN = "林白" })).isSuc);
+        Assert.True((await guest.Ask(FamilyMessages.Rename, new() { n = last, newN = "小石头" })).isSuc);
+    }
+
+    [Fact]
     public async Task A_neighbour_moves_in_once_and_is_told_how_it_ended()
     {
         await world.Change("林远", who =>

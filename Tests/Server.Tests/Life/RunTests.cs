@@ -466,6 +466,14 @@ public sealed class RunTests : WorldTests
     }
 
     [Fact]
+    public async Task Nobody_spends_hours_on_a_chore_that_teaches_him_nothing_before_the_thunder()
+    {
+        await world.Change("甲", who => (who.Person.XiuZhenExp, who.Person.BodyExp) = (XiuLianJingJie.GI().getCanToJJ(0).to, 0));
+        Assert.Equal(world.Rules.Words.回绝["境界不足"], (await guest.Ask(BedroomMessages.DoChore, new() { n = "守丹房" })).tips);
+        Assert.True((await guest.Ask(BedroomMessages.DoChore, new() { n = "背石铺路" })).isSuc);
+    }
+
+    [Fact]
     public async Task Chores_need_their_time_and_a_journey_pays_for_the_hours()
     {
         await Grow(0);

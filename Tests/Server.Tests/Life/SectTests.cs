@@ -77,18 +77,26 @@ public sealed class SectTests : WorldTests
         Assert.Equal("这样的椅子他已经坐着一把了。", (await Appoint(elder + 1)).tips);
     }
 
-    [Fact]
-    public async Task Whoever_was_away_reads_that_his_sect_has_no_place_for_him()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task Whoever_was_away_or_looked_away_reads_that_his_sect_has_no_place_for_him(bool isHere)
     {
+        async Task<Visitor> ComeBack(string name)
+        {
+            var visitor = await world.Visitor(name);
+            await visitor.Come();
+            await visitor.Enter();
+            return visitor;
+        }
         await Join(await Found());
-        await world.Restart();
-        head = await world.Visitor("甲");
-        await head.Come();
-        await head.Enter();
+        if (!isHere)
+        {
+            await world.Restart();
+            head = await ComeBack("甲");
+        }
         Assert.True((await head.Ask(SectMessages.Leave, new() { isZhuChu = true, id = memberID })).isSuc);
-        member = await world.Visitor("乙");
-        await member.Come();
-        await member.Enter();
+        if (!isHere) member = await ComeBack("乙");
         Assert.Contains((await member.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.SystemE })).list_h, line => line.c!.Contains("腰牌"));
     }
 
@@ -152,8 +160,9 @@ public sealed class SectTests : WorldTests
         game.Run(() =>
         {
             var row = ZM_RenMian.GI()!.listP[place];
+            row.oneC.Click();
             row.m_oInput.Text = $"{memberID}";
-            row.OK_C.cb!();
+            game.Stage.PressEnter();
         });
         Playing.Until(game, () => ConfirmWin.GI()?.m_oTitleL.Text.Contains("任命乙") == true);
         game.Run(() => Assert.Equal(isHis, ConfirmWin.GI()!.m_oTitleL.Text.Contains("你就站着")));

@@ -87,10 +87,19 @@ public sealed partial class QiYu_Win : TopWinTitleWin<QiYu_WinOne>
         m_oXDL.Text = $"行动力:{G_Fun.Told(player.m_uXingDongLi)}";
         Cancel(nameof(Count));
         if (mode != Choosing) return;
-        Count();
+        Tell();
         Repeat(1, 1, Count, nameof(Count));
 
-        void Count() => m_oXDL.Text = toMiniteS(Math.Max(0, seconds--)) + "后刷新";
+        void Tell() => m_oXDL.Text = toMiniteS(Math.Max(0, seconds)) + "后刷新";
+
+        void Count()
+        {
+            seconds--;
+            Tell();
+            if (seconds > 0 || Stage.Top != this) return; // whoever still reads about one of them may choose it
+            Cancel(nameof(Count));
+            Offer(m_oSelIdx, isFlush: false);
+        }
     }
 
     internal void Offer(int idx, bool isFlush) =>

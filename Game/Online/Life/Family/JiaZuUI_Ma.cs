@@ -29,7 +29,8 @@ public sealed class JiaZuUI_Ma : TopWinBase
         foreach (var one in Of(e))
             if (ManagePerson.GI().getPDByName(one.n, isCheckSon: true) is { } person) listP.Add(new(this, one, person));
         (m_oTitle.Text, m_oChange.Text) = (TitleOf(e), "查看" + TitleOf(Next));
-        m_oNoBodyL.Text = "暂无" + m_oTitle.Text + (e == PD_SD_E.PD_Wife ? "。缘分多半在路上：卖签的那筒签里有，走远些也碰得着。" : "");
+        string hint = e != PD_SD_E.PD_Wife ? "" : ManageSave.IsAncestor ? "。缘分多半在路上：卖签的那筒签里有，走远些也碰得着。" : "。缘分多半在路上。"; // nobody sells slips in the other realm
+        m_oNoBodyL.Text = "暂无" + m_oTitle.Text + hint;
     }
 
     /// <summary>The list behind this one.</summary>
@@ -40,10 +41,11 @@ public sealed class JiaZuUI_Ma : TopWinBase
         _ => PD_SD_E.PD_Wife,
     };
 
-    /// <summary>In the other realm his companions stand among those who hold his cities.</summary>
-    static bool HasAny(PD_SD_E kind) => (kind != PD_SD_E.PD_DW || ManageSave.IsAncestor) && Of(kind).Count > 0;
+    static bool HasAny(PD_SD_E kind) => Of(kind).Count > 0;
 
-    static List<PD_SD> Of(PD_SD_E kind) => ManageSave.GI().getPDByE(kind, HavePreE: kind != PD_SD_E.PD_DW);
+    /// <summary>In the other realm his companions stand among those who hold his cities, and only his brothers belong to the house.</summary>
+    static List<PD_SD> Of(PD_SD_E kind) =>
+        ManageSave.GI().getPDByE(kind, HavePreE: kind != PD_SD_E.PD_DW).FindAll(one => kind != PD_SD_E.PD_DW || ManageSave.IsAncestor || one.dad.Length > 0);
 
     static string TitleOf(PD_SD_E kind) => kind switch
     {

@@ -8,6 +8,9 @@ public sealed partial class ZM_RenMian : TopWinTitleWin<ZM_RM_One>
 {
     public ZM_RenMian(WS_ZM_RenMianRC rc) => init(rc);
 
+    /// <summary>Enter takes the number that was written.</summary>
+    public override BtnC? MainButton => listP.FirstOrDefault(row => row.IsAsking)?.OK_C;
+
     public static ZM_RenMian? GI() => Session.Current.Stage.Find<ZM_RenMian>();
 
     void init(WS_ZM_RenMianRC rc)

@@ -39,6 +39,15 @@ public sealed class BoardWinTests : IDisposable
     }
 
     [Theory]
+    [InlineData(SaveDataE.YueKa_FS, "战力 灵石 宗门 日常 日榜 比武 论道")]
+    [InlineData(SaveDataE.YueKa_Son, "战力 灵石 日常 日榜")]
+    public void The_menu_leads_only_to_boards_that_there_are_where_one_is(SaveDataE half, string boards)
+    {
+        ManageSave.GI().getSaveData().sd_type = (int)half;
+        Assert.Equal(boards, string.Join(' ', new RankSub().Boards.Select(board => board.Name)));
+    }
+
+    [Theory]
     [InlineData(1, false, "你已经到达第一页。")]
     [InlineData(100, true, "无法查询太后面的排名。")]
     public void Nobody_turns_the_page_beyond_its_ends(int page, bool isNext, string told)

@@ -49,6 +49,14 @@ public sealed class ContestBoardTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_stands_on_no_page_learns_why_he_cannot_be_shown_to_himself()
+    {
+        UIManage.GI().ShowBW_RankWin(new() { idx = 3, page = 1, rank = -1, needMy = true });
+        BW_Rank_UI_Ma.GI()!.m_oTiaoZhuan.Click();
+        Assert.Equal("这一榜上还没有你，先报名。", session.Ui.LastCenterText);
+    }
+
+    [Fact]
     public void The_members_of_a_sect_lie_over_the_sects()
     {
         UIManage.GI().ShowBW_RankWin(new() { idx = ContestBoard.SectWar, page = 1, listMsg = [new() { zm_id = 7, nick = "闲云" }] });
