@@ -63,7 +63,18 @@ sealed class LifeAscension : LifeRoom
             if (one is { e: PD_SD_E.PD_Wife } or { preE: PD_SD_E.PD_Wife } || !family.TryAdd(name, one)) StayBehind(heir, one, family.GetValueOrDefault(name));
         foreach (var (place, one) in heir.getDW().ToList())
             if (one.n.Length > 0 && !family.ContainsKey(one.n)) heir.subDW(place);
-        return heir;
+        foreach (var (name, talent) in old.m_oTF_D.learn_d.m_oHaveDic) Adopt(heir.m_oTF_D.learn_d, name, talent);
+        var asBefore = G_Fun.getObFromJosn<M_PData>(G_Fun.getObToJosn(heir))!;
+        LifeFamily.FightLike(old, asBefore);
+        return Calculate.getFT(asBefore) > Calculate.getFT(heir) ? asBefore : heir; // nobody goes up to be weaker
+    }
+
+    /// <summary>A talent of the ancestor, in use if it was and its place is free.</summary>
+    static void Adopt(LearnSkill talents, string name, LearnSkillOneD talent)
+    {
+        if (!talents.m_oHaveDic.TryAdd(name, talent.Clone())) return;
+        if (talent.idx == "" || talents.m_oIdxDic.TryAdd(talent.idx, name)) return;
+        talents.m_oHaveDic[name].idx = "";
     }
 
     /// <summary>Somebody doesn't come along, or is up there already and has learned what he learned here. What he wore isn't lost.</summary>

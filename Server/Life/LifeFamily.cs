@@ -326,6 +326,12 @@ sealed class LifeFamily : LifeRoom
         foreach (var (slot, gear) in old.m_dicPDED) heir.m_dicPDED.TryAdd(slot, gear);
         foreach (var (place, companion) in old.getDW()) heir.getDW()[place] = companion;
         heir.m_sLastXiuLian = old.m_sLastXiuLian;
+        FightLike(old, heir);
+    }
+
+    /// <summary>He uses the arts that the other one used, each where it was.</summary>
+    public static void FightLike(M_PData old, M_PData heir)
+    {
         foreach (var art in old.m_dicPD_BagWG.Values.SelectMany(arts => arts).Where(art => art is { isEquip: true, Row: not null }))
             heir.learnNewWG(art.Row is not BR_NG, art.lsName, art.idx, heir.getWGData(art.lsName)!.lsLV, ForceIdx: art.Row is not BR_NG);
     }

@@ -3,7 +3,7 @@ namespace Varnok.Server;
 /// <summary>Wanderers who rest for a day in the hall of somebody's house in the other realm. A friend of theirs may keep one.</summary>
 sealed class LifeGuests : LifeRoom
 {
-    const int Together = 3, Stay = Day, Patience = 7 * Day, Friendly = 70, Closer = ManageWS4DW.FriendshipOfGift, Wait = 60 * 60, Youngest = 20, Oldest = 45, LeastGift = 35, MostGift = 50, MostDraws = 20;
+    const int Together = 3, Stay = Day, Patience = 7 * Day, Friendly = 70, Closer = ManageWS4DW.FriendshipOfGift, Wait = 60 * 60, Youngest = 20, Oldest = 45, LeastGift = 8, MostGift = 22, MostDraws = 20;
     const string Left = "客人走了";
     const double Weakest = 0.2, Strongest = 0.5;
 
@@ -54,7 +54,7 @@ sealed class LifeGuests : LifeRoom
                 var guest = Rules.Family.Person(names[^1], Manage.Next(Youngest, Oldest));
                 double part = Manage.Next((float)Weakest, (float)Strongest);
                 (guest.m_uXiuZhen, guest.m_body) = (host.Person.XiuZhenExp * part, host.Person.BodyExp * part);
-                (guest.x_zz, guest.b_zz) = (Manage.Next(LeastGift, MostGift), Manage.Next(LeastGift, MostGift)); // the copper of a day or two pays for one
+                (guest.x_zz, guest.b_zz) = (Manage.Next(LeastGift, MostGift), Manage.Next(LeastGift, MostGift)); // what a newcomer has in his purse pays for one of them, a few days of copper later on
                 Data.Change(
                     $"INSERT INTO guest (c, name, leaves, data) VALUES ({host.Id}, {guest.n}, {Now + Stay}, {G_Fun.getObToJosn(guest)})");
             }

@@ -98,7 +98,7 @@ public sealed partial class EM_PersonAction
     {
         if (int.TryParse(m_oMinF.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int min) && int.TryParse(m_oMaxF.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int max)
             && min >= 0 && max <= MostFriend && min <= max) SaveMCA((_, node) => (node.minFriend, node.maxFriend) = (min, max));
-        else UIManage.GI().Refuse("参数错误");
+        else UIManage.GI().Refuse("参数错误：两格都写0到100，前一格不能比后一格大。");
     }
 
     /// <summary>Saves a change of the shown node and shows it anew.</summary>

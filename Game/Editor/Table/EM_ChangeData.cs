@@ -80,9 +80,9 @@ public sealed class EM_ChangeData : EM_Paper
     Dictionary<string, List<string>>? Read(IEnumerable<EM_CD_One> rows)
     {
         List<List<string>> texts = [.. rows.Select(row => row.getV())];
-        if (texts.Exists(row => row.Contains("")))
+        if (texts.Find(row => row.Contains("")) is { } unfinished)
         {
-            UIManage.GI().Refuse(Missing);
+            UIManage.GI().Refuse($"{Missing}：{(texts.Count > 1 ? $"第{texts.IndexOf(unfinished) + 1}行的" : "")}“{m_oDic.Keys.ElementAt(unfinished.IndexOf(""))}”还没写。");
             return null;
         }
         return m_oDic.Keys.Index().ToDictionary(column => column.Item, column => texts.ConvertAll(row => row[column.Index]));

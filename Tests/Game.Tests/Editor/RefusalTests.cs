@@ -28,7 +28,7 @@ public sealed class RefusalTests : EditorFixture
     [InlineData("阿飞", "借伞", "飞阿", "还伞", "并没有飞阿这个人")]
     [InlineData("秦天", "照镜子", "妹妹", "等船", "秦天就是你自己，请别人来吧")]
     [InlineData("阿飞", "借_伞", "妹妹", "等船", "事件“借_伞”里不能有“_”")]
-    [InlineData("阿飞", "", "妹妹", "等船", "检测有数值为空")]
+    [InlineData("阿飞", "", "妹妹", "等船", "检测有数值为空：第1行的“事件”还没写。")]
     [InlineData("../../阿飞", "借伞", "妹妹", "等船", "并没有../../阿飞这个人")]
     public void Persons_and_events(string one, string event1, string two, string event2, string told)
     {
@@ -52,13 +52,13 @@ public sealed class RefusalTests : EditorFixture
     }
 
     [Theory]
-    [InlineData("灵食", "1", "灵食 填写错误，无效的物品")]
-    [InlineData("炼丹规则", "1", "炼丹规则 填写错误，无效的物品")]
-    [InlineData("灵石", "一个", "一个 填写错误，无效的参数")]
-    [InlineData("灵石", "-5", "-5 填写错误，无效的参数")]
-    [InlineData("灵石", "NaN", "NaN 填写错误，无效的参数")]
-    [InlineData("灵石", "9e30", "9e30 填写错误，无效的参数")]
-    [InlineData("灵石", "1", "200 填写错误，无效的参数", "200")]
+    [InlineData("灵食", "1", "灵食 填写错误，无效的物品。点“挑”，从里头选一样。")]
+    [InlineData("炼丹规则", "1", "炼丹规则 填写错误，无效的物品。点“挑”，从里头选一样。")]
+    [InlineData("灵石", "一个", "一个 填写错误，无效的参数：数量从1写起，概率写0到100。")]
+    [InlineData("灵石", "-5", "-5 填写错误，无效的参数：数量从1写起，概率写0到100。")]
+    [InlineData("灵石", "NaN", "NaN 填写错误，无效的参数：数量从1写起，概率写0到100。")]
+    [InlineData("灵石", "9e30", "9e30 填写错误，无效的参数：数量从1写起，概率写0到100。")]
+    [InlineData("灵石", "1", "200 填写错误，无效的参数：数量从1写起，概率写0到100。", "200")]
     public void Rewards(string name, string amount, string told, string chance = "0")
     {
         Edit("阿飞", "新建");
@@ -99,7 +99,7 @@ public sealed class RefusalTests : EditorFixture
         Edit("阿飞");
         (Person.m_oMinF.Text, Person.m_oMaxF.Text) = (from, to);
         if (isRight) Tap(Person.m_oA_Info_Save);
-        else Refuses("参数错误", () => Tap(Person.m_oA_Info_Save));
+        else Refuses("参数错误：两格都写0到100，前一格不能比后一格大。", () => Tap(Person.m_oA_Info_Save));
         Assert.Equal(isRight ? 100 : 0, Tools.Files.Actions["阿飞_借伞"].maxFriend);
     }
 

@@ -657,6 +657,23 @@ public sealed class FamilyTests : WorldTests
 
     const string Son = "小石头";
 
+    [Fact]
+    public async Task Whoever_ascends_fights_as_well_as_before_and_has_his_ancestor_s_talent()
+    {
+        await world.Change("林远", who =>
+        {
+            who.Person.XiuZhenExp = 600;
+            who.Person.learnNewWG(isWG: true, "点峰咒", 0, 5, isAddBag: true, ForceIdx: true);
+            who.Person.m_oTF_D.learn_d = new() { m_oHaveDic = { ["饭量大"] = new("饭量大", "1", 1, 0) }, m_oIdxDic = { ["1"] = "饭量大" } };
+        });
+        string name = await SendChildToOtherRealm();
+        await world.Change(name, who => who.Person.XiuZhenExp = 2700);
+        Assert.True((await guest.Ask(XiuLianManage.Ascension, new())).isSuc);
+        var heir = (await Save()).m_oPlayer!;
+        Assert.Equal("饭量大", heir.m_oTF_D.learn_d.m_oIdxDic["1"]);
+        Assert.True(heir.getWGData("点峰咒")!.IsChoice);
+    }
+
     /// <summary>Somebody who is old enough to be followed, and a son who can.</summary>
     Task HaveHeir(Action<Character>? more = null) => world.Change("林远", who =>
     {

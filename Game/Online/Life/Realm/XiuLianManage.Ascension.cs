@@ -15,7 +15,11 @@ public sealed partial class XiuLianManage
     {
         if (!HasOutgrown) UIManage.GI().Refuse(TooSmall(Manage.GI().EndOfRealm, Player.XiuZhenExp));
         else UIManage.GI().ShowConfirmWin($"你确定要飞升么？如果上界已有先祖，将会替换他，继承背包物品，加成先祖一半修为以及使用先祖所有功法。\n上去以后，你就叫{Manage.GI().m_sNickName}；先祖的家里人，还有跟你上去的同伴，翻“家族”都找得着。{StaysBehind}",
-            () => Ascension.Ask(new(), _ => UIManage.GI().ShowFreeFeiShengWin(Manage.GI().m_sNickName, Manage.BackPort)));
+            () =>
+            {
+                string name = Player.getName(); // from then on he bears his ancestor's
+                Ascension.Ask(new(), _ => UIManage.GI().ShowFreeFeiShengWin(name, Manage.BackPort));
+            });
     }
 
     /// <summary>What nobody can take along: whoever he is married to here, his cities, and what still grows.</summary>
