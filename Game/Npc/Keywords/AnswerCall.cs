@@ -15,6 +15,15 @@ public sealed class AnswerCall(MC_ActionOne_D node, CharacterWin card, int index
         CharacterManage.GI().ShowCharacterWin(card, isAdd: true, type: type);
     }
 
+    /// <summary>Asks before he pays or loses anything. Whoever reads on the answer that it is in vain is told why at once.</summary>
+    public void AskFirst(string question, Action then)
+    {
+        var button = Card.Buttons.Find(answer => answer.m_uIdx == Index);
+        button?.PriceAgain(); // he may have grown before the open card
+        if (button is { IsOutOfReach: true }) then();
+        else UIManage.GI().ShowConfirmWin(question, then);
+    }
+
     /// <summary>Does something that takes the place of the card.</summary>
     public void Then(Action open)
     {

@@ -10,7 +10,7 @@ public static class BW_Rank_Ma
     static UIManage Ui => UIManage.GI();
 
     /// <summary>Enters a contest, once the player knows what it costs.</summary>
-    public static void WS_FreePK_BiWuBaoMing(int idx, string type = "", Action? then = null) => Ui.ShowConfirmWin(type switch
+    public static void WS_FreePK_BiWuBaoMing(AnswerCall call, int idx, string type = "", Action? then = null) => call.AskFirst(type switch
     {
         "" => "报名比武将花费15灵石，你确定么？",
         Season => "报名比试将花费15灵石，你确定么？",
@@ -21,7 +21,7 @@ public static class BW_Rank_Ma
         then?.Invoke();
     }));
 
-    public static void WS_FreePK_BiWuBaoMing4ZM() => Ui.ShowConfirmWin("你确定要报名参与本次宗门战么？需注意只有宗主或副宗主可以报名。",
+    public static void WS_FreePK_BiWuBaoMing4ZM(AnswerCall call) => call.AskFirst("你确定要报名参与本次宗门战么？需注意只有宗主或副宗主可以报名。",
         () => ContestMessages.EnterSect.Ask(_ => Ui.ShowCenterText("报名成功，可以在世界-宗门排行中查看")));
 
     public static void WS_FreePK_BiWuPiPai(string type = "") =>

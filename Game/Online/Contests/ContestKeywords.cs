@@ -19,14 +19,14 @@ static class ContestKeywords
             { "fs_分神期", "the same for 分神 and all above", call => Enter(call, 6) },
             { "fs_匹配", "waits for an opponent", _ => BW_Rank_Ma.WS_FreePK_BiWuPiPai() },
             { "fs_比武领取", "fetches last week's prizes", _ => BW_Rank_Ma.WS_FreePK_GetBiWuJiangLi() },
-            { "ld_报名", "enters the debates", _ => BW_Rank_Ma.WS_FreePK_BiWuBaoMing(ContestBoard.Debate, BW_Rank_Ma.Debate) },
+            { "ld_报名", "enters the debates", call => BW_Rank_Ma.WS_FreePK_BiWuBaoMing(call, ContestBoard.Debate, BW_Rank_Ma.Debate) },
             { "ld_设定", "who debates, and how?", _ => BW_Rank_Ma.WS_LD_PD_List() },
             { "ld_匹配", "waits for somebody to debate with", _ => BW_Rank_Ma.WS_FreePK_BiWuPiPai(BW_Rank_Ma.Debate) },
             { "ld_奖励", "fetches last week's prizes", _ => BW_Rank_Ma.WS_FreePK_GetBiWuJiangLi() },
-            { "free_报名宗门战", "enters the player's sect for the war of the sects", _ => BW_Rank_Ma.WS_FreePK_BiWuBaoMing4ZM() },
+            { "free_报名宗门战", "enters the player's sect for the war of the sects", BW_Rank_Ma.WS_FreePK_BiWuBaoMing4ZM },
             { "free_匹配宗门战", "waits for somebody of another sect", _ => BW_Rank_Ma.WS_FreePK_BiWuPiPai(BW_Rank_Ma.SectWar) },
             { "free_宗门战奖励", "fetches last week's prizes", _ => BW_Rank_Ma.WS_FreePK_GetBiWuJiangLi() },
-            { "界石_报名", "enters the contest of this stone", call => With(call, season => BW_Rank_Ma.WS_FreePK_BiWuBaoMing(season.idx, BW_Rank_Ma.Season)) },
+            { "界石_报名", "enters the contest of this stone", call => With(call, season => BW_Rank_Ma.WS_FreePK_BiWuBaoMing(call, season.idx, BW_Rank_Ma.Season)) },
             { "界石_战绩", "the board of this stone", call => With(call, season => BW_Rank_Ma.WS_FreeRK_FT_List(1, isInit: true, season.idx)) },
             { "界石_匹配", "waits for an opponent", _ => BW_Rank_Ma.WS_FreePK_BiWuPiPai(BW_Rank_Ma.Season) },
             { "界石_奖励", "fetches last week's prizes", _ => BW_Rank_Ma.WS_FreePK_GetBiWuJiangLi() },
@@ -56,7 +56,7 @@ static class ContestKeywords
 
     static string? WhyNotIn(int board) => board != OwnRealm ? "不是你这组" : IsEntered(board) ? Entered : null;
 
-    static void Enter(AnswerCall call, int board) => BW_Rank_Ma.WS_FreePK_BiWuBaoMing(board, then: () => CharacterManage.GI().Close(call.Card));
+    static void Enter(AnswerCall call, int board) => BW_Rank_Ma.WS_FreePK_BiWuBaoMing(call, board, then: () => CharacterManage.GI().Close(call.Card));
 
     /// <summary>Each stone knows one age.</summary>
     static string? WhyNotAt(TotalRankOneD season)

@@ -33,6 +33,26 @@ public sealed class DeedTests : WorldTests
         Playing.Until(game, () => ManageSave.GI().getSaveData().m_oListAddText.Exists(line => line.Contains("你好像挖到了什么") || line.Contains("你忙碌了一阵")));
     }
 
+    [Theory]
+    [InlineData("元婴期", false)]
+    [InlineData("金丹期", true)]
+    public async Task Nobody_is_asked_whether_he_pays_for_a_contest_that_is_not_for_him(string group, bool isAsked)
+    {
+        const string host = "殷正和";
+        using var game = await world.PlayApart("甲");
+        game.Run(() =>
+        {
+            CharacterManage.GI().ShowCharacterWin(CharacterManage.GI().getDByName(host)!, COD: ExploreManage.GI()!.EntryOf(host));
+            foreach (string answer in (string[])["报名比武", group])
+            {
+                game.Stage.Settle();
+                CharacterManage.GI().getTopWin()!.Buttons.Single(button => button.Text == answer).Click();
+            }
+        });
+        if (isAsked) Playing.Until(game, () => ConfirmWin.GI() != null);
+        else Playing.Until(game, () => UIManage.GI().LastCenterText == "你的境界不在这一组。");
+    }
+
     [Fact]
     public async Task What_a_shovel_brings_up_is_told_once()
     {

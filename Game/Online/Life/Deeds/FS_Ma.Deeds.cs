@@ -52,7 +52,7 @@ public static partial class FS_Ma
         CharacterManage.GI().Answer(Oldest, $"这位道友你于公元历{born}诞生于此世间，道龄为{told.year.ToString("F1", CultureInfo.InvariantCulture)}年，{group}");
     });
 
-    public static void WS_WH_JianDing() => Ask("你确定要鉴定五行么？一个人一个属性一生只可鉴定一次，且只受修真天赋影响。" + Prospect, () => DeedMessages.Appraise.Ask(found =>
+    public static void WS_WH_JianDing(AnswerCall call) => call.AskFirst("你确定要鉴定五行么？一个人一个属性一生只可鉴定一次，且只受修真天赋影响。" + Prospect, () => DeedMessages.Appraise.Ask(found =>
     {
         if (found.avg_num == 0)
         {
@@ -90,7 +90,7 @@ public static partial class FS_Ma
         if (words != null) Log.addText(Log.getRoleSayS(Appraiser, words)); // what he found stands on a card already
     }
 
-    public static void WS_MI_ChongZhiJiaDian() => Ask("你确定要重置加点么？该操作会重置主角以及所有队友的加点，另外只可重置一次。", () => DeedMessages.ResetPoints.Ask(_ =>
+    public static void WS_MI_ChongZhiJiaDian(AnswerCall call) => call.AskFirst("你确定要重置加点么？该操作会重置主角以及所有队友的加点，另外只可重置一次。", () => DeedMessages.ResetPoints.Ask(_ =>
         UIManage.GI().ShowConfirmWin("重置成功，请重新登录游戏。", Manage.GI().LoginAgain, isBGClickClose: false, OnlyOk: true)));
 
     public static void WS_EC_GetInfo() => DeedMessages.Economy.Ask(told =>
