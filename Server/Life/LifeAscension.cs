@@ -69,10 +69,15 @@ sealed class LifeAscension : LifeRoom
         return Calculate.getFT(asBefore) > Calculate.getFT(heir) ? asBefore : heir; // nobody goes up to be weaker
     }
 
-    /// <summary>A talent of the ancestor, in use if it was and its place is free.</summary>
+    /// <summary>A talent of the ancestor, in use if it was and its place is free. What both have is as good as the better one's.</summary>
     static void Adopt(LearnSkill talents, string name, LearnSkillOneD talent)
     {
-        if (!talents.m_oHaveDic.TryAdd(name, talent.Clone())) return;
+        if (talents.m_oHaveDic.TryGetValue(name, out var own))
+        {
+            if ((talent.lv, talent.exp).CompareTo((own.lv, own.exp)) > 0) (own.lv, own.exp) = (talent.lv, talent.exp);
+            return;
+        }
+        talents.m_oHaveDic[name] = talent.Clone();
         if (talent.idx == "" || talents.m_oIdxDic.TryAdd(talent.idx, name)) return;
         talents.m_oHaveDic[name].idx = "";
     }

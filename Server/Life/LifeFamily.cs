@@ -212,9 +212,8 @@ sealed class LifeFamily : LifeRoom
     {
         var free = RandName.sMaleNames.Select(given => surname + given)
             .Where(name => name != parent.Name && !parent.Save.m_dicPD_SD.Values.Any(one => name == one.n || name == one.borthN)) // whoever is called otherwise now keeps his face and his years
-            .ToList();
-        if (free.FindAll(name => !IsKnown(name)) is { Count: > 0 } unheard) free = unheard;
-        return free[Manage.Next(0, free.Count)];
+            .OrderBy(_ => Manage.Next(0, int.MaxValue)).ToList();
+        return free.Find(name => !IsKnown(name)) ?? free[0];
     }
 
     /// <summary>Is anybody called so? A child may go out one day, where others live, and is known there by his name.</summary>

@@ -162,7 +162,7 @@ sealed class LifeGoods : LifeRoom
     static void Ponder(Deed deed, PD_SD companion, explainsData art, string key)
     {
         if (!art.IsOfArt) throw new Refused("该物品无法这样做。");
-        Refused.If(art.WhyNoPoint(companion.toPD(deed.Person), deed.Person.getGoodNum(key), isCompanion: true));
+        Refused.If(art.WhyNoPoint(companion.toPD(deed.Person), deed.Person.getGoodNum(key), companion.They));
         deed.Hand(key, art.type == Pieces ? explainsData.PiecesToPonder : 1);
         companion.m_oJD.m_uPJ_Num++;
     }

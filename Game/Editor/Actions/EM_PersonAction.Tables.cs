@@ -95,7 +95,7 @@ public sealed partial class EM_PersonAction
     {
         var (names, amounts) = (dic[Rewards], dic[Amounts]);
         if (Refuse(names.Find(name => !rewardList.ContainsKey(name) && ManageExplains.GI().getExplainByName(name) is not { IsThing: true }) is { } strange ? strange + " 填写错误，无效的物品。点“挑”，从里头选一样。"
-            : (amounts.Where((text, i) => !IsAmount(text, names[i])).FirstOrDefault() ?? dic[Chances].Find(text => !IsNumber(text, least: 0, most: 100)) ?? dic[Kinds].Find(text => !IsNumber(text, int.MinValue, int.MaxValue))) is { } wrong ? wrong + " 填写错误，无效的参数：数量从1写起，概率写0到100。"
+            : (amounts.Where((text, i) => !IsAmount(text, names[i])).FirstOrDefault() ?? dic[Chances].Find(text => !IsNumber(text, least: 0, most: 100)) ?? dic[Kinds].Find(text => !IsNumber(text, int.MinValue, int.MaxValue))) is { } wrong ? wrong + " 填写错误，无效的参数：数量从1写起，概率写0到100，类型写整数。"
             : m_oSaveMCA.actionText is { Count: > 0 } && names.Exists(name => name != MapTables.Close) ? "已经有行动，不能再加奖励或战斗"
             : names.Contains(Battle) && names.Exists(name => name is not (Battle or MapTables.Close)) ? "还没动手，先不给东西。先存战斗，奖励写进“战斗胜利”。" : null)) return false;
         return SaveMCA((map, node) =>

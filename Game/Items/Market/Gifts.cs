@@ -28,9 +28,9 @@ public static class Gifts
         if (player.getPDEDByName(key) != null) return "该装备在使用中。";
         if (item.IsGear) return null;
         if (!item.IsOfArt) return "该物品无法赠送";
-        if (item.IsTooDeep) return "他翻了两页，合上，还给你了。太深。";
+        if (item.IsTooDeep) return $"{to.They}翻了两页，合上，还给你了。太深。";
         if (to.Known(item.ArtName) is { } known) return Books.PiecesFor(known) == 0 ? Books.AtPeak : null;
-        return item.IsBook ? null : "他还不会这门功法。";
+        return item.IsBook ? null : $"{to.They}还不会这门功法。";
     }
 
     static void Dress(M_PData player, PD_SD to, string key, string slot, GoodsInfoData piece)

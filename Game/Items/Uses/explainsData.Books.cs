@@ -54,9 +54,12 @@ public sealed partial class explainsData
     int PriceOfPoint => type == Pieces ? PiecesToPonder : 1;
 
     /// <summary>Why somebody, or a companion for whom the player holds so many of it, gains no point by thinking about it; null when he does.</summary>
-    public Refusal? WhyNoPoint(M_PData thinker, double held, bool isCompanion = false) =>
+    /// <param name="thinker">He who thinks.</param>
+    /// <param name="held">How many there are.</param>
+    /// <param name="who">How the player is told of him.</param>
+    public Refusal? WhyNoPoint(M_PData thinker, double held, string who = "你") =>
         held < PriceOfPoint ? "没有足够的该物品。"
-        : thinker.m_oJD.m_uPJ_Num >= thinker.JD_getMax() ? $"以{(isCompanion ? "他" : "你")}的境界，已经无法再添加属性点。" : null;
+        : thinker.m_oJD.m_uPJ_Num >= thinker.JD_getMax() ? $"以{who}的境界，已经无法再添加属性点。" : null;
 
     static Refusal? JoinBook(GoodsUse use)
     {

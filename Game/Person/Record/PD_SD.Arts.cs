@@ -47,7 +47,7 @@ public sealed partial class PD_SD
     /// <param name="slot">0 and 1 for the outer arts, 10 for the main inner one, 11 for the heart method.</param>
     public Refusal? UseArt(string art, int slot)
     {
-        const string unknown = "他还不会这门功法。";
+        string unknown = $"{They}还不会这门功法。";
         if (slot is 2 or 3) return "同伴只用得上前两格。";
         if (Known(art) is not { } chosen) return unknown;
         if (ManageWuGong.GI().getBRByName(art) is BR_NG != slot >= MainInner) return unknown;

@@ -664,13 +664,18 @@ public sealed class FamilyTests : WorldTests
         {
             who.Person.XiuZhenExp = 600;
             who.Person.learnNewWG(isWG: true, "点峰咒", 0, 5, isAddBag: true, ForceIdx: true);
-            who.Person.m_oTF_D.learn_d = new() { m_oHaveDic = { ["饭量大"] = new("饭量大", "1", 1, 0) }, m_oIdxDic = { ["1"] = "饭量大" } };
+            who.Person.m_oTF_D.learn_d = new() { m_oHaveDic = { ["饭量大"] = new("饭量大", "1", 1, 0), ["气长"] = new("气长", "", 5, 0) }, m_oIdxDic = { ["1"] = "饭量大" } };
         });
         string name = await SendChildToOtherRealm();
-        await world.Change(name, who => who.Person.XiuZhenExp = 2700);
+        await world.Change(name, who =>
+        {
+            who.Person.XiuZhenExp = 2700;
+            who.Person.m_oTF_D.learn_d.m_oHaveDic["气长"] = new("气长", "", 2, 0);
+        });
         Assert.True((await guest.Ask(XiuLianManage.Ascension, new())).isSuc);
         var heir = (await Save()).m_oPlayer!;
         Assert.Equal("饭量大", heir.m_oTF_D.learn_d.m_oIdxDic["1"]);
+        Assert.Equal(5, heir.m_oTF_D.learn_d.m_oHaveDic["气长"].lv);
         Assert.True(heir.getWGData("点峰咒")!.IsChoice);
     }
 

@@ -82,8 +82,11 @@ public abstract partial class ChatPage : TopWinBase, IReadsChat
     /// <summary>Keeps words until somebody has heard them: a line may be lost before.</summary>
     internal void PutAside(string words) => Session.Current.Drafts[Letter] = words;
 
-    /// <summary>They were heard.</summary>
-    internal void Forget() => Session.Current.Drafts.Remove(Letter);
+    /// <summary>They were heard. He may have begun others since, and closed the page over them.</summary>
+    internal void Forget(string words)
+    {
+        if (Session.Current.Drafts.GetValueOrDefault(Letter) == words) Session.Current.Drafts.Remove(Letter);
+    }
 
     /// <summary>Goes on with what was put aside.</summary>
     internal void TakeUp()

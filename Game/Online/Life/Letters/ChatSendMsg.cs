@@ -23,7 +23,7 @@ public sealed class ChatSendMsg : BtnC
             string text = m_oInput.Text;
             page.PutAside(text);
             m_oInput.Text = "";
-            ManageWS.WS_FreeSendChatMsg(text, page.m_oE, page.m_oTo_ID, page.Forget, page.TakeUp);
+            ManageWS.WS_FreeSendChatMsg(text, page.m_oE, page.m_oTo_ID, () => page.Forget(text), page.TakeUp);
         }
     }
 }
