@@ -82,7 +82,8 @@ sealed class Bindings
         // Whoever is out in the other realm makes friends for his house: only there letters are read.
         Character? ofHouse = rules.Characters.Find(rules.Homes.ParentOf(call.Account)), other = rules.Characters.Find(rules.Homes.ParentOf(host));
         bool isNew = ofHouse != null && other != null && rules.Friends.Befriend(call, ofHouse, other);
-        if (Data.Change($"UPDATE account SET inviter = {host} WHERE id = {call.Account} AND inviter IS NULL") == 0)
+        bool hasBroughtHim = Data.Number($"SELECT count(*) FROM account WHERE id = {host} AND inviter = {call.Account}") > 0; // nobody leads the one who led him
+        if (hasBroughtHim || Data.Change($"UPDATE account SET inviter = {host} WHERE id = {call.Account} AND inviter IS NULL") == 0)
             return isNew ? new() : throw rules.Words.No("已领过"); // only the first one is a present
         call.Give(me, Character.Stones, Thanks);
         if (other == null) return new();

@@ -71,6 +71,8 @@ public sealed class PersonTests : WorldTests
         Assert.False((await one.Ask(GiftMessages.Invited, new() { yqm = code })).isSuc);
         Assert.True((await other.Ask(GiftMessages.Invited, new() { yqm = code })).isSuc);
         Assert.False((await other.Ask(GiftMessages.Invited, new() { yqm = code })).isSuc);
+        string back = (await other.Ask(GiftMessages.Invitation)).yqm!;
+        Assert.False((await one.Ask(GiftMessages.Invited, new() { yqm = back })).isSuc); // each leading the other would pay both twice
         Assert.True(Assert.Single((await one.Ask(FriendMessages.Friends, new() { page = 1 })).list).msgC.isChuShi); // they are friends now
         string slip = (await one.Ask(FriendMessages.Guide, new() { isGet = true })).jym!;
         Assert.True((await other.Ask(FriendMessages.Guide, new() { jym = slip })).isSuc); // and may still be master and pupil

@@ -97,7 +97,11 @@ public sealed partial class EM_PersonAction
     void A_Info_Save()
     {
         if (int.TryParse(m_oMinF.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int min) && int.TryParse(m_oMaxF.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int max)
-            && min >= 0 && max <= MostFriend && min <= max) SaveMCA((_, node) => (node.minFriend, node.maxFriend) = (min, max));
+            && min >= 0 && max <= MostFriend && min <= max)
+        {
+            if (SaveMCA((_, node) => (node.minFriend, node.maxFriend) = (min, max)) && (min > 0 || max < MostFriend))
+                UIManage.GI().ShowCenterText($"好友度{min}到{max}，他才这样说。别的时候，他在这儿没有话。");
+        }
         else UIManage.GI().Refuse("参数错误：两格都写0到100，前一格不能比后一格大。");
     }
 

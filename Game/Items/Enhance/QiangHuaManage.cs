@@ -25,7 +25,7 @@ public static class QiangHuaManage
             return;
         }
         player.saveTongQian(player.getTongQian() - cost);
-        StrengthNews.Watch(player, () => worn.lv++, "你的");
+        StrengthNews.Watch(player, () => worn.lv++);
         var log = ChatWindow.GI();
         log.Lose($"你失去了{VerUI_Ma.GI().Exactly((int)cost)}");
         log.addText($"[ff00ff]{worn.toED(worn.Name)?.name} 的等级提升了！！！[-]");

@@ -119,7 +119,7 @@ public sealed class StateMenuTests : PlayerTests
         bag.SelClick("武器");
         Choose(Cell(bag.ListBagC, sword), "装备");
         Assert.NotNull(player.getPDEDByType("武器"));
-        Assert.StartsWith("该人物战斗力增加了", session.Ui.LastCenterText);
+        Assert.StartsWith("你的战斗力增加了", session.Ui.LastCenterText);
         Choose(Cell(bag.ListBagC, sword), "卸下");
         Assert.Null(player.getPDEDByType("武器"));
     }
