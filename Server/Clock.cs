@@ -35,7 +35,10 @@ sealed class Clock(TimeProvider time)
     }
 
     /// <summary>The world has lived up to here before, and was so far before the calendar.</summary>
-    public void GoOnFrom(int moment, int ahead) => (latest, Ahead) = (Math.Max(latest, moment), ahead);
+    public void GoOnFrom(int moment, int ahead) => (LivedUntil, latest, Ahead) = (moment, Math.Max(latest, moment), ahead);
+
+    /// <summary>When somebody lived here last before the server slept.</summary>
+    public int LivedUntil { get; private set; }
 
     /// <summary>What the calendar on the wall says.</summary>
     DateTime Here => At(Now - Ahead);

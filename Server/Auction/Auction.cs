@@ -32,8 +32,15 @@ sealed class Auction : LifeRoom
         On(AuctionMessages.Watch, Watch);
         On(AuctionMessages.Watched, (deed, _) => Watched(deed.Me));
         On(AuctionMessages.ForgetOver, ForgetOver);
-        if (!rules.IsOwn) Data.Change($"UPDATE lot SET ends = max(ends, {Now + AfterSleep}) WHERE ended IS NULL"); // nobody could bid while the server slept
+        if (!rules.IsOwn) WakeUp();
     }
+
+    /// <summary>
+    /// Nobody could bid while the server slept: what ended meanwhile has as long as it had then, and at most ten minutes. So friends
+    /// who come for a quarter of an hour see their lots end, too.
+    /// </summary>
+    void WakeUp() => Data.Change(
+        $"UPDATE lot SET ends = max(ends, {Now} + min({AfterSleep}, max({Longer}, ends - {Rules.Clock.LivedUntil}))) WHERE ended IS NULL");
 
     /// <summary>Only those who live above come here. A line of the chat leads to a lot from anywhere.</summary>
     protected override string? WhyNot(Character me, Request question) => IsAbove(me) ? null : "只有上界才有拍卖。";
