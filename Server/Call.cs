@@ -109,7 +109,7 @@ sealed class Call(Rules rules, Player? asker)
     {
         foreach (var others in news.Where(one => one.Account != Account).ToLookup(one => one.Account, one => one.News))
             if (rules.Find(others.Key) is not { } other) continue;
-            else if (IsSecret && other.Sees != null) other.Hold(others);
+            else if (IsSecret && other.IsWatching) other.Hold(others);
             else if (other.Hear(others) is { Count: > 0 } heard) other.Line.Say(heard);
         foreach (var action in after) action();
     }

@@ -24,6 +24,9 @@ sealed class Player(WS_Login4VerifyC ticket, Line line, int half, int lastTag)
     /// <summary>What a fight has brought, until he has seen its end.</summary>
     public List<WS_Msg> Held { get; } = [];
 
+    /// <summary>He has a fight before his eyes, also one that was fought out before he saw it.</summary>
+    public bool IsWatching => Sees != null || Held.Count > 0;
+
     /// <summary>What he has learned in it: sums that he is told meanwhile leave it out, or he would count it twice.</summary>
     public (double Body, double Cultivation) Unheard
     {

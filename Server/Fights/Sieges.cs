@@ -74,14 +74,19 @@ sealed class Sieges : LifeRoom
         return cities;
     }
 
-    ShiLiEndInfo? TruceOf(Town town) => town.BesiegedAt == 0 ? null
-        : new()
+    /// <summary>Whoever was besieged has a truce with his besieger, and a family that has just moved in with everybody.</summary>
+    ShiLiEndInfo? TruceOf(Town town) =>
+        town.BesiegedAt > 0 ? new()
         {
             sl_id = Rules.Characters.Find(town.Besieger)?.Account ?? 0,
             n = Rules.Characters.Find(town.Besieger)?.Name ?? "",
             m_uLastT = town.BesiegedAt,
             isEnd = !HasTruce(town)
-        };
+        }
+        : IsSpared(town) ? new() { sl_id = town.Owner!.Account, n = town.Owner.Name, m_uLastT = town.Since + Spared - Truce }
+        : null;
+
+    bool IsSpared(Town town) => town.IsHome && Now < town.Since + Spared;
 
     // Who holds it.
 
@@ -163,7 +168,7 @@ sealed class Sieges : LifeRoom
         Data.Change($"INSERT OR REPLACE INTO garrison (c, name, pos) VALUES ({me.Id}, {ask.n}, {town.Pos})");
         me.Faction.dicPD_Name[ask.n] = town.Pos;
         foreach (var held in new[] { before, town.Pos }.OfType<string>().Distinct().Select(pos => City(me, pos)))
-            Tell(deed, held, me.FactionName, TruceOf(held), null); // whoever thinks of attacking reads how strong it is
+            Tell(deed, held, me.FactionName, null); // whoever thinks of attacking reads how strong it is
         return new() { n = ask.n, to = ask.to };
     }
 
@@ -200,7 +205,7 @@ sealed class Sieges : LifeRoom
         : IsRevenge(me, town) && isSiege ? null
         : town.Owner?.Camp == me.Camp ? "此地已经归属我方。"
         : !Reaches(me, town.Pos) ? "该据点无法连接到你的家族据点。"
-        : HasTruce(town) || (town.IsHome && Now < town.Since + Spared) ? "此地免战。"
+        : HasTruce(town) || IsSpared(town) ? "此地免战。"
         : town.IsHome && !isSiege ? "家族据点只能围攻。"
         : !town.IsHome && isSiege ? "此地直接进攻即可。"
         : null;
@@ -225,7 +230,7 @@ sealed class Sieges : LifeRoom
     void Take(Deed deed, Town town, int battle)
     {
         Give(town, deed.Me);
-        Tell(deed, town, deed.Me.FactionName, null, new() { b_id = battle });
+        Tell(deed, town, deed.Me.FactionName, new() { b_id = battle });
     }
 
     /// <summary>The city has another owner; whoever held it goes home.</summary>
@@ -249,18 +254,13 @@ sealed class Sieges : LifeRoom
     void Besiege(Deed deed, Town town, int battle)
     {
         Data.Change($"UPDATE siege SET by = {deed.Me.Id}, t = {Now} WHERE c = {town.Owner!.Id}");
-        Tell(
-            deed,
-            town,
-            town.Owner.FactionName,
-            new() { sl_id = deed.Me.Account, n = deed.Me.Name, m_uLastT = Now },
-            new() { b_id = battle, isPreEnd = true });
+        Tell(deed, town, town.Owner.FactionName, new() { b_id = battle, isPreEnd = true });
     }
 
     void Free(Deed deed, Town town)
     {
         Data.Change($"UPDATE siege SET by = NULL, t = 0 WHERE c = {deed.Me.Id}");
-        Tell(deed, town, deed.Me.FactionName, new() { isEnd = true }, null);
+        Tell(deed, town, deed.Me.FactionName, null);
         TellCamp(deed, town, deed.Me, "城守住");
     }
 
@@ -273,13 +273,13 @@ sealed class Sieges : LifeRoom
         foreach (var other in table.Select(row => Read(town.World, row)).Where(other => other.Owner?.Id == loser.Id).ToList())
         {
             Give(other, null);
-            Tell(deed, other, "", null, null);
+            Tell(deed, other, "", null);
         }
-        Tell(deed, town, deed.Me.FactionName, null, new() { b_id = battle, isEnd = true });
+        Tell(deed, town, deed.Me.FactionName, new() { b_id = battle, isEnd = true });
     }
 
     /// <summary>Everybody of the world sees the map change, and reads who did it.</summary>
-    void Tell(Deed deed, Town town, string owner, ShiLiEndInfo? truce, ChatRC_One4AtkCity? news)
+    void Tell(Deed deed, Town town, string owner, ChatRC_One4AtkCity? news)
     {
         var held = Read(town.World, town.Row);
         int people = Rules.Lands.PeopleOf(town.World, town.Pos), strength = StrengthOf(held);
@@ -289,7 +289,7 @@ sealed class Sieges : LifeRoom
                 {
                     pos = town.Pos,
                     name = owner,
-                    slei = truce,
+                    slei = TruceOf(held),
                     people = people,
                     strength = strength,
                     zy = held.Owner?.Camp ?? 0,

@@ -33,14 +33,15 @@ public class CityCardTests : StoryFixture
     }
 
     [Theory]
-    [InlineData("7", true, true)]
-    [InlineData("7", false, false)]
-    [InlineData("8", true, false)] // a neighbour of the same camp
-    public void Only_whoever_was_besieged_may_strike_back_and_only_until_the_truce_ends(string player, bool isBesieged, bool mayStrikeBack)
+    [InlineData("7", 9, true)]
+    [InlineData("7", null, false)]
+    [InlineData("7", 7, false)] // he has just moved in
+    [InlineData("8", 9, false)] // a neighbour of the same camp
+    public void Only_whoever_was_besieged_may_strike_back_and_only_until_the_truce_ends(string player, int? besieger, bool mayStrikeBack)
     {
         Enter(2, 2);
         var city = Map.getCityD_ByPos(PlaceKey.Of(0, 1))!;
-        (city.appertain, city.slei) = (["阿木_7"], isBesieged ? new() { n = "乙" } : null);
+        (city.appertain, city.slei) = (["阿木_7"], besieger is { } id ? new() { sl_id = id, n = "乙" } : null);
         (Manage.GI().m_uNowChapter, Manage.GI().m_uZY, Manage.GI().m_sID, Manage.GI().dic_ZY["7"]) = (Manage.OnlineChapter, 1, player, 1);
         Session.Cards.start(Manage.OnlineChapter, MapPart.Cities);
         Map.goToPos((0, 1), isCheckMoveTo: false, isAni: false);
@@ -49,18 +50,19 @@ public class CityCardTests : StoryFixture
     }
 
     [Theory]
-    [InlineData(true, "围攻据点")]
-    [InlineData(false, "进攻据点")]
-    public void A_home_is_besieged_and_any_other_city_of_somebody_attacked(bool isHome, string way)
+    [InlineData(true, false, "围攻据点")]
+    [InlineData(true, true, null)]
+    [InlineData(false, false, "进攻据点")]
+    public void A_home_is_besieged_unless_it_has_a_truce_and_any_other_city_of_somebody_attacked(bool isHome, bool hasTruce, string? way)
     {
         Enter(2, 2);
         var city = Map.getCityD_ByPos(PlaceKey.Of(0, 1))!;
-        (city.appertain, city.isHome) = (["乙_8"], isHome);
+        (city.appertain, city.isHome, city.slei) = (["乙_8"], isHome, hasTruce ? new() { sl_id = 8, n = "乙" } : null);
         (Manage.GI().m_uNowChapter, Manage.GI().m_uZY, Manage.GI().m_sID, Manage.GI().dic_ZY["8"]) = (Manage.OnlineChapter, 1, "7", -1);
         Session.Cards.start(Manage.OnlineChapter, MapPart.Cities);
         Map.goToPos((0, 1), isCheckMoveTo: false, isAni: false);
         Tap("查看此地");
-        Assert.Equal([way], Session.Cards.getTopWin()!.Buttons.Select(button => button.Text).Where(text => text.EndsWith("攻据点", StringComparison.Ordinal)));
+        Assert.Equal(way, Session.Cards.getTopWin()!.Buttons.Select(button => button.Text).SingleOrDefault(text => text.EndsWith("攻据点", StringComparison.Ordinal)));
     }
 
     [Fact]

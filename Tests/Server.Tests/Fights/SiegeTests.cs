@@ -105,6 +105,8 @@ public sealed class SiegeTests : WorldTests
         Assert.Equal(has, G_Fun.getObFromJosn<WS_FreeFlushXDL_RC>(good.Heard.Last(msg => msg.eTag == ValueMessages.Points.Code).data!)!.now);
     }
 
+    static bool IsLoss(WS_Msg msg) => msg.eTag == WS_Enum.WS_FreeFlushTextChat && (msg.data!.Contains("换了旗") || msg.data.Contains("丢了"));
+
     /// <summary>The good family holds its home, and the evil one lives next door.</summary>
     async Task<string> Neighbours()
     {
@@ -129,10 +131,11 @@ public sealed class SiegeTests : WorldTests
         await Take(good, between);
         await Take(evil, between);
         await evil.Ask(FightMessages.Seen, new());
+        Assert.DoesNotContain(good.Heard, IsLoss); // he would read of it before he has won
         await good.Ask(FightMessages.Seen, new());
         var last = good.Heard.Where(msg => msg.eTag == WS_Enum.WS_FreeChangeCity).Select(msg => G_Fun.getObFromJosn<WS_FreeChangeCityC>(msg.data!)!).Last(city => city.pos == between);
         Assert.EndsWith($"_{evil.Ticket!.id}", last.name);
-        Assert.Contains(good.Heard, msg => msg.eTag == WS_Enum.WS_FreeFlushTextChat && (msg.data!.Contains("换了旗") || msg.data.Contains("丢了"))); // it stands in his log
+        Assert.Contains(good.Heard, IsLoss); // it stands in his log
     }
 
     [Fact]
@@ -145,7 +148,7 @@ public sealed class SiegeTests : WorldTests
         await good.Enter();
         await Take(evil, between);
         await evil.Ask(FightMessages.Seen, new());
-        Assert.Contains(good.Heard, msg => msg.eTag == WS_Enum.WS_FreeFlushTextChat && (msg.data!.Contains("换了旗") || msg.data.Contains("丢了")));
+        Assert.Contains(good.Heard, IsLoss);
     }
 
     [Fact]
@@ -164,6 +167,8 @@ public sealed class SiegeTests : WorldTests
     {
         string home = await Neighbours();
         Assert.Equal("此地免战。", (await Strike(evil, home, Siege)).tips); // it was just built
+        var truce = (await City(evil, home))["slei"]!;
+        Assert.Equal((good.Ticket!.id, world.Rules.Clock.Now + (3 * Clock.Day)), ((int)truce["sl_id"]!, (int)truce["m_uLastT"]! + Clock.Day)); // and its card says so
         world.Pass(TimeSpan.FromDays(3));
         Assert.Equal("家族据点只能围攻。", (await Strike(evil, home, Attack)).tips);
         await Child(good, who => Grow(who, Weak));

@@ -59,11 +59,11 @@ static class CityCards
 
     /// <summary>
     /// A city without streets can't be entered, people are sent from elsewhere, a family's home is besieged where any other city of a
-    /// shared world is attacked, nobody's city is besieged, and one strikes back only after a siege.
+    /// shared world is attacked, nobody's city is besieged, nor one that has a truce, and one strikes back only after a siege.
     /// </summary>
     static List<string> Impossible(ExploreCityPosD_One city) =>
-        [.. city.CanBeEntered ? Array.Empty<string>() : ["进入"], "派遣", .. city.isHome == true ? ["进攻据点"] : city.isHome == null && city.getApperatain() is { Count: > 0 } ? Array.Empty<string>() : ["围攻据点"], .. IsOwnersTruce(city) ? Array.Empty<string>() : ["打回去"]];
+        [.. city.CanBeEntered ? Array.Empty<string>() : ["进入"], "派遣", .. city.isHome == true ? ["进攻据点"] : city.isHome == null && city.getApperatain() is { Count: > 0 } ? Array.Empty<string>() : ["围攻据点"], .. city.Truce == null ? Array.Empty<string>() : ["围攻据点"], .. IsOwnersTruce(city) ? Array.Empty<string>() : ["打回去"]];
 
-    /// <summary>While a truce protects a city, the one whose it is may strike back at whoever besieged it.</summary>
-    static bool IsOwnersTruce(ExploreCityPosD_One city) => city.Truce != null && city.IsOwn;
+    /// <summary>While a truce protects a city, the one whose it is may strike back at whoever besieged it; nobody has if the truce is his own.</summary>
+    static bool IsOwnersTruce(ExploreCityPosD_One city) => city is { IsOwn: true, Truce: { } truce } && $"{truce.sl_id}" != Manage.GI().m_sID;
 }
