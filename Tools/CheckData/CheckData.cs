@@ -32,7 +32,7 @@ public static class CheckData
         MapChecks.PlacesCanBeReached, MapChecks.PeopleStayPeople, MapChecks.Cities,
         MenuChecks.EverybodyIsGreeted, MenuChecks.TemplatesAreWhole, MenuChecks.NumbersAreFree, StoryChecks.MovesMoveSomebody, StoryChecks.WalksEndSomewhere, StoryChecks.FightersExist, StoryChecks.DatesAreTurns,
         ScheduleChecks.KeysAreKnown, ScheduleChecks.EveryQuarterOffersSomething, ScheduleChecks.EveryEveningHasItsWords,
-        ScheduleChecks.AmountsCanBeRead, ScheduleChecks.HoursStrike, ScheduleChecks.EventsAreWritten, ScheduleChecks.OpponentsExist, ScheduleChecks.MarketGoodsExist,
+        ScheduleChecks.AmountsCanBeRead, ScheduleChecks.KeysHaveAmounts, ScheduleChecks.HoursStrike, ScheduleChecks.EventsAreWritten, ScheduleChecks.OpponentsExist, ScheduleChecks.MarketGoodsExist,
     ];
 
     public const string Help = "reads all tables and lists what is wrong with them: check-data [FOLDER], or check-data --own FOLDER for a map that somebody drew";

@@ -40,6 +40,17 @@ static class ScheduleChecks
         where !int.TryParse(amount, out _) && !IsRange(amount.Split('~'))
         select tables.DayActions.Problem(row.Key, "addRangeValue", $"\"{amount}\" is no amount. Write 5, or 3~7 for 3 to 6.");
 
+    /// <summary>Without amounts the day stops at this hour, and pages that somebody understands are gone for nothing.</summary>
+    public static IEnumerable<TableProblem> KeysHaveAmounts(TableSet tables) =>
+    [
+        .. from row in tables.DayActions.Rows
+           where row.Value is { addKey: not null, addRangeValue: null }
+           select tables.DayActions.Problem(row.Key, "addRangeValue", "nothing says how much it brings. Write an amount for each addKey."),
+        .. from row in tables.DayGoods.Rows
+           where row.Value.addKey is { } books && books.Length != row.Value.addValue?.Length
+           select tables.DayGoods.Problem(row.Key, "addValue", "nothing says how much it turns into. Write a number for each addKey."),
+    ];
+
     static bool IsRange(string[] bounds) => bounds is [var low, var high] && int.TryParse(low, out int least) && int.TryParse(high, out int end) && least < end;
 
     /// <summary>What stands at an hour that never strikes is never offered.</summary>
@@ -51,9 +62,14 @@ static class ScheduleChecks
         select tables.DayActions.Problem(row.Key, "condi_parts", $"{code} never comes. Hours are 0, 0.25, 0.5 and 0.75; in a week 23.5 is the third day of every second one.");
 
     public static IEnumerable<TableProblem> EventsAreWritten(TableSet tables) =>
-        from row in tables.Happenings.Rows
-        where !tables.All.Any(table => table.File == row.Value.file_name + ".json")
-        select tables.Happenings.Problem(row.Key, "file_name", $"nobody wrote \"{row.Value.file_name}\".");
+    [
+        .. from row in tables.Happenings.Rows
+           where !tables.All.Any(table => table.File == row.Value.file_name + ".json")
+           select tables.Happenings.Problem(row.Key, "file_name", $"nobody wrote \"{row.Value.file_name}\"."),
+        .. from row in tables.Happenings.Rows
+           where tables.DayActions.Rows.Values.Any(action => action.name == row.Value.name)
+           select tables.Happenings.Problem(row.Key, "name", $"an action is called \"{row.Value.name}\" already; a second one stops the game's start."),
+    ];
 
     public static IEnumerable<TableProblem> OpponentsExist(TableSet tables)
     {

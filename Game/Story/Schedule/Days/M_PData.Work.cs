@@ -64,7 +64,9 @@ public sealed partial class M_PData
         for (int i = 0; i < action.m_oAD.Count; i++)
         {
             var change = action.m_oAD[i];
-            action.m_oAD[i] = change = change with { value = Worth(change) };
+            int value = Worth(change);
+            if (change.key == goodsEnum.境界) value = Math.Max(value, -(int)m_uXiuZhenExp); // nobody forgets what he never knew
+            action.m_oAD[i] = change = change with { value = value };
             AddKeyValue(change.key, change.value);
         }
         completeAction4LifeSkill(action);

@@ -30,6 +30,17 @@ public sealed class DayActionTests : StoryFixture
         Assert.Equal(left, ManageCalculate.addRoleValue(new(key, value, from), Player));
     }
 
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(5, -1)]
+    public void Nobody_forgets_what_he_never_knew(int known, int forgotten)
+    {
+        Player.XiuZhenExp = known;
+        Player.Plan(new(1, 0.75f), "月下练拳");
+        Assert.Equal(forgotten, Player.completeAllAction(1).Single().m_oAD.Single(change => change.key == goodsEnum.境界).value);
+        Assert.Equal(known + forgotten, Player.XiuZhenExp);
+    }
+
     [Fact]
     public void Who_cannot_pay_stays_at_home()
     {
