@@ -488,7 +488,7 @@ public sealed class RunTests : WorldTests
         Assert.False((await guest.Ask(DungeonMessages.Sweep, new() { id = 40, type = "任务挂机" })).isSuc);
         world.Pass(TimeSpan.FromHours(30));
         await guest.Ask(WorldMessages.Base, new());
-        Assert.Single(guest.Heard, msg => msg.data?.Contains("装不下了") == true);
+        Assert.Single(guest.Heard, msg => msg.data?.Contains("回卧室") == true);
         Assert.True((await guest.Ask(DungeonMessages.Sweep, new() { id = 40, type = "任务挂机" })).isSuc);
         Assert.Equal(30 + (3 * 9), (double)(await Person()).SelectToken("m_dicGoodsNum.灵石.num")!);
     }
