@@ -251,8 +251,8 @@ public sealed partial class MainBaseWin
     void TellWayOn(List<string> stuck)
     {
         var told = $"{string.Join("、", stuck)}卡在瓶颈上，今年就不练了。{VK_RelationGen.GI().WayOn(getPD())}";
-        bool isFirstTime = getSD().m_dicTold.TryAdd($"瓶颈{getPD().m_uJJ_Idx}", 1); // whoever waits isn't asked every year
-        if (isFirstTime && MayFaceThunder(getPD())) UIManage.GI().ShowConfirmWin(told, () => Practise(Thunder), okS: "去看看雷", CancelS: "再等等");
+        bool isAsked = MayFaceThunder(getPD()) && getSD().m_dicTold.TryAdd($"瓶颈{getPD().m_uJJ_Idx}", 1); // whoever waits isn't asked every year
+        if (isAsked) UIManage.GI().ShowConfirmWin(told, () => Practise(Thunder), okS: "去看看雷", CancelS: "再等等");
         else UIManage.GI().ShowCenterText(told);
     }
 
