@@ -229,6 +229,7 @@ sealed class Realms
         if (rules.Limits.Today(ancestor, Left) > 0) throw rules.Words.No("退过了");
         rules.Limits.Use(ancestor, Left);
         Remember(rules.Characters.Find(child)!);
+        rules.Sieges.SetFree(call, rules.Characters.Find(child)!);
         Data.Change($"DELETE FROM character WHERE id = {child}");
         call.After(() => rules.Characters.Leave(child));
         return new();
