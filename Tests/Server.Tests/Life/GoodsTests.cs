@@ -251,6 +251,20 @@ public sealed class GoodsTests : WorldTests
         Playing.Until(game, IsThere);
     }
 
+    [Fact]
+    public async Task Nobody_goes_on_under_a_name_that_his_world_has_forgotten()
+    {
+        await Have(("改名卡", 1));
+        using var game = await world.PlayApart("甲");
+        game.Run(() => BagL_Click.ChangeName("石小猴"));
+        Playing.Until(game, () => ConfirmWin.GI() != null);
+        game.Run(() =>
+        {
+            game.Stage.TapGround();
+            Assert.True(ConfirmWin.GI() is { m_oCancel.IsShown: false }); // he comes in again, and can do nothing before
+        });
+    }
+
     /// <summary>The shortest way, found by trying all.</summary>
     static string Solve(string yard)
     {
