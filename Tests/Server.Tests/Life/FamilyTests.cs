@@ -760,7 +760,8 @@ public sealed class FamilyTests : WorldTests
         Assert.Equal((5, 1, 7, 90, 4), (heir.getWGData(known)?.lsLV, heir.getWGData(rare)?.lsLV, heir.getZM_SK_LV(skill), heir.m_oLS.ld_sld, heir.JD_getPJ_Num()));
         Assert.Equal((300, 40), (heir.GetWH("金"), heir.m_oWH_D.m_oExp));
         Assert.NotNull(heir.OuterArtIn(0)); // nobody has to look for his fists first
-        if (!isFromOtherRealm) Assert.Equal((companion, hat), (heir.getAryDW().Single().n, heir.getPDEDByName(hat)?.lsName));
+        Assert.Equal(isFromOtherRealm ? [Son, companion] : [companion], heir.getAryDW().Select(one => one.n));
+        Assert.NotNull(heir.getPDEDByName(hat));
     }
 
     [Fact]
