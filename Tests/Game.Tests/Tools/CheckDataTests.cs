@@ -29,6 +29,7 @@ public sealed class CheckDataTests : IDisposable
         ("Battle/config_battle_buff.json", "\"减速\"", "\"减慢\"", "no effect lays \"减慢\""),
         ("General/config_f_qiyu.json", "\"修真经验\"", "\"修真经念\"", "no gain is called \"修真经念\". Did you mean \"修真经验\"?"),
         ("100/config_lianqi.json", "\"AddK\": [\"物伤\", ", "\"AddK\": [", "the lists go together but have"),
+        ("100/config_taozhuang.json", "\"AddV\": [3],", "", "row 1 (团圆), AddK and AddV: the lists go together but have 1 and 0 entries."),
         ("Varnok/config_game_VK_HuoDong.json", "偷油鼠", "偷油猫", "no person is called \"偷油猫\". Did you mean \"偷油鼠\"?"),
         ("Varnok/config_game_VK_HuoDong.json", "\"name\": \"典当铺\"", "\"name\": \"当铺\"", "\"典当铺\" cannot be reached"),
         ("Battle/config_persons.json", "元婴雷劫6", "元婴雷劫5", "the game calls for \"元婴雷劫6\""),
