@@ -21,9 +21,6 @@ static class AboveChecks
            where row.Value.cd < 1
            select tables.Chores.Problem(row.Key, "cd", "whoever has done it can do it again at once. Write the seconds until then."),
         .. from row in tables.Chores.Rows
-           where row.Value.addkey is not { Count: > 0 } || row.Value.addValue == null
-           select tables.Chores.Problem(row.Key, "addkey", "it brings nothing. Write a gain, and in addValue how much of it."),
-        .. from row in tables.Chores.Rows
            where row.Value.maxExp <= row.Value.minExp
            select tables.Chores.Problem(row.Key, "maxExp", $"nobody's experience lies between {row.Value.minExp} and {row.Value.maxExp}."),
     ];

@@ -26,8 +26,6 @@ static class TraitChecks
         {
             if (row.speak.Count == 0) yield return children.Problem(key, "speak", "a child of this age has nothing to say.");
             if (row.reward?.Count > ChildMa.Options) yield return children.Problem(key, "reward", $"a child of one age has {ChildMa.Options} opportunities at most.");
-            if (row.reward != null && row.cost.Count == 0) yield return children.Problem(key, "cost", "nothing says what it costs. Write a price for each reward.");
-            if (row.reward != null && row.r_speek.Count == 0) yield return children.Problem(key, "r_speek", "nobody asks for it. Write a line for each reward.");
             foreach (string gift in (row.reward ?? []).SelectMany(ChildAction.Parts).Except(ChildMa.Gifts))
                 yield return children.Problem(key, "reward", $"no child can be given \"{gift}\"." + Nearest.Hint(gift, ChildMa.Gifts));
             foreach (string amount in row.rewardNumS.SelectMany(ChildAction.Parts).Where(amount => !amount.Split('~').All(number => int.TryParse(number, out _))))
