@@ -120,6 +120,7 @@ sealed partial class Rules : IDisposable
         {
             Data = new Database(Path.Combine(Folder, "world.db"));
             session.StartGame();
+            Manage.GI().m_uNowChapter = Manage.OnlineChapter; // what happens between two requests follows the same rules
             OpenRooms();
             Fights.Resume();
             ready.SetResult();

@@ -21,7 +21,14 @@ sealed class LifeEncounters : LifeRoom
 
     sealed record Slot(int Number, QiYuDataOneD Encounter, int Due, bool IsPaid);
 
-    static QiYuDataOneD? Find(string id) => QiYuData.GI().m_oData.data.GetValueOrDefault(id);
+    /// <summary>
+    /// How an encounter is written down. An insight has its number from the length of the table: it would be another one, or none, as soon
+    /// as somebody adds a tale.
+    /// </summary>
+    static string Noted(QiYuDataOneD one) => IsInsight(one) ? one.name : one.id;
+
+    static QiYuDataOneD? Find(string noted) =>
+        QiYuData.GI().m_oData.data.GetValueOrDefault(noted) ?? QiYuData.GI().getList4Type(Everyday)!.Find(one => Noted(one) == noted);
 
     List<Slot> SlotsOf(Character who) =>
     [
@@ -121,27 +128,26 @@ sealed class LifeEncounters : LifeRoom
     WS_QY_GetChooseListRC Offers(Deed deed, WS_QY_GetChooseListC ask)
     {
         if (ask.isFlush) PayLuck(deed, PriceOfOthers);
-        var (ids, until) = OffersOf(deed.Me);
+        var (tales, until) = OffersOf(deed.Me);
         if (ask.isFlush || until <= Now)
         {
-            (ids, until) = (Draw(deed.Me, ask.isFlush ? ids : []), Now + OffersLast);
-            Keep(deed.Me, ids, until);
+            (tales, until) = (Draw(deed.Me, ask.isFlush ? tales : []), Now + OffersLast);
+            Keep(deed.Me, tales, until);
         }
         var reply = new WS_QY_GetChooseListRC { NextFlushT = until - Now };
-        foreach (string id in ids)
-            if (Find(id) is { } one) reply.dic.Add(id, new() { qy_id = id, name = one.name, sum_t = Lasts(one) });
+        foreach (var one in tales) reply.dic.Add(one.id, new() { qy_id = one.id, name = one.name, sum_t = Lasts(one) });
         return reply;
     }
 
-    (List<string> Ids, int Until) OffersOf(Character who) =>
+    (List<QiYuDataOneD> Tales, int Until) OffersOf(Character who) =>
         Data.All(
             $"SELECT ids, until FROM choice WHERE c = {who.Id}",
-            row => (row.GetString(0).Split(' ', StringSplitOptions.RemoveEmptyEntries).ToList(), row.GetInt32(1))) is [var known]
+            row => (row.GetString(0).Split(' ').Select(Find).OfType<QiYuDataOneD>().ToList(), row.GetInt32(1))) is [var known]
             ? known
             : ([], 0);
 
-    void Keep(Character who, List<string> ids, int until) =>
-        Data.Change($"INSERT OR REPLACE INTO choice (c, ids, until) VALUES ({who.Id}, {string.Join(' ', ids)}, {until})");
+    void Keep(Character who, List<QiYuDataOneD> tales, int until) =>
+        Data.Change($"INSERT OR REPLACE INTO choice (c, ids, until) VALUES ({who.Id}, {string.Join(' ', tales.Select(Noted))}, {until})");
 
     static bool IsInsight(QiYuDataOneD one) => one.addType == QiYuDataOneD.Gift;
 
@@ -152,15 +158,15 @@ sealed class LifeEncounters : LifeRoom
     /// Each by its weight, none twice, and one insight at most. No tale comes again before all others have come, unless he pays not to
     /// see those.
     /// </summary>
-    List<string> Draw(Character who, List<string> unwanted)
+    List<QiYuDataOneD> Draw(Character who, List<QiYuDataOneD> unwanted)
     {
-        List<string> drawn = [];
+        List<QiYuDataOneD> drawn = [];
         var rounds = new Queue<IGrouping<(bool, int), QiYuDataOneD>>(
-            QiYuData.GI().getList4Type(Everyday)!.Where(one => IsFor(who, one)).GroupBy(one => (unwanted.Contains(one.id), Rules.Limits.Ever(who, Lived + one.id))).OrderBy(round => round.Key));
+            QiYuData.GI().getList4Type(Everyday)!.Where(one => IsFor(who, one)).GroupBy(one => (unwanted.Contains(one), Rules.Limits.Ever(who, Lived + Noted(one)))).OrderBy(round => round.Key));
         List<QiYuDataOneD> left = [];
         while (drawn.Count < Offered)
         {
-            if (drawn.Exists(id => IsInsight(Find(id)!))) left.RemoveAll(IsInsight);
+            if (drawn.Exists(IsInsight)) left.RemoveAll(IsInsight);
             if (left.Count == 0)
             {
                 if (!rounds.TryDequeue(out var round)) break;
@@ -169,7 +175,7 @@ sealed class LifeEncounters : LifeRoom
             }
             int lot = Manage.Next(0, left.Sum(one => one.weight)), i = 0;
             while (lot >= left[i].weight) lot -= left[i++].weight;
-            drawn.Add(left[i].id);
+            drawn.Add(left[i]);
             left.RemoveAt(i);
         }
         return drawn;
@@ -177,8 +183,8 @@ sealed class LifeEncounters : LifeRoom
 
     WS_QY_ChooseOneRC Choose(Deed deed, WS_QY_ChooseOneC ask)
     {
-        var (ids, until) = OffersOf(deed.Me);
-        if (!ids.Contains(ask.id) || Find(ask.id) is not { } one) throw Rules.Words.No("找不到人");
+        var (tales, until) = OffersOf(deed.Me);
+        if (tales.Find(tale => tale.id == ask.id) is not { } one) throw Rules.Words.No("找不到人");
         if (ask.idx is < 0 or >= Slots || SlotsOf(deed.Me).Exists(slot => slot.Number == ask.idx)) throw Rules.Words.No("人数已满");
         var more = Rules.Words.奇遇加码.GetValueOrDefault(ask.id);
         if (ask.isPre) return new() { isPre = true, ok_s = more == null ? "不要钱，只要你半天工夫。去么？" : $"{more.加码问话}\n带回来的换成：{Told(deed.Person, more.加码所得.Select(gain => (gain.Key, gain.Value)))}" };
@@ -187,11 +193,11 @@ sealed class LifeEncounters : LifeRoom
             foreach (var (what, number) in more!.加码花费)
                 if (what == Stones) deed.Pay(number);
                 else deed.Hand(what, number);
-        Rules.Limits.UseUp(deed.Me, Lived + ask.id);
-        ids.Remove(ask.id);
-        Keep(deed.Me, ids, until);
-        Data.Change(
-            $"INSERT INTO encounter (c, slot, id, due, paid) VALUES ({deed.Me.Id}, {ask.idx}, {ask.id}, {Now + Lasts(one)}, {(isPaid ? 1 : 0)})");
+        Rules.Limits.UseUp(deed.Me, Lived + Noted(one));
+        tales.Remove(one);
+        Keep(deed.Me, tales, until);
+        Data.Change( // a tale that no table tells any more leaves its slot free
+            $"INSERT OR REPLACE INTO encounter (c, slot, id, due, paid) VALUES ({deed.Me.Id}, {ask.idx}, {Noted(one)}, {Now + Lasts(one)}, {(isPaid ? 1 : 0)})");
         return new();
     }
 }

@@ -43,17 +43,21 @@ sealed class Boards : LifeRoom
             page = page,
             rank = ask.needMy ? PlaceByPower(me) : 0,
             list = Rows(page, Data.All(
-                $"SELECT account, name, body, exp, power FROM character WHERE world = {me.World} ORDER BY power DESC, id LIMIT {Page} OFFSET {First(page)}",
-                row => new WS_FreeRK_FT_OneC
+                $"SELECT account, name, body, exp, power, id FROM character WHERE world = {me.World} ORDER BY power DESC, id LIMIT {Page} OFFSET {First(page)}",
+                row =>
                 {
-                    rank = ++place,
-                    id = row.GetInt32(0),
-                    n = row.GetString(1),
-                    b = (int)row.GetDouble(2),
-                    x = (int)row.GetDouble(3),
-                    ft = row.GetInt32(4)
+                    var (body, exp) = Reached(row.GetInt32(5), row.GetDouble(2), row.GetDouble(3));
+                    return new WS_FreeRK_FT_OneC { rank = ++place, id = row.GetInt32(0), n = row.GetString(1), b = body, x = exp, ft = row.GetInt32(4) };
                 })),
         };
+    }
+
+    /// <summary>How far somebody is: whoever is here practises while one reads, and has heard already where it has brought him.</summary>
+    public (int Body, int Cultivation) Reached(int id, double body, double cultivation)
+    {
+        if (Rules.Characters.Here(id) is not { } who) return ((int)body, (int)cultivation);
+        var seen = Homes.AsOf(who, Now);
+        return ((int)seen.BodyExp, (int)seen.XiuZhenExp);
     }
 
     /// <summary>What lies in a running bid is still one's own.</summary>

@@ -38,6 +38,26 @@ public sealed class BoardTests : WorldTests
         Assert.True((await one.Ask(SectMessages.Join, new() { zm_id = sect.id })).isSuc); // there is room for whoever comes
     }
 
+    /// <summary>Nobody asks when a contest calls him: he fights there as he is on every board.</summary>
+    [Fact]
+    public async Task Whoever_practises_meanwhile_stands_there_as_far_as_he_has_come()
+    {
+        int before = (await Seen()).Ladder;
+        world.Pass(TimeSpan.FromMinutes(9)); // he is paid every ten
+        var (stage, ladder, board) = await Seen();
+        Assert.True(stage > before);
+        Assert.Equal((stage, stage), (ladder, board));
+    }
+
+    async Task<(int Stage, int Ladder, int Board)> Seen()
+    {
+        await one.Ask(LadderMessages.Climb, new());
+        int me = one.Ticket!.id, place = (await one.Ask(BoardMessages.Power, new() { page = 1, needMy = true })).rank;
+        return (await world.Rules.Do(() => (int)Homes.AsOf(world.Rules.Characters.Find(world.Rules.Here.Single().Character)!, world.Rules.Clock.Now).XiuZhenExp),
+            (await one.Ask(LadderMessages.State, new())).dicRole.Values.Single().x,
+            (await one.Ask(BoardMessages.Power, new() { page = ((place - 1) / 10) + 1 })).list.Single(row => row.id == me).x);
+    }
+
     [Fact]
     public async Task The_board_of_sects_is_read_once_a_minute_however_many_look()
     {

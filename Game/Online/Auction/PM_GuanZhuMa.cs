@@ -1,7 +1,7 @@
 namespace Varnok;
 
 /// <summary>The lots that the player watches (关注 GuanZhu).</summary>
-public sealed class PM_GuanZhuMa : TopWinTitleWin<PM_GZ_One>
+public sealed class PM_GuanZhuMa : TopWinTitleWin<PM_GZ_One>, IShowsPerson
 {
     WS_FreePM_GuanZhuListRC m_RC = new();
 
@@ -22,10 +22,13 @@ public sealed class PM_GuanZhuMa : TopWinTitleWin<PM_GZ_One>
 
     public static PM_GuanZhuMa? GI() => Session.Current.Stage.Find<PM_GuanZhuMa>();
 
+    /// <summary>His purse is another one.</summary>
+    public void Flush() => m_oLS_N.Text = $"灵石:{(long)ManagePerson.GI().m_oPlayerPD.getLS_Num()}";
+
     public void Flush(WS_FreePM_GuanZhuListRC rc)
     {
         m_RC = rc;
-        m_oLS_N.Text = $"灵石:{(long)ManagePerson.GI().m_oPlayerPD.getLS_Num()}";
+        Flush();
         ClearSV();
         for (int i = 0; i < rc.list.Count; i++)
             if (!unGZ_List.Contains(rc.list[i].pm_id)) listP.Add(new(this, rc.list[i], rc.listNick[i], rc.listTop.ElementAtOrDefault(i)));

@@ -3,7 +3,7 @@ using CommunityToolkit.Mvvm.ComponentModel;
 namespace Varnok;
 
 /// <summary>Puts goods of one's own up for auction.</summary>
-public sealed partial class PM_SellUI_Ma : TopWinBase
+public sealed partial class PM_SellUI_Ma : TopWinBase, IShowsPerson
 {
     const string LastKind = "PM_SellUI_Ma_Type";
     const int BonusLines = 4;
@@ -63,11 +63,12 @@ public sealed partial class PM_SellUI_Ma : TopWinBase
     {
         ManageSetting.GI().SetString(LastKind, kind);
         type = kind;
-        flush();
+        Flush();
     }
 
-    public void flush()
+    public void Flush()
     {
+        if (chosen?.Name is { } key && !ManagePerson.GI().m_oPlayerPD.m_dicGoodsNum.ContainsKey(key)) (chosen, HasChosen) = (null, false);
         var goods = BagManage.CellsOf(null, AuctionRules.IsTraded);
         foreach (var tab in listBtn) tab.SetNum(goods.Count(cell => BagManage.isKind(tab.Name, cell.m_oGID)));
         foreach (var cell in goods)
@@ -114,8 +115,6 @@ public sealed partial class PM_SellUI_Ma : TopWinBase
     internal void HasSold()
     {
         (m_oInput.Text, m_oNumInput.Text) = ("", "");
-        if (chosen?.Name is not { } key || !ManagePerson.GI().m_oPlayerPD.m_dicGoodsNum.ContainsKey(key))
-            (chosen, HasChosen) = (null, false);
-        flush();
+        Flush();
     }
 }

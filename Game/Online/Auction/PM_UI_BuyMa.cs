@@ -6,7 +6,7 @@ namespace Varnok;
 /// <summary>
 /// What is on sale (竞拍 JingPai): five kinds, the things of one kind, and everybody's lots of one thing.
 /// </summary>
-public sealed partial class PM_UI_BuyMa : TopWinTitleWin<PM_BuyOne>
+public sealed partial class PM_UI_BuyMa : TopWinTitleWin<PM_BuyOne>, IShowsPerson
 {
     const int pageNum = 8, MostCounted = 99;
 
@@ -55,7 +55,7 @@ public sealed partial class PM_UI_BuyMa : TopWinTitleWin<PM_BuyOne>
 
     public void Init(WS_FreePM_BaseTypeRC rc)
     {
-        ShowStones();
+        Flush();
         Count(rc);
         string last = ManageSetting.GI().GetString(PM_Ma.LastKind);
         PM_Ma.PM_GID_Type(last.Length > 0 ? last : Tabs[0].Name);
@@ -67,12 +67,13 @@ public sealed partial class PM_UI_BuyMa : TopWinTitleWin<PM_BuyOne>
         foreach (var tab in Tabs) tab.SetNum(Math.Min(MostCounted, counts.GetValueOrDefault(tab.Name)));
     }
 
-    void ShowStones() => m_oLS_Num.Text = $"灵石:{(long)ManagePerson.GI().m_oPlayerPD.getLS_Num()}";
+    /// <summary>His purse is another one.</summary>
+    public void Flush() => m_oLS_Num.Text = $"灵石:{(long)ManagePerson.GI().m_oPlayerPD.getLS_Num()}";
 
     /// <summary>Somebody has bid for one of the lots: purse and prices are no longer what they were.</summary>
     internal void HearOfBid()
     {
-        ShowStones();
+        Flush();
         if (!bIsInit) Ask(m_uPageNow);
     }
 

@@ -4,7 +4,7 @@ using CommunityToolkit.Mvvm.ComponentModel;
 namespace Varnok;
 
 /// <summary>One lot: what it is, who has bid how much, and how long its lamp still burns.</summary>
-public sealed partial class PM_UI_Detail_Ma : TopWinBase
+public sealed partial class PM_UI_Detail_Ma : TopWinBase, IShowsPerson
 {
     const int Minute = 60, Hour = 3600, BonusLines = 4;
 
@@ -66,21 +66,31 @@ public sealed partial class PM_UI_Detail_Ma : TopWinBase
         m_NaiJiu.Text = Goods.NaiJiu != 0 ? $"{(long)Goods.NaiJiu}耐久度" : $"总数量:{lot.num}个";
         m_TZ.Text = string.IsNullOrEmpty(Goods.TZ_N) ? item?.getPM_Type() ?? "" : Goods.getSubTZ()!;
         m_oAddKV = item == null ? [] : (Goods.getAddKeyV_S(item.name, BonusLines, isAddSkip: true) ?? "").Replace("\n...", " …").Split('\n', StringSplitOptions.RemoveEmptyEntries);
-        (m_LS.Text, m_oPrice.Text, m_oOwner.Text) = ($"灵石:{(long)ManagePerson.GI().m_oPlayerPD.getLS_Num()}", $"{lot.max_m}", UI_Fun.Quote(rc.nick));
+        (m_oPrice.Text, m_oOwner.Text) = ($"{lot.max_m}", UI_Fun.Quote(rc.nick));
         bool isOver = rc.t == 0 || lot.isOver;
         (m_oTime.Text, m_oYKJ.IsShown) = (isOver ? "已停止竞拍" : Left(rc.t), lot.isYKJ);
         m_oListText = [new(lot.t, rc.nick, lot.start_m, isInit: true, isLast: rc.list_His.Count == 0), .. rc.list_His.Select((bid, i) => new BidLine(bid.t, bid.nick, bid.m, isInit: false, isLast: i == rc.list_His.Count - 1))];
         if (isOther) m_oInputL.Text = "";
-        int next = AuctionRules.NextBid(lot.max_m, rc.list_His.Count > 0);
         string me = ManagePerson.GI().m_oPlayerPD.getName();
         string? inVain = isOver ? "灯已经灭了"
             : rc.nick == me ? "这是你自己的东西"
             : rc.list_His is [.., var highest] && highest.nick == me ? "眼下你出得最高"
             : null;
-        m_oInputL.Hint = inVain ?? $"至少{next}灵石";
-        (m_oJingPai.IsEnabled, m_oJingPai.IsOutOfReach) = (inVain == null, ManagePerson.GI().m_oPlayerPD.getLS_Num() < next + AuctionRules.FeeOf(next, lot.isYKJ));
+        m_oInputL.Hint = inVain ?? $"至少{Least}灵石";
+        m_oJingPai.IsEnabled = inVain == null;
+        Flush();
         Cancel(nameof(BurnDown));
         if (!isOver) Repeat(1, 1, BurnDown, nameof(BurnDown));
+    }
+
+    /// <summary>The least that he has to bid.</summary>
+    int Least => AuctionRules.NextBid(m_RC.msgC.pm_c.max_m, m_RC.list_His.Count > 0);
+
+    /// <summary>His purse is another one, and may suffice now.</summary>
+    public void Flush()
+    {
+        double purse = ManagePerson.GI().m_oPlayerPD.getLS_Num();
+        (m_LS.Text, m_oJingPai.IsOutOfReach) = ($"灵石:{(long)purse}", purse < Least + AuctionRules.FeeOf(Least, m_RC.msgC.pm_c.isYKJ));
     }
 
     /// <summary>A second has passed. Whether it was the last one, only the house knows.</summary>

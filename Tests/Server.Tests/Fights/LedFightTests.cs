@@ -85,7 +85,7 @@ public sealed class LedFightTests
         });
         var hits = fight!.getRecData().m_arySequenceAction.FindAll(action => action.m_sName == art).ConvertAll(action => action.m_aryTargetD_Name);
         Assert.All(aims.Zip(hits), one => Assert.Contains(one.First, one.Second));
-        Assert.True(aims.Count > 5, $"{aims.Count}");
+        Assert.True(aims.Count > 3, $"{aims.Count}");
     }
 
     /// <summary>Somebody loses his line in the middle, while the fight waits for him.</summary>

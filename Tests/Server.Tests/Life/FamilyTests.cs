@@ -391,6 +391,27 @@ public sealed class FamilyTests : WorldTests
         Assert.Empty((await guest.Ask(EncounterMessages.List)).sel_dic);
     }
 
+    /// <summary>Whoever adds a tale to the table, or takes one out, does so between two days of a world that goes on.</summary>
+    [Fact]
+    public async Task What_somebody_has_chosen_outlives_a_change_of_the_tales()
+    {
+        string insight = await world.Rules.Do(() => Tales.Values.First(one => one.name.Contains("悟道")).id);
+        await guest.Ask(EncounterMessages.Offers, new());
+        await world.Rules.Do(() => world.Rules.Data.Change($"UPDATE choice SET ids = '1 2 ' || {insight}"));
+        foreach (var (slot, id) in new[] { "1", insight }.Index()) Assert.True((await guest.Ask(EncounterMessages.Choose, new() { idx = slot, id = id })).isSuc);
+        await world.Rules.Do(() =>
+        {
+            world.Rules.Data.Change($"UPDATE encounter SET id = 'gone' WHERE slot = 0");
+            var one = Tales[insight];
+            Tales.Remove(insight);
+            Tales.Add(one.id = "another", one);
+        });
+        Assert.Equal("another", Assert.Single((await guest.Ask(EncounterMessages.List)).sel_dic).Value.qy_id);
+        Assert.True((await guest.Ask(EncounterMessages.Choose, new() { idx = 0, id = "2" })).isSuc);
+    }
+
+    static OrderedDictionary<string, QiYuDataOneD> Tales => QiYuData.GI().m_oData.data;
+
     [Fact]
     public async Task What_an_encounter_taught_waits_until_there_is_room_for_it()
     {

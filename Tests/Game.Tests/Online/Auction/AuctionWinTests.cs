@@ -87,6 +87,18 @@ public sealed class AuctionWinTests : IDisposable
         Assert.Equal("灵石:60", house.m_oLS_Num.Text);
     }
 
+    /// <summary>A friend may send something, or a lot of his own ends, while he looks.</summary>
+    [Fact]
+    public void Whatever_comes_meanwhile_can_be_sold_and_spent_at_once()
+    {
+        UIManage.GI().ShowPM_Sell();
+        UIManage.GI().ShowPM_Detail(new() { msgC = Lot("灵草"), t = 60, nick = "乙" });
+        var (mine, lot) = (PM_SellUI_Ma.GI()!, PM_UI_Detail_Ma.GI()!);
+        Assert.Equal((0, true), (mine.listBtn[^1].getNum(), lot.m_oJingPai.IsOutOfReach));
+        foreach (string goods in (string[])["灵草", "灵石"]) GoodsNews.Receive(new() { name = goods, baseN = goods, lv = 1, add = 105 });
+        Assert.Equal((1, "灵石:105", "灵石:105", false), (mine.listBtn[^1].getNum(), mine.m_oLS_N.Text, lot.m_LS.Text, lot.m_oJingPai.IsOutOfReach));
+    }
+
     [Fact]
     public void Whoever_offers_more_than_he_has_reads_how_much_that_is()
     {
