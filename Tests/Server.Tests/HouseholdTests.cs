@@ -127,6 +127,7 @@ public sealed class HouseholdTests : WorldTests
         {
             game.Ui.ShowShiLiGo("");
             Assert.Equal($"总年收入：{earned / 1000}两", ShiLiMa.GI()!.m_oSumMoneyL.Text);
+            Assert.Equal($"{earned / 1000}000铜钱/年", game.Ui.ShowJinQianWin().m_oMoneyL.Text);
         });
     }
 
