@@ -20,7 +20,7 @@ public static class CheckData
         ItemChecks.EveryRealmHasItsPills, ItemChecks.Gear, ItemChecks.Sets, ItemChecks.ValuesBelongToItems,
         ArtChecks.BooksTeachTheirArt, ArtChecks.EveryRealmHasItsArts, ArtChecks.InnerArtsHaveBonuses, ArtChecks.BuffsHaveTheirKind,
         PersonChecks.OnePlayer, PersonChecks.TribulationsHaveTheirOpponent, LookChecks.StagedFightsExist,
-        TraitChecks.TalentsRaiseSomething, TraitChecks.EveryStanceHasItsName, TraitChecks.Children,
+        TraitChecks.TalentsRaiseSomething, TraitChecks.EveryStanceHasItsName, TraitChecks.Children, SkillChecks.SkillsCanBeTaught,
         PlaceChecks.MenuLeadsSomewhere, PlaceChecks.DungeonsAreComplete, PlaceChecks.DrinksHaveTheirEvents,
         PlaceChecks.Jobs, PlaceChecks.RelationKinds,
         PictureChecks.PortraitsExist, LookChecks.FacesExist, LookChecks.ActivitiesHaveTheirLook,

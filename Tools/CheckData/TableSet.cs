@@ -48,6 +48,8 @@ public sealed partial class TableSet
     /// <summary>Cities by chapter.</summary>
     public IReadOnlyDictionary<int, Table<ExploreCityPosD_One>> Cities { get; }
     public Table<FuBenOne_D> Dungeons { get; private set; }
+    /// <summary>What sects teach.</summary>
+    public Table<ZM_SkillOneD> SectSkills { get; }
     public Table<HuanJingOneData> Trials { get; }
     public Table<QiYuDataOneD> Encounters { get; }
     public Table<DayEventOneData> DayEvents { get; }
@@ -112,6 +114,7 @@ public sealed partial class TableSet
             [Manage.OnlineChapter] = Add<ExploreCityPosD_One>("100/config_city_100.json"),
         };
         Dungeons = Add<FuBenOne_D>("100/config_fuben.json");
+        SectSkills = Add<ZM_SkillOneD>("100/config_zm_skills.json");
         Trials = Add<HuanJingOneData>("2/config_huanjing.json");
         Encounters = Add<QiYuDataOneD>("General/config_f_qiyu.json");
         DayEvents = Add<DayEventOneData>("config_day_event.json");
@@ -175,7 +178,6 @@ public sealed partial class TableSet
         Add<LifeMoment>("Varnok/config_life_moment.json");
         Add<ChapterOneD>("General/config_chapters.json");
         Add<ChengHaoOne>("General/config_chenghao.json");
-        Add<ZM_SkillOneD>("100/config_zm_skills.json");
         Add<F_HuanJingOneD>("General/config_f_huanjing.json");
         Add<MapMoodOneD>(MapWords.MoodFile);
         Add<EmptyPlaceOneD>(EmptyPlaces.File);
