@@ -48,10 +48,10 @@ public sealed partial class TableSet
     /// <summary>Cities by chapter.</summary>
     public IReadOnlyDictionary<int, Table<ExploreCityPosD_One>> Cities { get; }
     public Table<FuBenOne_D> Dungeons { get; private set; }
-    /// <summary>What sects teach.</summary>
-    public Table<ZM_SkillOneD> SectSkills { get; }
     public Table<HuanJingOneData> Trials { get; }
     public Table<QiYuDataOneD> Encounters { get; }
+    public Table<GuaJiTaskOneD> Chores { get; }
+    public Table<ZM_SkillOneD> SectSkills { get; }
     public Table<DayEventOneData> DayEvents { get; }
     /// <summary>The menus that belong to every map.</summary>
     public Table<MC_ActionOne_D> GeneralMenus { get; }
@@ -114,9 +114,10 @@ public sealed partial class TableSet
             [Manage.OnlineChapter] = Add<ExploreCityPosD_One>("100/config_city_100.json"),
         };
         Dungeons = Add<FuBenOne_D>("100/config_fuben.json");
-        SectSkills = Add<ZM_SkillOneD>("100/config_zm_skills.json");
         Trials = Add<HuanJingOneData>("2/config_huanjing.json");
         Encounters = Add<QiYuDataOneD>("General/config_f_qiyu.json");
+        Chores = Add<GuaJiTaskOneD>("General/config_task_info.json");
+        SectSkills = Add<ZM_SkillOneD>("100/config_zm_skills.json");
         DayEvents = Add<DayEventOneData>("config_day_event.json");
         LifeMenus = Add<MC_ActionOne_D>("Varnok/config_varnok_action.json");
         GeneralMenus = Add<MC_ActionOne_D>("General/config_character_action_General.json");
@@ -183,7 +184,6 @@ public sealed partial class TableSet
         Add<EmptyPlaceOneD>(EmptyPlaces.File);
         Add<NextStep>("config_next_steps.json");
         Add<GreetingOneD>(Greetings.File);
-        Add<GuaJiTaskOneD>("General/config_task_info.json");
         Add<TotalRankOneD>("General/config_total_rank.json");
         Add<SeverInfoOneD>("General/config_sever_info.json");
         Add<UpdateLog.UpdateLogOneD>("General/config_update_log.json");
