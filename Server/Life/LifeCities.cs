@@ -45,7 +45,7 @@ sealed class LifeCities : LifeRoom
             me.Person.addGoods4Bag(Stones, reply.addLS);
             Rules.Economy.Put(Rules.Characters.Find(Rules.Homes.ParentOf(me.Account))!, LifeEconomy.Children, reply.addLS / Share); // a tenth more goes home
         }
-        if (coins > 0) deed.Call.Tell(me.Account, ValueMessages.Coins, new() { now = me.Person.m_uTongQian });
+        deed.Call.Tell(me.Account, ValueMessages.Coins, new() { now = me.Person.m_uTongQian }); // whoever watched the clock has counted ahead
         if (since < Now && me.Camp != 0) reply.addWH_LS = ShareOfCamp(deed, since);
         return reply;
     }

@@ -127,7 +127,14 @@ public sealed class HouseholdTests : WorldTests
         {
             game.Ui.ShowShiLiGo("");
             Assert.Equal($"总年收入：{earned / 1000}两", ShiLiMa.GI()!.m_oSumMoneyL.Text);
+            Assert.Equal($"{earned / 1000}000铜钱/年", game.Ui.ShowJinQianWin().m_oMoneyL.Text);
         });
+        static double Coins() => ManagePerson.GI().m_oPlayerPD.getTongQian();
+        double had = 0;
+        game.Run(() => had = Coins());
+        Playing.Until(game, () => Coins() > had);
+        game.Run(() => CityM_UIMa.GI()!.Back());
+        Playing.Until(game, () => Coins() == had); // no time has passed: what he has watched was only shown
     }
 
     [Theory]

@@ -30,4 +30,21 @@ static class AboveChecks
         from stages in new[] { ("max_lv", row.Value.max_lv), ("hard", row.Value.hard) }
         where stages.Item2.Count == 0
         select tables.SectSkills.Problem(row.Key, stages.Item1, "no sect can learn it without. Write a number for each stage.");
+
+    /// <summary>A skill of another type stands on no page, and one that strengthens nothing is paid for in vain.</summary>
+    public static IEnumerable<TableProblem> SkillsAreShown(TableSet tables)
+    {
+        const string practice = "修炼", arts = "战斗";
+        string[] types = ["生活", practice, arts], strengths = ["物攻", "物防", "魔攻", "魔防", "速度"];
+        var skills = tables.SectSkills;
+        foreach (var (key, skill) in skills.Rows)
+        {
+            if (!types.Contains(skill.type)) yield return skills.Problem(key, "type", $"no page shows skills of type \"{skill.type}\"." + Nearest.Hint(skill.type, types));
+            if (skill.type == practice && !skill.name.Contains(practice)) yield return skills.Problem(key, "name", $"it strengthens nobody: write {practice} into its name.");
+            if (skill.type == practice && !strengths.Contains(skill.xl_key))
+                yield return skills.Problem(key, "xl_key", $"no skill can strengthen \"{skill.xl_key}\"." + Nearest.Hint(skill.xl_key, strengths));
+            if (skill.type == arts && !ManageExplains.ArtTypes.Contains(skill.name))
+                yield return skills.Problem(key, "name", $"there are no arts of type \"{skill.name}\"." + Nearest.Hint(skill.name, ManageExplains.ArtTypes));
+        }
+    }
 }

@@ -91,6 +91,8 @@ static class MapChecks
                 if (city.pos is not [int x, int y] || map?.Has((x, y)) != true)
                     yield return table.Problem(key, "pos",
                         $"part {city.C_Part} has no place at ({string.Join(", ", city.pos)}).");
+                if (table.Rows.First(other => other.Value.C_Part == city.C_Part && other.Value.pos.SequenceEqual(city.pos)).Key is var first && first != key)
+                    yield return table.Problem(key, "pos", $"row {first} lies there already.");
                 if (city.ToPart != -1 && tables.Maps.All(inside => inside.Chapter != chapter || inside.Part != city.ToPart))
                     yield return table.Problem(key, "ToPart",
                         $"chapter {chapter} has no part {city.ToPart}. Write -1 for a city that can't be entered.");
