@@ -49,6 +49,7 @@ sealed class LifeAscension : LifeRoom
             """);
         Rules.Chat.AnnounceFamily(deed.Call, ancestor, Rules.Words.News("先祖让位"));
         Data.Change($"UPDATE debt SET c = {ancestor.Id} WHERE c = {child.Id}");
+        Rules.Sieges.SetFree(deed.Call, child);
         Data.Change($"DELETE FROM character WHERE id = {child.Id}");
         child.IsGone = true;
         deed.Call.After(() =>

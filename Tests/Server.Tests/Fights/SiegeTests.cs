@@ -83,6 +83,31 @@ public sealed class SiegeTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_has_the_map_open_sees_a_garrison_arrive_and_its_master_leave_the_realm()
+    {
+        string home = await HomeOf(evil);
+        using var game = await world.PlayApart("丙");
+        int realm = (await good.Ask(RealmMessages.Worlds, new())).listR.Find(one => one.p_in)!.id;
+        game.Run(() => RealmMessages.Depart.Ask(new() { r_id = realm, zy = 1 }, _ => Manage.ChangePortPre(isToFS: false)));
+        Playing.Until(game, () => Manage.GI().m_uZY != 0);
+        game.Run(() => ExploreManage.GI()!.EnterLand(null));
+        ExploreKuangClick Seen() => ExploreManage.GI()!.getKuang()[home];
+
+        await Take(evil, home);
+        await evil.Ask(FightMessages.Seen, new());
+        string[] guards = ["林大", "林二"];
+        await Child(evil, who =>
+        {
+            foreach (string name in guards) who.Save.m_dicPD_SD[name] = world.Rules.Family.Person(name, 30);
+        });
+        foreach (string name in guards) Assert.True((await evil.Ask(FactionMessages.Send, new() { n = name, to = home })).isSuc);
+        Playing.Until(game, () => Seen().num == guards.Length && Seen().m_oLabel.Text.Contains('['));
+
+        Assert.True((await evil.Ask(RealmMessages.Leave)).isSuc);
+        Playing.Until(game, () => Seen().num == 0 && !Seen().m_oLabel.Text.Contains('['));
+    }
+
+    [Fact]
     public async Task Whoever_looks_at_a_home_reads_how_strong_it_is_with_its_master()
     {
         string home = await HomeOf(good);
