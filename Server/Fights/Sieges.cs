@@ -284,6 +284,9 @@ sealed class Sieges : LifeRoom
         Tell(deed, town, new() { b_id = battle, isEnd = true });
     }
 
+    /// <summary>Somebody who held his city for him is gone.</summary>
+    public void Show(Deed deed, string pos) => Show(deed.Call, City(deed.Me, pos));
+
     /// <summary>Everybody of the world sees whose the city is now, and who holds it.</summary>
     void Show(Call call, Town town)
     {

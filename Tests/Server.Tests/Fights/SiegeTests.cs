@@ -351,6 +351,7 @@ public sealed class SiegeTests : WorldTests
         Assert.Equal(["林守"], (await evil.Ask(SiegeMessages.Garrison, new() { pos = home })).def);
         Assert.True((await good.Ask(FamilyMessages.LetGo, new() { n = "林守" })).isSuc);
         Assert.DoesNotContain("林守", (await evil.Ask(SiegeMessages.Garrison, new() { pos = home })).def);
+        Assert.Equal([ExploreCityPosD_One.Local], G_Fun.getObFromJosn<WS_FreeChangeCityC>(evil.Heard.Last(msg => msg.eTag == WS_Enum.WS_FreeChangeCity).data!)!.defend);
         Assert.True((await evil.Ask(RealmMessages.Child)).isSuc);
     }
 }
