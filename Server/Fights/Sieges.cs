@@ -264,16 +264,6 @@ sealed class Sieges : LifeRoom
         TellCamp(deed, town, deed.Me, "城守住");
     }
 
-    /// <summary>Whatever somebody has is nobody's any more: he was beaten, or leaves this world.</summary>
-    public void SetFree(Call call, Character owner)
-    {
-        foreach (var town in table.Select(row => Read(owner.World, row)).Where(town => town.Owner?.Id == owner.Id).ToList())
-        {
-            Give(town, null);
-            Show(call, town);
-        }
-    }
-
     /// <summary>The family has lost its home for good. Whatever else it had stands free.</summary>
     void BeatOut(Deed deed, Town town, int battle)
     {
@@ -282,6 +272,16 @@ sealed class Sieges : LifeRoom
         Give(town, deed.Me);
         SetFree(deed.Call, loser);
         Tell(deed, town, new() { b_id = battle, isEnd = true });
+    }
+
+    /// <summary>Somebody goes for good. Those who still play in his world see that his cities have nobody any more.</summary>
+    public void SetFree(Call call, Character who)
+    {
+        foreach (var town in table.Select(row => Read(who.World, row)).Where(town => town.Owner?.Id == who.Id).ToList())
+        {
+            Give(town, null);
+            Show(call, town);
+        }
     }
 
     /// <summary>Somebody who held his city for him is gone.</summary>

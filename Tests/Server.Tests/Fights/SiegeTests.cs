@@ -83,7 +83,7 @@ public sealed class SiegeTests : WorldTests
     }
 
     [Fact]
-    public async Task Whoever_has_the_map_open_sees_a_garrison_arrive_and_its_master_leave_the_realm()
+    public async Task Whoever_has_the_map_open_sees_how_many_come_to_hold_a_city()
     {
         string home = await HomeOf(evil);
         using var game = await world.PlayApart("丙");
@@ -102,9 +102,19 @@ public sealed class SiegeTests : WorldTests
         });
         foreach (string name in guards) Assert.True((await evil.Ask(FactionMessages.Send, new() { n = name, to = home })).isSuc);
         Playing.Until(game, () => Seen().num == guards.Length && Seen().m_oLabel.Text.Contains('['));
+    }
 
-        Assert.True((await evil.Ask(RealmMessages.Leave)).isSuc);
-        Playing.Until(game, () => Seen().num == 0 && !Seen().m_oLabel.Text.Contains('['));
+    [Fact]
+    public async Task Whoever_gives_up_his_world_leaves_cities_that_others_see_free()
+    {
+        string home = await HomeOf(good);
+        await Take(good, home);
+        await good.Come(HomeHalf);
+        await good.Ask(WorldMessages.Ancestor, new());
+        Assert.True((await good.Ask(RealmMessages.Leave)).isSuc);
+        await evil.Ask(LoginMessages.Ping);
+        var change = G_Fun.getObFromJosn<WS_FreeChangeCityC>(evil.Heard.Last(msg => msg.eTag == WS_Enum.WS_FreeChangeCity).data!)!;
+        Assert.Equal((home, "", false), (change.pos, change.name, change.isHome));
     }
 
     [Fact]
