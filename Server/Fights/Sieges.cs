@@ -168,7 +168,7 @@ sealed class Sieges : LifeRoom
         Data.Change($"INSERT OR REPLACE INTO garrison (c, name, pos) VALUES ({me.Id}, {ask.n}, {town.Pos})");
         me.Faction.dicPD_Name[ask.n] = town.Pos;
         foreach (var held in new[] { before, town.Pos }.OfType<string>().Distinct().Select(pos => City(me, pos)))
-            Tell(deed, held, me.FactionName, null); // whoever thinks of attacking reads how strong it is
+            Show(deed.Call, held); // whoever thinks of attacking reads how strong it is
         return new() { n = ask.n, to = ask.to };
     }
 
@@ -230,7 +230,7 @@ sealed class Sieges : LifeRoom
     void Take(Deed deed, Town town, int battle)
     {
         Give(town, deed.Me);
-        Tell(deed, town, deed.Me.FactionName, new() { b_id = battle });
+        Tell(deed, town, new() { b_id = battle });
     }
 
     /// <summary>The city has another owner; whoever held it goes home.</summary>
@@ -254,13 +254,13 @@ sealed class Sieges : LifeRoom
     void Besiege(Deed deed, Town town, int battle)
     {
         Data.Change($"UPDATE siege SET by = {deed.Me.Id}, t = {Now} WHERE c = {town.Owner!.Id}");
-        Tell(deed, town, town.Owner.FactionName, new() { b_id = battle, isPreEnd = true });
+        Tell(deed, town, new() { b_id = battle, isPreEnd = true });
     }
 
     void Free(Deed deed, Town town)
     {
         Data.Change($"UPDATE siege SET by = NULL, t = 0 WHERE c = {deed.Me.Id}");
-        Tell(deed, town, deed.Me.FactionName, null);
+        Show(deed.Call, town);
         TellCamp(deed, town, deed.Me, "城守住");
     }
 
@@ -271,7 +271,7 @@ sealed class Sieges : LifeRoom
         Data.Change($"INSERT OR REPLACE INTO beaten (c) VALUES ({loser.Id})");
         Give(town, deed.Me);
         SetFree(deed.Call, loser);
-        Tell(deed, town, deed.Me.FactionName, new() { b_id = battle, isEnd = true });
+        Tell(deed, town, new() { b_id = battle, isEnd = true });
     }
 
     /// <summary>Somebody goes for good. Those who still play in his world see that his cities have nobody any more.</summary>
@@ -280,34 +280,36 @@ sealed class Sieges : LifeRoom
         foreach (var town in table.Select(row => Read(who.World, row)).Where(town => town.Owner?.Id == who.Id).ToList())
         {
             Give(town, null);
-            TellMap(call, town, "");
+            Show(call, town);
         }
     }
 
-    /// <summary>Everybody of the world sees the map change.</summary>
-    void TellMap(Call call, Town town, string owner)
+    /// <summary>Somebody who held his city for him is gone.</summary>
+    public void Show(Deed deed, string pos) => Show(deed.Call, City(deed.Me, pos));
+
+    /// <summary>Everybody of the world sees whose the city is now, and who holds it.</summary>
+    void Show(Call call, Town town)
     {
         var held = Read(town.World, town.Row);
-        int people = Rules.Lands.PeopleOf(town.World, town.Pos), strength = StrengthOf(held);
+        var change = new WS_FreeChangeCityC
+        {
+            pos = town.Pos,
+            name = held.Owner?.FactionName ?? "",
+            defend = [.. Names(GarrisonOf(held))],
+            slei = TruceOf(held),
+            people = Rules.Lands.PeopleOf(town.World, town.Pos),
+            strength = StrengthOf(held),
+            zy = held.Owner?.Camp ?? 0,
+            isHome = held.IsHome
+        };
         foreach (var player in Rules.Here)
-            if (Rules.Characters.Here(player.Character)?.World == town.World)
-                call.Tell(player.Account, SiegeMessages.Changed, new()
-                {
-                    pos = town.Pos,
-                    name = owner,
-                    slei = TruceOf(held),
-                    people = people,
-                    strength = strength,
-                    zy = held.Owner?.Camp ?? 0,
-                    isHome = held.IsHome
-                });
+            if (Rules.Characters.Here(player.Character)?.World == town.World) call.Tell(player.Account, SiegeMessages.Changed, change);
     }
 
-    /// <summary>The same, and everybody reads who did it.</summary>
-    void Tell(Deed deed, Town town, string owner, ChatRC_One4AtkCity? news)
+    /// <summary>They read who did it, too.</summary>
+    void Tell(Deed deed, Town town, ChatRC_One4AtkCity news)
     {
-        TellMap(deed.Call, town, owner);
-        if (news == null) return;
+        Show(deed.Call, town);
         (news.n, news.pd_id, news.pos) = (deed.Me.Name, deed.Me.Account, town.Pos);
         (news.o_n, news.def_pd_id) = (town.Owner?.Name ?? "", town.Owner?.Account ?? 0);
         Rules.Chat.TellCity(deed.Call, town.World, news, town.Owner);

@@ -271,7 +271,9 @@ sealed class LifeFamily : LifeRoom
     {
         var child = Child(deed, ask.n, Romance.AdultAge);
         foreach (var piece in child.m_dicGoods.Values) Gifts.GiveBack(deed.Person, piece); // a hermit needs none of it
+        string? post = Data.First($"SELECT pos FROM garrison WHERE c = {deed.Me.Id} AND name = {child.n}", row => row.GetString(0));
         Part(deed.Me, child.n);
+        if (post != null) Rules.Sieges.Show(deed, post);
         return new() { b = true };
     }
 

@@ -65,6 +65,9 @@ public sealed partial class HuanJingMa
 
     HuanJingOneData? Trial => m_oData.getD(Manage.GI().m_uChapterPart);
 
+    /// <summary>Whoever put the game down after he had passed finds the trial as he left it.</summary>
+    internal bool IsTrialPassed => Trial is { } trial && ManageSave.GI().getHJ_State().ContainsKey(trial.name);
+
     public static HuanJingMa GI() => Session.Current.Trials;
 
     public void Init() => m_oData.Init();
@@ -96,7 +99,7 @@ public sealed partial class HuanJingMa
     {
         addResult.Clear();
         addRand.Clear();
-        isJudged = false;
+        isJudged = IsTrialPassed;
     }
 
     /// <summary>Back to the well.</summary>

@@ -25,7 +25,7 @@ public sealed partial class ExploreManage
     public void initCharacterPosD()
     {
         m_oPosCharacterData = m_oMEP.loadData(getFileName(Schedules), isInit: true);
-        if (HuanJingMa.isInHJ()) m_oMEP.BringBack(); // a trial begins anew whenever one comes there, also for whoever closed the game in it
+        if (HuanJingMa.isInHJ() && !HuanJingMa.GI().IsTrialPassed) m_oMEP.BringBack(); // a trial begins anew whenever one comes there, also for whoever closed the game in it
         ManageCharacterAction.GI().initOver(m_oPosCharacterData.data.GetValueOrDefault);
         UpdataCharacterPosD();
     }

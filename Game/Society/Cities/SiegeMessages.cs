@@ -37,6 +37,8 @@ public sealed class WS_FreeChangeCityC
 {
     /// <summary>The city, and its owner; empty for nobody.</summary>
     public string pos = "", name = "";
+    /// <summary>Who holds it for him.</summary>
+    public List<string> defend = [];
     public ShiLiEndInfo? slei;
     /// <summary>How many live there now, and how strong those are who hold it; 0 says nothing about it.</summary>
     public int people, strength;

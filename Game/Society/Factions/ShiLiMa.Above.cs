@@ -56,7 +56,7 @@ public sealed partial class ShiLiMa
             return;
         }
         if (change.zy != 0) Manage.GI().dic_ZY[G_Fun.getAppID(change.name)] = change.zy;
-        if (city.getApperatain()?.Contains(change.name) != true) city.SetDefend([ExploreCityPosD_One.Local]); // he has sent nobody yet
+        city.SetDefend(change.defend.Count > 0 ? change.defend : [ExploreCityPosD_One.Local]); // older servers don't tell
         if (city.IsOwn && FactionOf(OwnFaction)?.BaseCampPosS == change.pos && G_Fun.getAppID(change.name) != Manage.GI().m_sID) Manage.GI().LoseHome();
         AtkCity(change.pos, change.name, [], change.slei ?? new() { isEnd = true });
     }

@@ -146,6 +146,19 @@ public class TrialTests : StoryFixture
         Assert.True(IsPassed("正"));
     }
 
+    [Theory]
+    [InlineData(41, "幻影", "发抖的人:把棉袄给他", "幻影:说说今晚的事")]
+    [InlineData(47, "门缝里的光", "守场木人:看看它的胳膊/替它放下胳膊", "幻影:替那人系好带子", "门缝里的光:走进去")]
+    public void Who_puts_the_game_down_when_all_is_done_has_only_to_climb_out(int part, string last, params string[] deeds)
+    {
+        WakeUpOn(61);
+        Enter(2, part);
+        foreach (string[] deed in deeds.Select(deed => deed.Split(':', 2))) Meet(deed[0], deed[1].Split('/'));
+        Begin();
+        Assert.Equal((part, null), (Manage.GI().m_uChapterPart, Map.EntryOf(last)));
+        Assert.Contains("该上去了", StateTopMa.GI()!.Next.Text);
+    }
+
     [Fact]
     public void Who_comes_back_the_same_day_is_not_greeted_with_the_same_words()
     {

@@ -83,6 +83,28 @@ public sealed class SiegeTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_has_the_map_open_sees_how_many_come_to_hold_a_city()
+    {
+        string home = await HomeOf(evil);
+        using var game = await world.PlayApart("丙");
+        int realm = (await good.Ask(RealmMessages.Worlds, new())).listR.Find(one => one.p_in)!.id;
+        game.Run(() => RealmMessages.Depart.Ask(new() { r_id = realm, zy = 1 }, _ => Manage.ChangePortPre(isToFS: false)));
+        Playing.Until(game, () => Manage.GI().m_uZY != 0);
+        game.Run(() => ExploreManage.GI()!.EnterLand(null));
+        ExploreKuangClick Seen() => ExploreManage.GI()!.getKuang()[home];
+
+        await Take(evil, home);
+        await evil.Ask(FightMessages.Seen, new());
+        string[] guards = ["林大", "林二"];
+        await Child(evil, who =>
+        {
+            foreach (string name in guards) who.Save.m_dicPD_SD[name] = world.Rules.Family.Person(name, 30);
+        });
+        foreach (string name in guards) Assert.True((await evil.Ask(FactionMessages.Send, new() { n = name, to = home })).isSuc);
+        Playing.Until(game, () => Seen().num == guards.Length && Seen().m_oLabel.Text.Contains('['));
+    }
+
+    [Fact]
     public async Task Whoever_gives_up_his_world_leaves_cities_that_others_see_free()
     {
         string home = await HomeOf(good);
@@ -339,6 +361,7 @@ public sealed class SiegeTests : WorldTests
         Assert.Equal(["林守"], (await evil.Ask(SiegeMessages.Garrison, new() { pos = home })).def);
         Assert.True((await good.Ask(FamilyMessages.LetGo, new() { n = "林守" })).isSuc);
         Assert.DoesNotContain("林守", (await evil.Ask(SiegeMessages.Garrison, new() { pos = home })).def);
+        Assert.Equal([ExploreCityPosD_One.Local], G_Fun.getObFromJosn<WS_FreeChangeCityC>(evil.Heard.Last(msg => msg.eTag == WS_Enum.WS_FreeChangeCity).data!)!.defend);
         Assert.True((await evil.Ask(RealmMessages.Child)).isSuc);
     }
 }
