@@ -535,4 +535,12 @@ public sealed class EditorTests : EditorFixture
         Answer("谢他");
         Assert.Equal(stones + 1, Player.getLS_Num());
     }
+
+    [Fact]
+    public void Whoever_can_be_asked_to_come_is_somebody_of_whom_one_can_read()
+    {
+        var known = EM_Control.Known().ToList();
+        Assert.Contains("三眼癞蛙", known.Select(one => one.Name));
+        Assert.Empty(known.Where(one => one.Told.Length == 0).Select(one => one.Name));
+    }
 }
