@@ -39,9 +39,13 @@ public sealed partial class EM_PersonAction
     [ObservableProperty]
     public partial bool m_oBattleP { get; private set; }
 
-    /// <summary>It is the first node: only there the person looks at his friendship.</summary>
+    /// <summary>It is the first node, with which the person greets.</summary>
     [ObservableProperty]
     public partial bool IsFirst { get; private set; }
+
+    /// <summary>What friendship decides here; after a fight nothing.</summary>
+    [ObservableProperty]
+    public partial string Closeness { get; private set; } = "";
 
     internal static bool IsBattle(MC_ActionOne_D node) => node.rewardName?.Contains(Battle) == true;
 
@@ -69,6 +73,7 @@ public sealed partial class EM_PersonAction
         m_oRewardL.Text = setNumShow(node.rewardName, "没有奖励");
         (m_oBattleP, IsFirst) = (IsBattle(node), id == m_oBaseMCA.id);
         m_oDF.IsEnabled = m_oFromMCA != null;
+        Closeness = IsAfterBattle(id) ? "" : $"跟他多熟，{(IsFirst ? "他才说这些" : "才有这句可选")}。生人头一回见面是20，熟人一开头就更高。";
         Shown = EM_PersonPage.Action;
     }
 
@@ -93,14 +98,14 @@ public sealed partial class EM_PersonAction
         if (m_oSaveMCA.battleEndTo?.ElementAtOrDefault(which) is { } id) ShowActionInfo(name, id, isAdd: true, "");
     }
 
-    /// <summary>Between which bounds of friendship the person greets so.</summary>
+    /// <summary>Between which bounds of friendship the person greets so, or can be given this answer.</summary>
     void A_Info_Save()
     {
         if (int.TryParse(m_oMinF.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int min) && int.TryParse(m_oMaxF.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int max)
             && min >= 0 && max <= MostFriend && min <= max)
         {
             if (SaveMCA((_, node) => (node.minFriend, node.maxFriend) = (min, max)) && (min > 0 || max < MostFriend))
-                UIManage.GI().ShowCenterText($"好友度{min}到{max}，他才这样说。别的时候，他在这儿没有话。");
+                UIManage.GI().ShowCenterText($"好友度{min}到{max}，{(IsFirst ? "他才这样说。别的时候，他在这儿没有话。" : "才选得到这一句。")}");
         }
         else UIManage.GI().Refuse("参数错误：两格都写0到100，前一格不能比后一格大。");
     }

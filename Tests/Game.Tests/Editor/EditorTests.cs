@@ -412,6 +412,27 @@ public sealed class EditorTests : EditorFixture
     }
 
     [Fact]
+    public void Whoever_has_become_close_can_be_asked_for_more()
+    {
+        Invite(["阿飞", "喝酒"]);
+        Edit("阿飞");
+        Tap(Person.m_oAction);
+        Write(["陪他喝"], ["问他的事"]);
+        Tap(Person.m_oA_InfoBack);
+        Tap(Person.A_listP.SelectMany(node => node.Answers).Single(one => one.Text == "问他的事"));
+        Person.m_oMinF.Text = "50";
+        Tap(Person.m_oA_Info_Save);
+        Tap(Person.m_oClose);
+        Tap(Tools.m_oOpenAction);
+        Tap(Map.m_ListNPCBtn.Single());
+        Assert.Equal(["陪他喝"], Answers);
+        Answer("陪他喝");
+        ManageSave.GI().AddFriend("阿飞", 30);
+        Tap(Map.m_ListNPCBtn.Single());
+        Assert.Equal(["陪他喝", "问他的事"], Answers);
+    }
+
+    [Fact]
     public void Whoever_mends_a_word_keeps_the_tale_behind_it()
     {
         TellTheTale();
@@ -426,7 +447,6 @@ public sealed class EditorTests : EditorFixture
         Begin();
         Assert.Equal([], Problems());
 
-        Tap(Tools.m_oOpenAction);
         Tap(Map.m_ListNPCBtn.Single(person => person.Name == "阿飞"));
         Assert.Equal(["借把伞", "切磋"], Answers);
         Answer("借把伞");
@@ -494,8 +514,12 @@ public sealed class EditorTests : EditorFixture
         GoTo(1, 0);
         Write(["阿飞", "借伞"]);
         Assert.Equal("阿飞", Tools.Files.PersonsAt((0, 0)).Single().name);
+        Tap(Tools.m_oOpenAction);
+        Tap(Tools.m_oOpenAction);
+        Assert.Contains("\"x\": 1", G_Fun.getObFromJosn<Dictionary<string, string>>(SaveFiles.Read(SaveData.PathOf("Setting")))!["EM_C_Setting"]); // also if the program ends at once
         Begin();
         Assert.Equal((1, 0), Map.getNowPos());
+        Assert.False(Tools.m_oOpenAction.IsChosen);
     }
 
     [Fact]
