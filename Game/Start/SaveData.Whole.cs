@@ -8,7 +8,7 @@ public sealed partial class SaveData
     /// <summary>What the game can't do without and this record lacks; null when it is whole.</summary>
     public string? Fault()
     {
-        if (m_uYear is < 0 or > 9000 || m_uMonth is < 1 or > 12 || m_uDay is < 1 or > 30)
+        if (m_uYear < (Manage.IsLife ? 0 : 1) || m_uYear > 9000 || m_uMonth is < 1 or > 12 || m_uDay is < 1 or > 30)
             return $"{m_uYear}.{m_uMonth}.{m_uDay} is no date of the game";
         if (m_oPlayer == null) return "the protagonist (m_oPlayer) is missing";
         foreach (IDictionary list in (IDictionary[])[m_dicPD, m_dicEvent, dicPM, m_dicPD_SD, m_dicD, m_oDicRoundA_Time, m_oDicGameA_Time,

@@ -4,4 +4,10 @@ namespace Varnok;
 public interface IShowsPerson
 {
     void Flush();
+
+    /// <summary>Whatever is open of them shows what there is now.</summary>
+    static void FlushAll()
+    {
+        foreach (var shown in Session.Current.Stage.Windows.OfType<IShowsPerson>().ToArray()) shown.Flush();
+    }
 }

@@ -4,6 +4,7 @@ namespace Varnok.Server;
 sealed class LifeAscension : LifeRoom
 {
     const int SmallRealms = 9;
+    const string Spent = "异界费力";
 
     public LifeAscension(Rules rules, Answers answers) : base(rules, answers) => Quietly(XiuLianManage.Ascension, Ascend);
 
@@ -13,12 +14,24 @@ sealed class LifeAscension : LifeRoom
     /// <summary>So much cultivation a world bears.</summary>
     public int EndOf(int world) => XiuLianJingJie.GI().getSubJJ4Idx(Data.Number($"SELECT cap FROM world WHERE id = {world}") * SmallRealms).to;
 
+    /// <summary>Action points of whoever leaves for the other realm. A house that sends several on one day has them once.</summary>
+    public int StrengthLeft(Character ancestor) => Character.MostPoints - Rules.Limits.Today(ancestor, Spent);
+
+    /// <summary>Somebody's time in the other realm is over. If it began today, whoever goes next lacks what he has spent there.</summary>
+    public void HasLeft(Character child, Character ancestor)
+    {
+        if (Rules.Clock.DayAt(child.Arrived) != Rules.Clock.Today) return;
+        int left = (int)Math.Min(Character.MostPoints, child.Person.m_uXingDongLi);
+        Rules.Limits.Use(ancestor, Spent, StrengthLeft(ancestor) - left);
+    }
+
     WS_FreeFS_StartFeiShengRC Ascend(Deed deed, WS_FreeFS_StartFeiShengC _)
     {
         var child = deed.Me;
         if (!HasOutgrown(child)) throw new Refused(XiuLianManage.TooSmall(EndOf(child.World), child.Person.XiuZhenExp));
         var ancestor = Rules.Characters.Find(Rules.Homes.ParentOf(child.Account))!;
         foreach (var one in (Character[])[child, ancestor]) Rules.Runs.ComeHome(one); // what was lent to him on a journey stays there
+        HasLeft(child, ancestor);
         Rules.Family.BecomeRelatives(deed.Call, ancestor);
         ancestor.Become(Join(child, ancestor), child.Born);
         foreach (var (name, friend) in child.Save.m_dicD)

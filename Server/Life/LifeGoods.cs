@@ -26,6 +26,7 @@ sealed class LifeGoods : LifeRoom
     WS_FreeBuyGoods4GameRC Deal(Deed deed, WS_FreeBuyGoods4GameC ask)
     {
         deed.Save.m_dicGetGoods.Clear(); // what was had once may be had again
+        if (ask.e == SWBPOneClickType.赠送) deed.Rearm();
         if (ask.e != SWBPOneClickType.购买)
             return Rules.Runs.Own(deed.Me, ask.name) < deed.Person.getGoodNum(ask.name)
                 ? new() { tag = "借来的东西不能给别人。", e = ask.e, m_oType = ask.m_oType, name = ask.name, tagN = ask.tagN }
@@ -127,6 +128,7 @@ sealed class LifeGoods : LifeRoom
             || ask.num is < 1 or > MostAtOnce
             || goods.num < ask.num)
             throw new Refused("没有该物品");
+        if (ask._type is SWBPOneClickType.装备 or SWBPOneClickType.卸下 or SWBPOneClickType.学习) deed.Rearm();
         if (ask._type == SWBPOneClickType.使用 && item.name == Rename)
         {
             deed.Hand(ask.n, 1);
@@ -149,7 +151,6 @@ sealed class LifeGoods : LifeRoom
         }
         else
         {
-            if (ask._type is SWBPOneClickType.装备 or SWBPOneClickType.卸下) deed.Rearm();
             if (ask._type == SWBPOneClickType.装备 && item.IsBeyond(deed.Person)) throw Rules.Words.No("境界不足");
             if (ask._type == SWBPOneClickType.使用 && item.type == "食物") deed.Count(Meals, MealsADay, "吃够了");
             Refused.If(item.Do(ask._type, new(deed.Person, goods, ask.n, ask.num) { Family = deed.Save.m_dicPD_SD.Values }));

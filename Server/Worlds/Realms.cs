@@ -140,8 +140,9 @@ sealed class Realms
         Settler.Prepare(first, ask.m_oE);
         Homes.Arm(first);
         first.m_uTongQian = Math.Max(first.m_uTongQian, Homes.Coins);
-        first.m_uXingDongLi = Character.MostPoints;
         var settled = Settle(call.Account, world.Id, ask.zy, leaving.Count > 0 ? AgeOf(leaving[0]) : AgeOfRelatives, first);
+        settled.Person.m_uXingDongLi = rules.Ascension.StrengthLeft(me);
+        if (settled.Person.m_uXingDongLi < Character.MostPoints) rules.Chat.Note(call, settled, rules.Words.News("同一锅饭"));
         if (Settler.PeopleWith(ask.m_oE) is > 0 and var people)
         {
             rules.Lands.Follow(settled, people);
@@ -228,7 +229,9 @@ sealed class Realms
         var ancestor = rules.Characters.Find(rules.Homes.ParentOf(call.Account))!;
         if (rules.Limits.Today(ancestor, Left) > 0) throw rules.Words.No("退过了");
         rules.Limits.Use(ancestor, Left);
-        Remember(rules.Characters.Find(child)!);
+        var leaving = rules.Characters.Find(child)!;
+        Remember(leaving);
+        rules.Ascension.HasLeft(leaving, ancestor);
         Data.Change($"DELETE FROM character WHERE id = {child}");
         call.After(() => rules.Characters.Leave(child));
         return new();

@@ -213,6 +213,40 @@ public sealed class PatientCheatTests : WorldTests
     }
 
     [Fact]
+    public async Task A_house_that_sends_several_to_the_other_realm_on_one_day_has_their_strength_once()
+    {
+        var cheat = await world.Guest("甲");
+        int realm = (await cheat.Ask(RealmMessages.Worlds, new())).listR.First(one => one.jj_idx == 1).id;
+        async Task<double> Send()
+        {
+            Assert.True((await cheat.Ask(RealmMessages.Depart, new() { r_id = realm, zy = 1 })).isSuc);
+            await cheat.Come(OtherHalf);
+            return (double)JObject.Parse((await cheat.Ask(RealmMessages.Child)).sd).SelectToken("m_oPlayer.m_uXingDongLi")!;
+        }
+        async Task Ascend()
+        {
+            await world.Rules.Do(() => world.Rules.Data.Change($"UPDATE character SET exp = 2700 WHERE kind = 0 AND account = {cheat.Ticket!.id}"));
+            await cheat.Come(OtherHalf);
+            await cheat.Ask(RealmMessages.Child);
+            Assert.True((await cheat.Ask(XiuLianManage.Ascension, new())).isSuc);
+            await cheat.Come();
+            await cheat.Enter();
+        }
+        Assert.Equal(24, await Send());
+        for (int i = 0; i < 20; i++) Assert.True((await cheat.Ask(MiningMessages.Auto)).isSuc);
+        await Ascend();
+        Assert.Equal(4, await Send());
+        Assert.True((await cheat.Ask(MiningMessages.Auto)).isSuc);
+        Assert.True((await cheat.Ask(RealmMessages.Leave)).isSuc);
+        await cheat.Come();
+        await cheat.Enter();
+        Assert.Equal(3, await Send());
+        world.Pass(TimeSpan.FromDays(1));
+        await Ascend();
+        Assert.Equal(24, await Send());
+    }
+
+    [Fact]
     public async Task Nobody_is_the_master_of_his_own_child()
     {
         var cheat = await world.Guest("甲");

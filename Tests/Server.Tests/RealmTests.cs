@@ -216,24 +216,28 @@ public sealed class RealmTests : WorldTests
     [Fact]
     public async Task Whoever_stands_on_the_summit_stays_as_he_came_up()
     {
-        const string sword = "青钢剑", art = "擀面推掌";
+        const string sword = "青钢剑", art = "擀面推掌", book = "拔葱手", friend = "韩不挪";
         guest = await world.Guest("甲");
         string key = "";
         await world.Change("甲", who =>
         {
             who.Person.addGoods4Bag(sword, 1);
+            who.Person.addGoods4Bag(book, 2);
+            who.Save.m_dicPD_SD[friend] = world.Rules.Family.Person(friend, 40);
             who.Person.learnNewWG(isWG: true, art, 3, isAddBag: true, ForceIdx: true);
             key = who.Person.m_dicGoodsNum.First(goods => goods.Value.IsForged).Key;
         });
-        async Task<(bool, bool)> Change() => (
+        async Task<(bool, bool, bool, bool)> Change() => (
             (await guest.Ask(UseMessages.Use, new() { n = key, _type = SWBPOneClickType.装备, tag = "甲" })).isSuc,
-            (await guest.Ask(ArtMessages.Place, new() { n = art, pd_n = "甲", idx = 0 })).isSuc);
+            (await guest.Ask(ArtMessages.Place, new() { n = art, pd_n = "甲", idx = 0 })).isSuc,
+            (await guest.Ask(UseMessages.Use, new() { n = book, _type = SWBPOneClickType.学习, tag = "甲" })).isSuc,
+            (await guest.Ask(MarketMessages.Deal, new() { name = book, e = SWBPOneClickType.赠送, m_oType = MarketTypeE.GiveGongFa, tagN = friend })).isSuc);
         await guest.Ask(RealmMessages.Summit);
         await guest.Come(OtherHalf);
         await guest.Enter();
-        Assert.Equal((false, false), await Change());
+        Assert.Equal((false, false, false, false), await Change());
         await guest.Come();
         await guest.Enter();
-        Assert.Equal((true, true), await Change());
+        Assert.Equal((true, true, true, true), await Change());
     }
 }

@@ -106,7 +106,8 @@ public partial class BagL_Click
             if (key == Rename)
             {
                 Say("改名成功。");
-                UIManage.GI().ShowConfirmWin("改名后需重进游戏，点击确定后将重进游戏。", Manage.GI().LoginAgain);
+                // There is no other answer: until he comes in again he goes by a name that his world has forgotten.
+                UIManage.GI().ShowConfirmWin("改名后需重进游戏，点击确定后将重进游戏。", Manage.GI().LoginAgain, isBGClickClose: false, OnlyOk: true);
                 return;
             }
             if (granted.isTold && action == SWBPOneClickType.参悟) Say(explainsData.HasPondered); // a companion did

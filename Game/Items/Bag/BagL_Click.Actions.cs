@@ -77,7 +77,7 @@ public partial class BagL_Click
     /// <summary>Windows that show the bag or the person show them anew, and the game is kept.</summary>
     internal static void ShowChange()
     {
-        foreach (var shown in Session.Current.Stage.Windows.OfType<IShowsPerson>().ToArray()) shown.Flush();
+        IShowsPerson.FlushAll();
         Session.Current.ShowAndSave();
     }
 

@@ -14,7 +14,7 @@ public static class GoodsNews
             if (news.add > 0) player.addGoods4Bag(news.name, news.add, lv: news.lv, gi: gained);
             if (lost != null) player.subGoods4Bags(news.name, news.sub);
         }
-        MarketWin.GI()?.Flush();
+        IShowsPerson.FlushAll();
         if (Show(news, gained, lost) is { } told) UIManage.GI().TellBelow(() => Session.Current.Screen.Tell(told + "。", LineKind.Gain));
     }
 

@@ -6,7 +6,7 @@ namespace Varnok;
 /// A workshop: what can be made there, sorted by kinds, and what the chosen thing needs, gives and risks. The world above
 /// does the work itself.
 /// </summary>
-public abstract partial class CraftWin : TopWinBase
+public abstract partial class CraftWin : TopWinBase, IShowsPerson
 {
     protected CraftWin(string title, string act)
     {
@@ -89,7 +89,7 @@ public abstract partial class CraftWin : TopWinBase
     }
 
     /// <summary>Lists the kind anew and finds the chosen thing in it again.</summary>
-    protected void Flush()
+    public void Flush()
     {
         listP = [.. RowsOf(m_sType)];
         foreach (var row in listP) (row.Window, row.cb) = (this, () => Select(row));

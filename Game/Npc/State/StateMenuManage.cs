@@ -85,6 +85,7 @@ public sealed partial class StateMenuManage : TopWinBase, IShowsPerson
     public void Flush()
     {
         Bag.Flush();
+        if (Page == StatePage) State.FlushUI();
         if (Page == PartyPage) Party.Flush();
     }
 

@@ -41,6 +41,7 @@ public sealed partial class Manage
     {
         if (gift.num is not (> 0 and < double.PositiveInfinity) || ManageExplains.GI().getExplainByName(gift.name) == null) return;
         ManagePerson.GI().m_oPlayerPD.addGoods4Bag(gift.name, gift.num);
+        IShowsPerson.FlushAll();
         UIManage.GI().ShowCenterText(string.Create(System.Globalization.CultureInfo.InvariantCulture, $"你获得了{ManageExplains.Called(gift.name)}x{gift.num}。"));
         Session.Current.Screen.Refresh();
     }

@@ -314,6 +314,15 @@ public sealed class SaveTests : IDisposable
         Assert.Equal((year, month, day), (next.Calendar.m_oD.m_uY, next.Calendar.m_oD.m_uM, next.Calendar.m_oD.m_uD));
     }
 
+    [Fact]
+    public void A_story_from_before_its_first_day_is_put_aside()
+    {
+        using var story = Session.Open(new Computer { DataFolder = folder }, World.Story);
+        SaveFiles.Write(SaveData.PathOf(SaveData.AutomaticSlot!), "{\"m_uYear\":0,\"m_uMonth\":1,\"m_uDay\":13,\"m_oPlayer\":{\"Name\":\"秦天\"}}");
+        Assert.Equal(-1, story.Saves.Load(isOnlyLoad: true).m_uYear);
+        Assert.EndsWith(".bad", Assert.Single(Files()));
+    }
+
     [Theory]
     [InlineData("韩雪", 0, 100, 80, 80)]
     [InlineData("妹妹", 0, 100, 60, 60)]

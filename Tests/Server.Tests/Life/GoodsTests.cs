@@ -251,6 +251,37 @@ public sealed class GoodsTests : WorldTests
         Playing.Until(game, IsThere);
     }
 
+    [Fact]
+    public async Task What_a_friend_sends_is_seen_by_whoever_waits_for_it()
+    {
+        const string iron = "陨铁";
+        using var game = await world.PlayApart("甲");
+        game.Run(() =>
+        {
+            CStateManage.GI().Show(null);
+            BagManage.GI()!.SelClick("其他");
+            UIManage.GI().ShowLianDan();
+            LianDanUI.GI()!.Select(LianDanUI.GI()!.listP.First(pill => pill.Item.MatK is [iron]));
+            Assert.True(LianDanUI.GI()!.Act.IsOutOfReach);
+        });
+        Assert.True(await world.Server.Give("甲", iron, 1));
+        Playing.Until(game, () => BagManage.GI()!.ListBagC.Any(cell => cell.m_sName2 == iron) && !LianDanUI.GI()!.Act.IsOutOfReach);
+    }
+
+    [Fact]
+    public async Task Nobody_goes_on_under_a_name_that_his_world_has_forgotten()
+    {
+        await Have(("改名卡", 1));
+        using var game = await world.PlayApart("甲");
+        game.Run(() => BagL_Click.ChangeName("石小猴"));
+        Playing.Until(game, () => ConfirmWin.GI() != null);
+        game.Run(() =>
+        {
+            game.Stage.TapGround();
+            Assert.True(ConfirmWin.GI() is { m_oCancel.IsShown: false }); // he comes in again, and can do nothing before
+        });
+    }
+
     /// <summary>The shortest way, found by trying all.</summary>
     static string Solve(string yard)
     {
