@@ -146,6 +146,7 @@ sealed partial class Contests : LifeRoom
         const int kept = 4;
         Data.Change($"DELETE FROM entry WHERE week < {Week - kept}");
         Data.Change($"DELETE FROM war WHERE week < {Week - kept}");
+        Data.Change($"DELETE FROM sect WHERE id NOT IN (SELECT sect FROM sect_member) AND id NOT IN (SELECT sect FROM war)");
     }
 
     // Prizes.

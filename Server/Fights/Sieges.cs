@@ -270,22 +270,28 @@ sealed class Sieges : LifeRoom
         var loser = town.Owner!;
         Data.Change($"INSERT OR REPLACE INTO beaten (c) VALUES ({loser.Id})");
         Give(town, deed.Me);
-        foreach (var other in table.Select(row => Read(town.World, row)).Where(other => other.Owner?.Id == loser.Id).ToList())
-        {
-            Give(other, null);
-            Tell(deed, other, "", null);
-        }
+        SetFree(deed.Call, loser);
         Tell(deed, town, deed.Me.FactionName, new() { b_id = battle, isEnd = true });
     }
 
-    /// <summary>Everybody of the world sees the map change, and reads who did it.</summary>
-    void Tell(Deed deed, Town town, string owner, ChatRC_One4AtkCity? news)
+    /// <summary>Somebody goes for good. Those who still play in his world see that his cities have nobody any more.</summary>
+    public void SetFree(Call call, Character who)
+    {
+        foreach (var town in table.Select(row => Read(who.World, row)).Where(town => town.Owner?.Id == who.Id).ToList())
+        {
+            Give(town, null);
+            TellMap(call, town, "");
+        }
+    }
+
+    /// <summary>Everybody of the world sees the map change.</summary>
+    void TellMap(Call call, Town town, string owner)
     {
         var held = Read(town.World, town.Row);
         int people = Rules.Lands.PeopleOf(town.World, town.Pos), strength = StrengthOf(held);
         foreach (var player in Rules.Here)
             if (Rules.Characters.Here(player.Character)?.World == town.World)
-                deed.Call.Tell(player.Account, SiegeMessages.Changed, new()
+                call.Tell(player.Account, SiegeMessages.Changed, new()
                 {
                     pos = town.Pos,
                     name = owner,
@@ -295,6 +301,12 @@ sealed class Sieges : LifeRoom
                     zy = held.Owner?.Camp ?? 0,
                     isHome = held.IsHome
                 });
+    }
+
+    /// <summary>The same, and everybody reads who did it.</summary>
+    void Tell(Deed deed, Town town, string owner, ChatRC_One4AtkCity? news)
+    {
+        TellMap(deed.Call, town, owner);
         if (news == null) return;
         (news.n, news.pd_id, news.pos) = (deed.Me.Name, deed.Me.Account, town.Pos);
         (news.o_n, news.def_pd_id) = (town.Owner?.Name ?? "", town.Owner?.Account ?? 0);

@@ -49,6 +49,7 @@ sealed class LifeAscension : LifeRoom
             """);
         Rules.Chat.AnnounceFamily(deed.Call, ancestor, Rules.Words.News("先祖让位"));
         Data.Change($"UPDATE debt SET c = {ancestor.Id} WHERE c = {child.Id}");
+        Rules.Sieges.SetFree(deed.Call, child);
         Data.Change($"DELETE FROM character WHERE id = {child.Id}");
         child.IsGone = true;
         deed.Call.After(() =>
@@ -76,6 +77,7 @@ sealed class LifeAscension : LifeRoom
             if (one is { e: PD_SD_E.PD_Wife } or { preE: PD_SD_E.PD_Wife } || !family.TryAdd(name, one)) StayBehind(heir, one, family.GetValueOrDefault(name));
         foreach (var (place, one) in heir.getDW().ToList())
             if (one.n.Length > 0 && !family.ContainsKey(one.n)) heir.subDW(place);
+        LifeFamily.GoLike(old, heir);
         foreach (var (name, talent) in old.m_oTF_D.learn_d.m_oHaveDic) Adopt(heir.m_oTF_D.learn_d, name, talent);
         var asBefore = G_Fun.getObFromJosn<M_PData>(G_Fun.getObToJosn(heir))!;
         LifeFamily.FightLike(old, asBefore);

@@ -319,13 +319,25 @@ sealed class LifeFamily : LifeRoom
         return new() { sd = me.ToText(Now) };
     }
 
-    /// <summary>He fights and practises with the arts that were in use, wears what he has nothing of his own for, and those who went along go with him.</summary>
+    /// <summary>He fights and practises with the arts that were in use, and as he went, so does his heir.</summary>
     static void GoOnAs(M_PData old, M_PData heir)
     {
-        foreach (var (slot, gear) in old.m_dicPDED) heir.m_dicPDED.TryAdd(slot, gear);
-        foreach (var (place, companion) in old.getDW()) heir.getDW()[place] = companion;
+        GoLike(old, heir);
         heir.m_sLastXiuLian = old.m_sLastXiuLian;
         FightLike(old, heir);
+    }
+
+    /// <summary>He wears what he has nothing of his own for, and as far as there is room, those who went along go with him.</summary>
+    public static void GoLike(M_PData old, M_PData heir)
+    {
+        foreach (var (slot, gear) in old.m_dicPDED) heir.m_dicPDED.TryAdd(slot, gear);
+        var party = heir.getDW();
+        foreach (var one in old.getAryDW())
+        {
+            if (party.Count >= DW_Ma.Most || party.Values.Any(companion => companion.n == one.n)) continue;
+            int place = party.ContainsKey("0") ? 1 : 0;
+            party.Add($"{place}", new(place, one.id, one.n));
+        }
     }
 
     /// <summary>He uses the arts that the other one used, each where it was.</summary>

@@ -59,7 +59,7 @@ sealed class LifeSects : LifeRoom
         return Read(id)!;
     }
 
-    Sect? Read(int id) => Data.First($"SELECT id, name, stones, energy, dev, lv, study, min_ft, day FROM sect WHERE id = {id}", row =>
+    Sect? Read(int id) => Data.First($"SELECT id, name, stones, energy, dev, lv, study, min_ft, day FROM sect WHERE id = {id} AND EXISTS (SELECT 1 FROM sect_member WHERE sect = {id})", row =>
         new Sect(
             row.GetInt32(0), row.GetString(1), row.GetDouble(2), row.GetInt32(3), row.GetInt32(4),
             row.GetInt32(5), row.GetString(6), row.GetInt32(7), row.GetInt32(8)));
@@ -207,10 +207,17 @@ sealed class LifeSects : LifeRoom
         Data.Change($"DELETE FROM sect_member WHERE c = {leaving.Id}");
         Rules.Limits.Renew(leaving.Id);
         Data.Change($"INSERT OR REPLACE INTO sect_ban (c, sect, until) VALUES ({leaving.Id}, {sect.Id}, {Now + Banned})");
-        if (isLast) Data.Change($"DELETE FROM sect WHERE id = {sect.Id}");
+        if (isLast) Dissolve(sect);
         else Rules.Chat.AnnounceSect(deed.Call, sect.Id, Rules.Words.News("宗门走人", NameOf(leaving.Id)));
         if (ask.isZhuChu) Inform(deed, leaving.Id, $"【{sect.Name}】把你的腰牌收回去了。", isOverPage: true);
         return new() { isZhuChu = ask.isZhuChu, id = ask.id };
+    }
+
+    /// <summary>Nobody is left. Whoever fought for it still has his prize before him: until then the boards know what it was called.</summary>
+    void Dissolve(Sect sect)
+    {
+        if (Data.Change($"DELETE FROM sect WHERE id = {sect.Id} AND NOT EXISTS (SELECT 1 FROM war WHERE sect = {sect.Id})") == 0)
+            Data.Change($"UPDATE OR IGNORE sect SET name = {sect.Name + "（散）"} WHERE id = {sect.Id}"); // its name is free again
     }
 
     string NameOf(int character) => Data.First($"SELECT name FROM character WHERE id = {character}", row => row.GetString(0)) ?? "";

@@ -5,17 +5,21 @@ namespace Varnok.Tools;
 /// <summary>What holds for the form of every table, whatever it tells.</summary>
 static class FormChecks
 {
-    /// <summary>Lists of which entry i of one goes with entry i of the others.</summary>
+    /// <summary>Lists of which entry i of one goes with entry i of the others: without one of them the others mean nothing.</summary>
+    static readonly string[][] inseparable =
+    [
+        ["MatK", "MatV"], ["QH_K", "QH_V"], ["AddK", "AddV"], ["addkey", "addValue"], ["placeFrom", "placeRate"],
+        ["bigJJ", "b_rate", "b_num"], ["n_list", "n_rate"], ["get_k", "get_v"], ["reward", "rewardNumS", "r_speek", "cost"],
+        ["condiK", "condiV"], ["cond_f_K", "cond_f_Range", "cond_fRate"], ["r_fixK", "r_fixRange", "r_fixRate"], ["condi_goodsK", "condi_goodsV"],
+        ["ShowCondiK", "ShowCondiV"], ["UnShowCondiK", "UnShowCondiV"],
+    ];
+
+    /// <summary>The same, where one of them may be left out altogether.</summary>
     static readonly string[][] together =
     [
-        ["MatK", "MatV"], ["QH_K", "QH_V"], ["AddK", "AddV"], ["AddKey", "AddV"], ["addkey", "addValue"], ["placeFrom", "placeRate"],
-        ["bigJJ", "b_rate", "b_num"], ["n_list", "n_rate"], ["get_k", "get_v"], ["reward", "rewardNumS", "r_speek", "cost"],
-        ["r_name", "r_num", "r_rand"], ["r_name", "r_num_s"], ["actionText", "resultTo"], ["action", "show_condi"],
-        ["success", "failed"], ["condiK", "condiV"], ["cond_f_K", "cond_f_Range", "cond_fRate"],
-        ["r_fixK", "r_fixRange", "r_fixRate"], ["cost", "costV"],
-        ["costName", "costNum"], ["rewardName", "rewardNum"], ["rewardName", "rewardRand"], ["rewardName", "rewardType"],
-        ["addKey", "addRangeValue"], ["condi_goodsK", "condi_goodsV"], ["effectSR_Key", "effectSR_Value"], ["successAddExp", "lvExp"],
-        ["ShowCondiK", "ShowCondiV"], ["UnShowCondiK", "UnShowCondiV"],
+        ["AddKey", "AddV"], ["r_name", "r_num", "r_rand"], ["r_name", "r_num_s"], ["actionText", "resultTo"], ["action", "show_condi"],
+        ["success", "failed"], ["cost", "costV"], ["costName", "costNum"], ["rewardName", "rewardNum"],
+        ["rewardName", "rewardRand"], ["rewardName", "rewardType"], ["addKey", "addRangeValue"], ["effectSR_Key", "effectSR_Value"], ["successAddExp", "lvExp"],
     ];
 
     /// <summary>A field that nobody reads is usually a misspelt one that silently stays 0.</summary>
@@ -43,11 +47,13 @@ static class FormChecks
     public static IEnumerable<TableProblem> ListsGoTogether(TableSet tables) =>
         from table in tables.All
         from row in table.Written
-        from fields in together
-        let lists = fields.Select(field => (field, list: row.Value[field] as JArray)).Where(entry => entry.list != null).ToArray()
-        where lists.Length > 1 && lists.Any(entry => entry.list!.Count != lists[0].list!.Count)
+        from fields in inseparable.Concat(together)
+        let isWhole = inseparable.Contains(fields) && fields.All(table.KnownFields.Contains)
+        let lists = fields.Select(field => (field, list: row.Value[field] as JArray)).Where(entry => isWhole || entry.list != null)
+            .Select(entry => (entry.field, count: entry.list?.Count ?? 0)).ToArray()
+        where lists.Any(entry => entry.count != lists[0].count)
         select table.Problem(row.Key, string.Join(" and ", lists.Select(entry => entry.field)),
-            $"the lists go together but have {string.Join(" and ", lists.Select(entry => entry.list!.Count))} entries.");
+            $"the lists go together but have {string.Join(" and ", lists.Select(entry => entry.count))} entries.");
 
     /// <summary>Quiz questions belong to a set, menus and schedules to a person.</summary>
     static bool MayShareNames(Table table) =>

@@ -105,7 +105,10 @@ static class ItemChecks
         .. from row in tables.Sets.Rows
            from bonus in row.Value.AddK.Except(setBonuses)
            select tables.Sets.Problem(row.Key, "AddK", $"a set gives no \"{bonus}\"." + Nearest.Hint(bonus, setBonuses)),
-        .. from alike in tables.Sets.Rows.GroupBy(row => row.Value.name[..1])
+        .. from row in tables.Sets.Rows
+           where row.Value.name.Length == 0
+           select tables.Sets.Problem(row.Key, "name", "a set needs a name: a bag shows its first character."),
+        .. from alike in tables.Sets.Rows.Where(row => row.Value.name.Length > 0).GroupBy(row => row.Value.name[..1])
            from later in alike.Skip(1)
            select tables.Sets.Problem(later.Key, "name", $"begins like {tables.Sets.Row(alike.First().Key)}, and a bag shows only the first character."),
     ];

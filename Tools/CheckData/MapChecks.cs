@@ -126,7 +126,7 @@ static class MapChecks
         if (ExploreManage.StartOf(map.Chapter, map.Part) is { } start) return [start];
         if (map.Part >= OwnPart) return [(0, 0)];
         var dungeon = tables.Dungeons.Rows.Values.FirstOrDefault(dungeon => dungeon.CPart == map.Part);
-        if (map.Part == 2) return tables.Cities[map.Chapter].Rows.Values.Where(city => city.C_Part == map.Part).Select(city => (city.pos[0], city.pos[1]));
+        if (map.Part == 2) return tables.Cities[map.Chapter].Rows.Values.Where(city => city.C_Part == map.Part && city.pos is [_, _]).Select(city => (city.pos[0], city.pos[1]));
         return [dungeon?.pos is [int x, int y] ? (x, y) : (0, 4)];
     }
 

@@ -50,6 +50,8 @@ public sealed partial class TableSet
     public Table<FuBenOne_D> Dungeons { get; private set; }
     public Table<HuanJingOneData> Trials { get; }
     public Table<QiYuDataOneD> Encounters { get; }
+    public Table<GuaJiTaskOneD> Chores { get; }
+    public Table<ZM_SkillOneD> SectSkills { get; }
     public Table<DayEventOneData> DayEvents { get; }
     /// <summary>The menus that belong to every map.</summary>
     public Table<MC_ActionOne_D> GeneralMenus { get; }
@@ -115,6 +117,8 @@ public sealed partial class TableSet
         Dungeons = Add<FuBenOne_D>("100/config_fuben.json");
         Trials = Add<HuanJingOneData>("2/config_huanjing.json");
         Encounters = Add<QiYuDataOneD>("General/config_f_qiyu.json");
+        Chores = Add<GuaJiTaskOneD>("General/config_task_info.json");
+        SectSkills = Add<ZM_SkillOneD>("100/config_zm_skills.json");
         DayEvents = Add<DayEventOneData>("config_day_event.json");
         LifeMenus = Add<MC_ActionOne_D>("Varnok/config_varnok_action.json");
         GeneralMenus = Add<MC_ActionOne_D>("General/config_character_action_General.json");
@@ -176,13 +180,11 @@ public sealed partial class TableSet
         Add<LifeMoment>("Varnok/config_life_moment.json");
         Add<ChapterOneD>("General/config_chapters.json");
         Add<ChengHaoOne>("General/config_chenghao.json");
-        Add<ZM_SkillOneD>("100/config_zm_skills.json");
         Add<F_HuanJingOneD>("General/config_f_huanjing.json");
         Add<MapMoodOneD>(MapWords.MoodFile);
         Add<EmptyPlaceOneD>(EmptyPlaces.File);
         Add<NextStep>("config_next_steps.json");
         Add<GreetingOneD>(Greetings.File);
-        Add<GuaJiTaskOneD>("General/config_task_info.json");
         Add<TotalRankOneD>("General/config_total_rank.json");
         Add<SeverInfoOneD>("General/config_sever_info.json");
         Add<UpdateLog.UpdateLogOneD>("General/config_update_log.json");

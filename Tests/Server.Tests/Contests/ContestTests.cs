@@ -241,6 +241,25 @@ public sealed class ContestTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_fought_for_a_sect_has_his_prize_though_its_last_member_leaves()
+    {
+        await world.Change("甲", head => (head.Person.XiuZhenExp, head.Person.m_uJJ_Idx) = (40_000, 9));
+        await world.Change("甲", head => head.Person.addGoods4Bag("灵石", 2000));
+        Assert.Null((await first.Ask(SectMessages.Found, new() { name = "闲云" })).tips);
+        int sect = (await first.Ask(SectMessages.Look, new())).zm_rc.zm_id;
+        Assert.Null((await first.Ask(ContestMessages.EnterSect)).tips);
+        var third = await Competitor("丙", 8000);
+        Assert.True((await third.Ask(SectMessages.Join, new() { zm_id = sect })).isSuc);
+        await Fight(BW_Rank_Ma.SectWar, third);
+        await world.Rules.Do(() => world.Rules.Data.Change($"UPDATE entry SET wins = 1 WHERE board = {ContestBoard.SectWar}")); // whoever won
+        foreach (var member in new[] { third, first }) Assert.True((await member.Ask(SectMessages.Leave, new())).isSuc);
+        Assert.NotNull((await second.Ask(SectMessages.Join, new() { zm_id = sect, isCheck = true })).tips);
+        Assert.Null((await first.Ask(SectMessages.Found, new() { name = "闲云" })).tips);
+        world.Pass(TimeSpan.FromDays(7));
+        Assert.Null((await third.Ask(ContestMessages.Prize)).tips);
+    }
+
+    [Fact]
     public async Task Nobody_fights_for_two_sects_in_one_week()
     {
         int[] sects = new int[2];

@@ -83,6 +83,19 @@ public sealed class SiegeTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_gives_up_his_world_leaves_cities_that_others_see_free()
+    {
+        string home = await HomeOf(good);
+        await Take(good, home);
+        await good.Come(HomeHalf);
+        await good.Ask(WorldMessages.Ancestor, new());
+        Assert.True((await good.Ask(RealmMessages.Leave)).isSuc);
+        await evil.Ask(LoginMessages.Ping);
+        var change = G_Fun.getObFromJosn<WS_FreeChangeCityC>(evil.Heard.Last(msg => msg.eTag == WS_Enum.WS_FreeChangeCity).data!)!;
+        Assert.Equal((home, "", false), (change.pos, change.name, change.isHome));
+    }
+
+    [Fact]
     public async Task Whoever_looks_at_a_home_reads_how_strong_it_is_with_its_master()
     {
         string home = await HomeOf(good);

@@ -554,6 +554,29 @@ public sealed class FamilyTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_cannot_pay_for_a_childs_chance_reads_its_price_and_is_asked_nothing()
+    {
+        await world.Change("林远", who =>
+        {
+            who.Person.subGoods4Bags("灵石", who.Person.getLS_Num());
+            GrownSon(who, "林大", 25);
+        });
+        using var game = world.Play("林远");
+        Playing.Until(game, () => ManageSave.GI().getPD_SD("林大")?.a > 0);
+        game.Run(() =>
+        {
+            UIManage.GI().ShowJZ_Win();
+            JiaZuUI_Ma.GI()!.listP.Single().m_oC.Click();
+            game.Stage.Settle();
+            var give = CharacterManage.GI().getTopWin()!.Buttons.Find(button => button.Text == "给予")!;
+            Assert.Matches(@"^要[\d.]+灵石$", give.Price);
+            give.Click();
+            game.Stage.Settle();
+            Assert.Equal((null, "金钱不足。"), (ConfirmWin.GI(), game.Ui.LastCenterText));
+        });
+    }
+
+    [Fact]
     public async Task Nobody_takes_a_small_child_into_a_fight()
     {
         await world.Change("林远", who =>
@@ -737,7 +760,8 @@ public sealed class FamilyTests : WorldTests
         Assert.Equal((5, 1, 7, 90, 4), (heir.getWGData(known)?.lsLV, heir.getWGData(rare)?.lsLV, heir.getZM_SK_LV(skill), heir.m_oLS.ld_sld, heir.JD_getPJ_Num()));
         Assert.Equal((300, 40), (heir.GetWH("金"), heir.m_oWH_D.m_oExp));
         Assert.NotNull(heir.OuterArtIn(0)); // nobody has to look for his fists first
-        if (!isFromOtherRealm) Assert.Equal((companion, hat), (heir.getAryDW().Single().n, heir.getPDEDByName(hat)?.lsName));
+        Assert.Equal(isFromOtherRealm ? [Son, companion] : [companion], heir.getAryDW().Select(one => one.n));
+        Assert.NotNull(heir.getPDEDByName(hat));
     }
 
     [Fact]

@@ -10,6 +10,8 @@ public static class JiaZuMa
     /// <summary>From this age on a child can take the player's place.</summary>
     public const int AgeOfHeirs = 10;
 
+    const string Poor = "金钱不足。";
+
     static void Say(string who, string words) => CharacterManage.GI().Answer(who, words);
 
     static void Tell(string who, string line) => CharacterManage.GI().Listen(who, () => ChatWindow.GI().Narrate(line));
@@ -50,20 +52,30 @@ public static class JiaZuMa
         else Say(children.getCAById(child.a).Row.isMomRS ? Spouse.OtherParent(child) : name, WishOf(child));
     }
 
+    static double Stones => ManagePerson.GI().m_oPlayerPD.getLS_Num();
+
+    static float PriceOf(PD_SD child) => ChildMa.GI().PriceOf(child.a, ManagePerson.GI().m_oPlayerPD.GetMeiLi());
+
+    static string Told(float price) => price.ToString("0.#", CultureInfo.InvariantCulture);
+
     /// <summary>The opportunity that waits for a child, and what it costs.</summary>
     static string WishOf(PD_SD child)
     {
         var (row, option) = ChildMa.GI().getCAById(child.a);
-        string price = ChildMa.GI().PriceOf(child.a, ManagePerson.GI().m_oPlayerPD.GetMeiLi()).ToString("0.#", CultureInfo.InvariantCulture);
-        return $"{row.r_speek[option].Replace("\n", "")}需要花费 {price} 灵石。";
+        return $"{row.r_speek[option].Replace("\n", "")}需要花费 {Told(PriceOf(child))} 灵石。";
     }
+
+    /// <summary>Why nothing can be given to a child now; null when it can.</summary>
+    internal static string? WhyNothing(PD_SD child) =>
+        child.a == 0 ? "还没有新的机遇" : Stones < PriceOf(child) ? $"要{Told(PriceOf(child))}灵石" : null;
 
     public static void SonGeiYu(string name)
     {
         if (ManageSave.GI().getPD_SD(name) is not { a: not 0 } child) UIManage.GI().Refuse("他现在还没有新的机遇。");
+        else if (Stones < PriceOf(child)) UIManage.GI().Refuse(Poor);
         else UIManage.GI().ShowConfirmWin($"{WishOf(child)}\n给他吗？", () => FamilyMessages.Support.Ask(new() { n = name }, told =>
         {
-            if (!told.b) UIManage.GI().Refuse("金钱不足。");
+            if (!told.b) UIManage.GI().Refuse(Poor);
         }));
     }
 

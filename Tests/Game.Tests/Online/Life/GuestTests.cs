@@ -99,6 +99,7 @@ public class GuestTests
         using var session = AtHomeAbove();
         const int fishing = 20; // from three years on
         ManageSave.GI().SavePD_SD(new() { n = "小石头", a = fishing, e = PD_SD_E.PD_Son, preE = PD_SD_E.PD_Son });
+        ManagePerson.GI().m_oPlayerPD.addGoods4Bag("灵石", 5);
         JiaZuMa.SonGeiYu("小石头");
         session.Stage.Settle();
         Assert.Contains("需要花费 5 灵石", ConfirmWin.GI()?.m_oTitleL.Text);
