@@ -91,10 +91,16 @@ public sealed class EditorTests : EditorFixture
         TellTheTale();
         Tap(Tools.m_oAddPerson);
         Tap(Table.List_EMC.Single(row => row.getV()[0] == "阿飞").Buttons.Single(button => button.Text == "删"));
+        foreach (Action writeOn in (Action[])[() => ConfirmWin.GI()!.TapGround(), () => ConfirmWin.GI()!.Back()])
+        {
+            Tap(Table.m_oClose);
+            writeOn();
+            Session.Stage.Settle();
+            Assert.Single(Table.List_EMC);
+            Assert.Contains(Tools.Files.Persons.Values, person => person.name == "阿飞");
+        }
         Tap(Table.m_oClose);
-        ConfirmWin.GI()!.TapGround(); // no answer
-        ConfirmWin.GI()!.Back(); // saves first
-        Session.Stage.Settle();
+        Tap(ConfirmWin.GI()!.m_oOk);
         Assert.Contains("真要删掉么", ConfirmWin.GI()!.m_oTitleL.Text);
         Tap(ConfirmWin.GI()!.m_oCancel);
         Table.List_EMC[0].listD[1].Write("看船");
@@ -420,8 +426,11 @@ public sealed class EditorTests : EditorFixture
         Write(["陪他喝"], ["问他的事"]);
         Tap(Person.m_oA_InfoBack);
         Tap(Person.A_listP.SelectMany(node => node.Answers).Single(one => one.Text == "问他的事"));
+        Person.m_oMinF.Text = "500";
+        Tap(Person.m_oA_InfoBack);
+        Assert.Equal(EM_PersonPage.Action, Person.Shown);
         Person.m_oMinF.Text = "50";
-        Tap(Person.m_oA_Info_Save);
+        Tap(Person.m_oA_InfoBack); // nobody has to look for its button
         Tap(Person.m_oClose);
         Tap(Tools.m_oOpenAction);
         Tap(Map.m_ListNPCBtn.Single());
