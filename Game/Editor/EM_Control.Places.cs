@@ -56,6 +56,7 @@ public sealed partial class EM_Control
     {
         m_oListPos.Add(pos);
         desk.Follow(pos);
+        KeepSetting();
         if (m_oNewPlace.IsChosen) desk.ShowNewPlace();
     }
 

@@ -61,7 +61,8 @@ public sealed partial class EM_Control : IMapEditor
         foreach (var (name, tool) in sel_list) tool.IsChosen = name == key && !tool.IsChosen;
         if (m_oOpenAction.IsChosen) UIManage.GI().ShowCenterText("再点一个人，写他说什么、你能答什么");
         if (m_oDelPlace.IsChosen) UIManage.GI().ShowCenterText("再点要去掉的地点");
-        ManageSetting.GI().SetString(Chosen, sel_list.GetValueOrDefault(key)?.IsChosen == true ? key : "");
+        if (sel_list.GetValueOrDefault(key)?.IsChosen == true) ManageSetting.GI().SetString(Chosen, key);
+        else ManageSetting.GI().DeleteKey(Chosen);
     }
 
     /// <summary>
@@ -74,7 +75,7 @@ public sealed partial class EM_Control : IMapEditor
         if (Files is { Places.Count: <= 1, Persons.Count: 0 }) ChatWindow.GI().Report(FirstSteps);
     }
 
-    const string FirstSteps = "这是你的第一块地。再点它一下，给它起个名字。\n点“新建地点”，再点地边上的加号，地就宽了。\n点“添加人物”，请谁来站着。点“打开行动”，再点他，写他说什么、你能答什么。\n画到哪儿，就在这张桌上玩到哪儿。下回从主界面右上角进来，它还在。";
+    const string FirstSteps = "这是你的第一块地。再点它一下，给它起个名字。\n点“新建地点”，再点地边上的加号，地就宽了。\n点“添加人物”，请谁来站着。点“打开行动”，再点他，写他说什么、你能答什么。\n画到哪儿，就在这张桌上玩到哪儿。下回从主界面右上角进来，地图还在；试玩时得的东西不留，每回从头玩起。";
 
     /// <summary>Remembers where the maker stands, and which events are on.</summary>
     internal void KeepSetting()

@@ -9,9 +9,9 @@ public abstract class EM_Paper : TopWinBase
     /// <summary>Saves it and closes; when it is refused it stays open.</summary>
     internal abstract void Save();
 
-    /// <summary>What was written goes only by a tap on the word for it.</summary>
+    /// <summary>What was written goes, or is saved, only by a tap on the word for it. Whoever taps beside them writes on.</summary>
     /// <param name="then">What comes once the sheet is closed.</param>
-    internal void AskToSave(Action? then = null) => UIManage.GI().ShowConfirmWin("写下的还没有保存。", () =>
+    internal void AskToSave(Action? then = null) => UIManage.GI().ShowConfirmWin("写下的还没有保存。\n（还想接着写，点旁边。）", () =>
     {
         Save();
         if (IsDestroyed) then?.Invoke();
@@ -19,7 +19,7 @@ public abstract class EM_Paper : TopWinBase
     {
         Remove();
         then?.Invoke();
-    }, "保存", "不要了", isBGClickClose: false).IsNoFinal = true;
+    }, "保存", "不要了").MayWait = true;
 
     protected void Leave()
     {

@@ -94,8 +94,9 @@ static partial class MapTables
     static CharacterOne_D Described(string name)
     {
         var known = (CharacterManage.GI().getDByName(name) ?? Everybody().GetValueOrDefault(name))?.Clone()
-            ?? new() { explain = $"{(IsWoman(name) ? "她" : "他")}就是{name}。", isRole = true, isMale = !IsWoman(name) };
+            ?? new() { explain = $"{(IsWoman(name) ? "她" : "他")}就是{name}。", isMale = !IsWoman(name) };
         (known.id, known.name) = (name, name);
+        known.isRole |= ManagePerson.GI().getPDByName(name, isCheck: false) != null; // whom one only passes in a dungeon one can befriend here
         return known;
     }
 

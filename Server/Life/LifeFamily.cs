@@ -7,7 +7,7 @@ namespace Varnok.Server;
 sealed class LifeFamily : LifeRoom
 {
     const int Year = Homes.Year, Pregnancy = Year * 9 / 12, BornIn = 40, Kept = 90;
-    const string Married = "成家", Born = "孩子落地", GrownUp = "孩子成年", Opportunity = "机遇 ", Night = "同房 ";
+    const string Married = "成家", Expecting = "有喜", Born = "孩子落地", Cries = "落地", GrownUp = "孩子成年", Opportunity = "机遇 ", Night = "同房 ";
     const string Neighbour = "副本_巧儿邻居", Bride = "副本_巧儿成亲";
     /// <summary>Begins the note that somebody has had her answer.</summary>
     public const string Met = "遇见 ";
@@ -173,7 +173,11 @@ sealed class LifeFamily : LifeRoom
         if (Rules.Limits.Ever(deed.Me, Night + wife.n) >= year) throw Rules.Words.No("不在时辰");
         deed.Spend(1);
         Rules.Limits.UseUp(deed.Me, Night + wife.n, year - Rules.Limits.Ever(deed.Me, Night + wife.n));
-        if (Manage.Next(0, 100) < BornIn) wife.HuaiYunT = Now + Pregnancy;
+        if (Manage.Next(0, 100) < BornIn)
+        {
+            wife.HuaiYunT = Now + Pregnancy;
+            Rules.Chat.AnnounceFamily(deed.Call, deed.Me, Rules.Words.News(Expecting, deed.Person.isFeMale ? "你" : wife.n));
+        }
         return new() { n = wife.n, hyT = wife.HuaiYunT };
     }
 
@@ -205,6 +209,7 @@ sealed class LifeFamily : LifeRoom
         if (who.Camp != 0) call.Tell(who.Account, NewsMessages.Follower, new() { n = name });
         who.Age(Now);
         Rules.Chat.AnnounceFamily(call, who, Rules.Words.News(Born));
+        if (call.IsPlayed(who)) call.Tell(who.Account, TextMessages.Said, new() { text = Rules.Words.News(Cries, name) });
     }
 
     /// <summary>A name for a newborn: new in his house, and as long as there are any, on the whole server.</summary>
@@ -246,11 +251,12 @@ sealed class LifeFamily : LifeRoom
         double price = ChildMa.GI().PriceOf(child.a, deed.Person.GetMeiLi());
         if (deed.Person.getLS_Num() < price) return new();
         deed.Pay(price);
+        var (row, option) = ChildMa.GI().getCAById(child.a);
         var before = GiftsOf(child);
         ChildMa.GI().RunCA(child.a, child);
         child.a = 0;
-        deed.Say(
-            $"{child.n}把灵石花完了。{string.Join("，", GiftsOf(child).Zip(before).Where(gift => gift.First.Value > gift.Second.Value).Select(gift => $"{gift.First.Name}+{gift.First.Value - gift.Second.Value:0}"))}。");
+        var gained = GiftsOf(child).Zip(before).Where(gift => gift.First.Value > gift.Second.Value).Select(gift => $"{gift.First.Name}+{gift.First.Value - gift.Second.Value:0}");
+        deed.Say($"{row.r_done[option]}（{child.n} {string.Join("，", gained)}）");
         return new() { b = true };
     }
 

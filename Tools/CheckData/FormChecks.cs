@@ -9,7 +9,7 @@ static class FormChecks
     static readonly string[][] inseparable =
     [
         ["MatK", "MatV"], ["QH_K", "QH_V"], ["AddK", "AddV"], ["addkey", "addValue"], ["placeFrom", "placeRate"],
-        ["bigJJ", "b_rate", "b_num"], ["n_list", "n_rate"], ["get_k", "get_v"], ["reward", "rewardNumS", "r_speek", "cost"],
+        ["bigJJ", "b_rate", "b_num"], ["n_list", "n_rate"], ["get_k", "get_v"], ["reward", "rewardNumS", "r_speek", "r_done", "cost"],
         ["condiK", "condiV"], ["cond_f_K", "cond_f_Range", "cond_fRate"], ["r_fixK", "r_fixRange", "r_fixRate"], ["condi_goodsK", "condi_goodsV"],
         ["ShowCondiK", "ShowCondiV"], ["UnShowCondiK", "UnShowCondiV"],
     ];

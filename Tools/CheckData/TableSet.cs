@@ -100,6 +100,7 @@ public sealed partial class TableSet
         GoodsValues = Add<VK_GenOneD>("General/config_game_VK_GenD.json");
         Persons = Add<M_PData>("Battle/config_persons.json");
         Strangers = Add<Strangers.Stranger>("Battle/config_strangers.json");
+        Add<CharacterOne_D>("Battle/config_character_0.json");
         Stages = Add<BattleStages.FightingGround>("Battle/config_stages.json");
         Portraits = Add<VK_TouXiangOneD>("Varnok/config_game_VK_TouXiang.json");
         Jobs = Add<VK_JobOneD>("Varnok/config_game_VK_job.json");

@@ -39,9 +39,13 @@ public sealed partial class EM_PersonAction
     [ObservableProperty]
     public partial bool m_oBattleP { get; private set; }
 
-    /// <summary>It is the first node: only there the person looks at his friendship.</summary>
+    /// <summary>It is the first node, with which the person greets.</summary>
     [ObservableProperty]
     public partial bool IsFirst { get; private set; }
+
+    /// <summary>What friendship decides here; after a fight nothing.</summary>
+    [ObservableProperty]
+    public partial string Closeness { get; private set; } = "";
 
     internal static bool IsBattle(MC_ActionOne_D node) => node.rewardName?.Contains(Battle) == true;
 
@@ -63,21 +67,32 @@ public sealed partial class EM_PersonAction
         if (isAdd) list_PA_Show.Add(new(n, id, f_id));
         (m_oSaveMCA, m_oFromMCA) = (node, nodes.GetValueOrDefault(f_id));
         m_oA_InfoTitleL.Text = n;
-        (m_oMinF.Text, m_oMaxF.Text) = ($"{node.minFriend}", $"{(node is { minFriend: 0, maxFriend: 0 } ? MostFriend : node.maxFriend)}"); // without bounds he greets everybody
+        (m_oMinF.Text, m_oMaxF.Text) = BoundsOf(node);
         m_oActionL.Text = setNumShow(node.actionText, "没有行动");
         m_oSpeakL.Text = setNumShow(node.speakText, "没有对话");
         m_oRewardL.Text = setNumShow(node.rewardName, "没有奖励");
         (m_oBattleP, IsFirst) = (IsBattle(node), id == m_oBaseMCA.id);
         m_oDF.IsEnabled = m_oFromMCA != null;
+        Closeness = IsAfterBattle(id) ? "" : $"跟他多熟，{(IsFirst ? "他才说这些" : "才有这句可选")}。生人头一回见面是20，熟人一开头就更高。";
         Shown = EM_PersonPage.Action;
     }
 
     static string setNumShow(List<string>? list, string none) => list is not [var first, ..] ? none
         : $"{(first.Length > LongestLine ? first[..LongestLine] : first)}...个数:{list.Count}";
 
+    /// <summary>Without bounds he greets everybody.</summary>
+    static (string Min, string Max) BoundsOf(MC_ActionOne_D node) => ($"{node.minFriend}", $"{(node is { minFriend: 0, maxFriend: 0 } ? MostFriend : node.maxFriend)}");
+
+    bool HasNewBounds => Shown == EM_PersonPage.Action && (m_oMinF.Text, m_oMaxF.Text) != BoundsOf(m_oSaveMCA);
+
+    (int Min, int Max)? Bounds =>
+        int.TryParse(m_oMinF.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int min) && int.TryParse(m_oMaxF.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int max)
+            && min >= 0 && max <= MostFriend && min <= max ? (min, max) : null;
+
     /// <summary>Back to the node before this one, or to the list.</summary>
     void A_InfoBack()
     {
+        if (HasNewBounds && !A_Info_Save()) return;
         string left = m_oSaveMCA.id!;
         list_PA_Show.RemoveAll(shown => shown.id == left);
         if (list_PA_Show is [.., var before]) ShowActionInfo(before.name, before.id, isAdd: false, before.f_id);
@@ -93,16 +108,14 @@ public sealed partial class EM_PersonAction
         if (m_oSaveMCA.battleEndTo?.ElementAtOrDefault(which) is { } id) ShowActionInfo(name, id, isAdd: true, "");
     }
 
-    /// <summary>Between which bounds of friendship the person greets so.</summary>
-    void A_Info_Save()
+    /// <summary>Between which bounds of friendship the person greets so, or can be given this answer.</summary>
+    bool A_Info_Save()
     {
-        if (int.TryParse(m_oMinF.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int min) && int.TryParse(m_oMaxF.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int max)
-            && min >= 0 && max <= MostFriend && min <= max)
-        {
-            if (SaveMCA((_, node) => (node.minFriend, node.maxFriend) = (min, max)) && (min > 0 || max < MostFriend))
-                UIManage.GI().ShowCenterText($"好友度{min}到{max}，他才这样说。别的时候，他在这儿没有话。");
-        }
-        else UIManage.GI().Refuse("参数错误：两格都写0到100，前一格不能比后一格大。");
+        if (Refuse(Bounds == null ? "参数错误：两格都写0到100，前一格不能比后一格大。" : null)) return false;
+        var (min, max) = Bounds!.Value;
+        if (!SaveMCA((_, node) => (node.minFriend, node.maxFriend) = (min, max))) return false;
+        if (min > 0 || max < MostFriend) UIManage.GI().ShowCenterText($"好友度{min}到{max}，{(IsFirst ? "他才这样说。别的时候，他在这儿没有话。" : "才选得到这一句。")}");
+        return true;
     }
 
     /// <summary>Saves a change of the shown node and shows it anew.</summary>
@@ -110,7 +123,9 @@ public sealed partial class EM_PersonAction
     bool SaveMCA(Action<MapFiles, MC_ActionOne_D> change)
     {
         var next = Tools.Files.Copy();
-        change(next, next.Actions[m_oSaveMCA.id!]);
+        var node = next.Actions[m_oSaveMCA.id!];
+        if (HasNewBounds && Bounds is var (min, max)) (node.minFriend, node.maxFriend) = (min, max);
+        change(next, node);
         if (!Tools.Keep(next)) return false;
         m_oBaseMCA = next.Actions[m_oBaseMCA.id!];
         ShowActionInfo(m_oA_InfoTitleL.Text, m_oSaveMCA.id!, isAdd: true, m_oFromMCA?.id ?? "");

@@ -13,7 +13,7 @@ public sealed partial class EM_PersonAction : TopWinBase
     {
         Own(m_oClose, m_oActionMore, m_oA_List_Back, m_oA_InfoBack, m_oA_Info_Save, m_oSpeak, m_oAction, m_oReward,
             m_oBattleWin, m_oBattleLose, m_oDF, m_oMinF, m_oMaxF);
-        (m_oClose.cb, m_oActionMore.cb, m_oA_List_Back.cb, m_oA_InfoBack.cb, m_oA_Info_Save.cb) = (Remove, ActionMore, A_List_Back, A_InfoBack, A_Info_Save);
+        (m_oClose.cb, m_oActionMore.cb, m_oA_List_Back.cb, m_oA_InfoBack.cb, m_oA_Info_Save.cb) = (Close, ActionMore, A_List_Back, A_InfoBack, () => A_Info_Save());
         (m_oSpeak.cb, m_oAction.cb, m_oReward.cb, m_oBattleWin.cb, m_oBattleLose.cb, m_oDF.cb) = (Speak, M_Action, Reward, BattleWin, BattleLose, DF);
     }
 
@@ -78,6 +78,11 @@ public sealed partial class EM_PersonAction : TopWinBase
     /// <summary>The event, and by which answers one comes to the node.</summary>
     string Told(MC_ActionOne_D node) =>
         node.id![(m_oBaseMCA.name!.Length + 1)..].Replace(EM_Control.Joint, " › ", StringComparison.Ordinal);
+
+    void Close()
+    {
+        if (!HasNewBounds || A_Info_Save()) Remove();
+    }
 
     public override void Back()
     {

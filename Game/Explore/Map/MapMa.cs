@@ -36,7 +36,7 @@ public sealed class MapMa : Window
     public string Title => ExploreManage.PartName ?? Map.getCityPosD()?.PosData.Values.FirstOrDefault(city => city.ToPart == Map.Part)?.name ?? Chapters.GI().Now?.name ?? "";
 
     /// <summary>第二章 · 八座城; on a journey its name.</summary>
-    public string Chapter => Chapters.GI().Now is { } chapter ? $"{chapter.number} · {(Manage.IsInDungeon ? ExploreManage.PartName : chapter.name)}" : "";
+    public string Chapter => Chapters.GI().Now is { } chapter ? $"{Map.Top.Journey ?? chapter.number} · {(Manage.IsInDungeon ? ExploreManage.PartName : chapter.name)}" : "";
 
     public BtnC CloseButton { get; } = new() { Name = "关闭" };
     /// <summary>A city from inside, or the land around it.</summary>

@@ -46,6 +46,7 @@ public sealed partial class CharacterWin
                 ? ManageCharacterAction.GI().getActionByID(id, isAllowNull: true)
                 : null;
             if (target != null && !Romance.Allows(target, getCharacterName())) continue; // what is for grown-ups only isn't offered to others
+            if (target != null && !ManageCharacterAction.IsClose(target, getCharacterName())) continue;
             if (target?.rewardName?.Contains(CardKeywords.Slate) == true && !KV.GI().Server.IsWhole) continue; // at home nobody is mistaken for him
             if (target != null && !IsSpokenOf(target))
             {

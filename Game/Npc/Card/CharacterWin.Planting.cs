@@ -17,6 +17,7 @@ public sealed partial class CharacterWin
         PlantingMessages.Tend.Ask(new() { x = here.x, y = here.y, m_oE = care }, outcome =>
         {
             if (!string.IsNullOrEmpty(outcome.tips)) UIManage.GI().ShowCenterText(outcome.tips);
+            if (care == ZZ_E.收获 && !KV.isAbove && outcome.isSuc) ChatWindow.GI().Narrate(outcome.tips!); // three months' work can be read later
             if (care == ZZ_E.收获) CharacterManage.GI().Close(this);
             else PlantingMessages.Look.Ask(new() { x = here.x, y = here.y }, found =>
             {

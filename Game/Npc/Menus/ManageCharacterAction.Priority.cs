@@ -29,8 +29,8 @@ public sealed partial class ManageCharacterAction
             .MaxBy(node => node.priority);
     }
 
-    /// <summary>Such a menu may also ask for friendship; most don't.</summary>
-    static bool IsClose(MC_ActionOne_D node, string name)
+    /// <summary>Such a menu, or one answer of it, may also ask for friendship; most don't.</summary>
+    internal static bool IsClose(MC_ActionOne_D node, string name)
     {
         if (node.minFriend == 0 && node.maxFriend is 0 or AnyFriendship) return true;
         int friendship = Math.Min(FriendshipWith(name), AnyFriendship);

@@ -83,11 +83,19 @@ public sealed class ConfirmWin : Window
     /// <summary>A no can't be taken back: that takes a tap, and Esc is a yes.</summary>
     public bool IsNoFinal { get; set; }
 
+    /// <summary>Yes and no both do something: Esc, or a tap beside the question, does neither.</summary>
+    public bool MayWait { get; set; }
+
     /// <summary>Esc is a no; a message that only wants to be read has been read.</summary>
     public override void Back()
     {
-        if (m_uType == 1 || IsNoFinal) OK(); else Cancel(isBG: false);
+        if (MayWait) Destroy();
+        else if (m_uType == 1 || IsNoFinal) OK();
+        else Cancel(isBG: false);
     }
 
-    public override void TapGround() => Cancel(isBG: true);
+    public override void TapGround()
+    {
+        if (MayWait) Destroy(); else Cancel(isBG: true);
+    }
 }

@@ -277,7 +277,7 @@ public sealed partial class MainBaseWin
             return false;
         }
         EndEvent();
-        CharacterManage.GI().RemoveAllCharacterWin();
+        if (CharacterManage.GI().getTopWin()?.getPostD() is not string) CharacterManage.GI().RemoveAllCharacterWin(); // a friend's own card stays
         return outcome.e == VK_Rel_A_E.默认;
     }
 
@@ -359,7 +359,9 @@ public sealed partial class MainBaseWin
             return;
         }
         row?.setShow1(NickAndFriendship(known!));
-        if (known == null || CharacterManage.GI().getTopWin()?.getPostD() as string != name) return;
+        if (known == null) return;
+        var seen = CharacterManage.GI().getTopWin()?.getPostD(); // his card, or what was asked on it
+        if (seen as string != name && seen is not VK_DoAction { isGX: true }) return;
         CharacterManage.GI().RemoveCharacterWin();
         ShowKnown(name, isAniShow: false);
     }

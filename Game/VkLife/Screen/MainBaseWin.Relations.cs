@@ -60,7 +60,7 @@ public sealed partial class MainBaseWin
         bars.Add(PersonBar("关系", "好友度", entry.friend));
         List<string> buttons = [.. kind?.action ?? [], BackText];
         var card = Card(s, text, buttons, GuanXi_C_Show);
-        card.outOfReach = [.. buttons.Index().Where(button => IsTooEarly(button.Item, entry) || IsDoneThisYear(button.Item, s)).Select(button => button.Index)];
+        card.outOfReach = [.. buttons.Index().Where(button => IsTooEarly(button.Item, entry) || IsOver(button.Item, person)).Select(button => button.Index)];
         int usual = Math.Max(0, kind?.show_condi?.IndexOf("0") ?? 0); // a proposal is nobody's habit
         card.mainAnswer = card.outOfReach.Contains(usual) ? buttons.Count - 1 : usual;
         ShowCard(card, s, person.m_sTouXiang, new() { slider_list = bars }, isAniShow: isAniShow);
@@ -69,6 +69,14 @@ public sealed partial class MainBaseWin
     bool IsTooEarly(string action, PD_Relation_OneD known) =>
         action is "断交" && getSD().m_uYear - known.new_y < YearsBeforeBreaking
         || action is "和离" && LifeSum.YearsTogether(getSD(), known) < YearsBeforeBreaking;
+
+    /// <summary>It was done this year, or each of the ways that it leads to.</summary>
+    bool IsOver(string action, M_PData person)
+    {
+        if (IsDoneThisYear(action, person.getName())) return true;
+        var ways = (VK_Relation_Action.GI().Find(action)?.resultTo ?? []).Select(VK_Relation_Action.GI().Find).OfType<VK_RelationActionOneD>().ToList();
+        return ways.Count > 0 && ways.TrueForAll(way => VK_Game.GI().CheckT(person, way, getSD(), isOnlyCheck: true) != VK_Rel_A_E.默认);
+    }
 
     /// <summary>Does what the button of a person's card says.</summary>
     public void GuanXi_C_Show(string a_n, CharacterWin win)

@@ -11,6 +11,7 @@ public sealed partial class VK_Game
     internal M_PData? InitiatorOf(VK_RelationActionOneD row, M_PData reference, SaveData sd)
     {
         if (row.isRomance && !Romance.IsGrownUp(reference) || !StillHere.AreAll(row.Speaks, sd)) return null;
+        if (VK_Relation_Action.GI().Find(row.unless ?? "") is { } other && StillHere.AreAll(other.Speaks, sd)) return null;
         var candidates = TargetsOf(row.target_pd, row.target_type, row.target_limit, reference, sd);
         candidates.RemoveAll(person => IsFriendOfStories(person) && !VK_RelationOneD.IsPD_Marry(person) || IsPupil(person, reference));
         if (row.isRomance) candidates.RemoveAll(person => !Romance.MayCourt(person, reference));

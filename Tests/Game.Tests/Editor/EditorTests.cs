@@ -91,10 +91,16 @@ public sealed class EditorTests : EditorFixture
         TellTheTale();
         Tap(Tools.m_oAddPerson);
         Tap(Table.List_EMC.Single(row => row.getV()[0] == "阿飞").Buttons.Single(button => button.Text == "删"));
+        foreach (Action writeOn in (Action[])[() => ConfirmWin.GI()!.TapGround(), () => ConfirmWin.GI()!.Back()])
+        {
+            Tap(Table.m_oClose);
+            writeOn();
+            Session.Stage.Settle();
+            Assert.Single(Table.List_EMC);
+            Assert.Contains(Tools.Files.Persons.Values, person => person.name == "阿飞");
+        }
         Tap(Table.m_oClose);
-        ConfirmWin.GI()!.TapGround(); // no answer
-        ConfirmWin.GI()!.Back(); // saves first
-        Session.Stage.Settle();
+        Tap(ConfirmWin.GI()!.m_oOk);
         Assert.Contains("真要删掉么", ConfirmWin.GI()!.m_oTitleL.Text);
         Tap(ConfirmWin.GI()!.m_oCancel);
         Table.List_EMC[0].listD[1].Write("看船");
@@ -412,6 +418,30 @@ public sealed class EditorTests : EditorFixture
     }
 
     [Fact]
+    public void Whoever_has_become_close_can_be_asked_for_more()
+    {
+        Invite(["阿飞", "喝酒"]);
+        Edit("阿飞");
+        Tap(Person.m_oAction);
+        Write(["陪他喝"], ["问他的事"]);
+        Tap(Person.m_oA_InfoBack);
+        Tap(Person.A_listP.SelectMany(node => node.Answers).Single(one => one.Text == "问他的事"));
+        Person.m_oMinF.Text = "500";
+        Tap(Person.m_oA_InfoBack);
+        Assert.Equal(EM_PersonPage.Action, Person.Shown);
+        Person.m_oMinF.Text = "50";
+        Tap(Person.m_oA_InfoBack); // nobody has to look for its button
+        Tap(Person.m_oClose);
+        Tap(Tools.m_oOpenAction);
+        Tap(Map.m_ListNPCBtn.Single());
+        Assert.Equal(["陪他喝"], Answers);
+        Answer("陪他喝");
+        ManageSave.GI().AddFriend("阿飞", 30);
+        Tap(Map.m_ListNPCBtn.Single());
+        Assert.Equal(["陪他喝", "问他的事"], Answers);
+    }
+
+    [Fact]
     public void Whoever_mends_a_word_keeps_the_tale_behind_it()
     {
         TellTheTale();
@@ -426,7 +456,6 @@ public sealed class EditorTests : EditorFixture
         Begin();
         Assert.Equal([], Problems());
 
-        Tap(Tools.m_oOpenAction);
         Tap(Map.m_ListNPCBtn.Single(person => person.Name == "阿飞"));
         Assert.Equal(["借把伞", "切磋"], Answers);
         Answer("借把伞");
@@ -494,8 +523,12 @@ public sealed class EditorTests : EditorFixture
         GoTo(1, 0);
         Write(["阿飞", "借伞"]);
         Assert.Equal("阿飞", Tools.Files.PersonsAt((0, 0)).Single().name);
+        Tap(Tools.m_oOpenAction);
+        Tap(Tools.m_oOpenAction);
+        Assert.Contains("\"x\": 1", G_Fun.getObFromJosn<Dictionary<string, string>>(SaveFiles.Read(SaveData.PathOf("Setting")))!["EM_C_Setting"]); // also if the program ends at once
         Begin();
         Assert.Equal((1, 0), Map.getNowPos());
+        Assert.False(Tools.m_oOpenAction.IsChosen);
     }
 
     [Fact]
@@ -534,5 +567,13 @@ public sealed class EditorTests : EditorFixture
         Answer("借伞");
         Answer("谢他");
         Assert.Equal(stones + 1, Player.getLS_Num());
+    }
+
+    [Fact]
+    public void Whoever_can_be_asked_to_come_is_somebody_of_whom_one_can_read()
+    {
+        var known = EM_Control.Known().ToList();
+        Assert.Contains("三眼癞蛙", known.Select(one => one.Name));
+        Assert.Empty(known.Where(one => one.Told.Length == 0).Select(one => one.Name));
     }
 }

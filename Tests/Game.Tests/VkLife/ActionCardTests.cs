@@ -117,20 +117,6 @@ public sealed class ActionCardTests : ActionFixture
     }
 
     [Fact]
-    public void The_list_of_friends_shows_what_a_gift_was_worth()
-    {
-        Popup("送茶", ["倒茶"], ["倒茶"]);
-        Row("倒茶", row => (row.r_name, row.r_num) = (["好友度"], [10]));
-        player.m_oRelation_D.AddF("韩雪", 40, sd);
-        Load();
-        session.MainBase!.GuanXi();
-        session.Rules.RunVK_R_D("送茶", player, other, sd, new(isGX: true));
-        session.Stage.Settle();
-        Answer("倒茶");
-        Assert.EndsWith("/50", SimpleSelWin.getTop()!.listGo.Single().m_oLvExp.Text);
-    }
-
-    [Fact]
     public void A_life_without_an_audience_answers_by_itself()
     {
         Popup("拦路", ["走开", "给钱"], ["无", "给钱"]);

@@ -362,6 +362,23 @@ public sealed class PlacesTests : LifeFixture
     }
 
     [Fact]
+    public void After_a_present_his_row_shows_what_it_was_worth_and_his_card_offers_no_second()
+    {
+        var friend = GrownUp();
+        var known = Player.m_oRelation_D.getD(friend.getName(), World, isNew: true)!;
+        Screen.GuanXi();
+        Screen.GuanXi_C(friend.getName());
+        Tap("送礼");
+        Tap("送袋灵石（30灵石）");
+        ConfirmWin.GI()!.m_oOk.Click();
+        Settle();
+        Assert.True(known.friend > 0);
+        Assert.EndsWith($"/{known.friend}", SimpleSelWin.getTop()!.RowOf(friend.getName())!.m_oLvExp.Text);
+        Assert.Equal(friend.getName(), Card!.getCharacterName());
+        Assert.True(Card.Buttons.Single(button => button.Text == "送礼").IsOutOfReach);
+    }
+
+    [Fact]
     public void Who_was_married_is_no_stranger_afterwards()
     {
         var other = Marry();

@@ -42,6 +42,18 @@ public sealed class StillHereTests : LifeFixture
     }
 
     [Fact]
+    public void Nobody_digs_alone_for_what_three_have_buried()
+    {
+        Happened("[暮年]", "[埋话]");
+        World.m_uYear += 40;
+        Assert.Equal((false, true), (Digs("开罐·话"), Digs("开罐·话·都来了")));
+        World.m_dicPD.Remove("石满仓");
+        Assert.Equal((true, false), (Digs("开罐·话"), Digs("开罐·话·都来了")));
+
+        bool Digs(string row) => VK_Game.GI().InitiatorOf(VK_Relation_Action.GI().getDic()[row], Player, World) != null;
+    }
+
+    [Fact]
     public void One_gift_a_year_leaves_the_button_pale()
     {
         Stones(100);

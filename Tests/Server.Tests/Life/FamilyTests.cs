@@ -78,8 +78,11 @@ public sealed class FamilyTests : WorldTests
         await guest.Ask(WorldMessages.Base, new());
         var child = (await Save()).m_dicPD_SD.Values.Single(one => one.e == PD_SD_E.PD_Son);
         Assert.Equal(("林", "林巧儿", "林远", true), (child.n[..1], child.mom, child.dad, child.a > 0));
+        Assert.Contains(guest.Heard, news => news.data?.Contains($"【{child.n}】落地了") == true);
 
+        var (row, option) = await world.Rules.Do(() => ChildMa.GI().getCAById(child.a));
         Assert.True((await guest.Ask(FamilyMessages.Support, new() { n = child.n })).b);
+        Assert.Contains(guest.Heard, news => news.data?.Contains(row.r_done[option]) == true);
         Assert.False((await guest.Ask(FamilyMessages.Support, new() { n = child.n })).isSuc); // until next year
         Assert.True((await guest.Ask(FamilyMessages.Rename, new() { n = child.n, newN = "小石头" })).isSuc);
         Assert.False((await guest.Ask(FamilyMessages.Rename, new() { n = "小石头", newN = "石头" })).isSuc);

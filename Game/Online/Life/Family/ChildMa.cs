@@ -74,10 +74,10 @@ public sealed class ChildAction
     public int minAge, maxAge;
     public List<string> speak = [];
     /// <summary>
-    /// For each opportunity: what it brings and how much, joined by "&amp;"; the line that tells of it; its price.
+    /// For each opportunity: what it brings and how much, joined by "&amp;"; the line that tells of it, and how it went; its price.
     /// </summary>
     public List<string>? reward;
-    public List<string> rewardNumS = [], r_speek = [];
+    public List<string> rewardNumS = [], r_speek = [], r_done = [];
     public List<int> cost = [];
     /// <summary>The mother tells of it.</summary>
     public bool isMomRS;

@@ -49,7 +49,15 @@ public static class JiaZuMa
             var lines = children.getCA(child.getNowAge(Manage.GI().m_uSeverStartT, TimeManage.GI().m_oD.m_uY)).speak;
             Say(name, lines[Manage.Next(0, lines.Count)]);
         }
-        else Say(children.getCAById(child.a).Row.isMomRS ? Spouse.OtherParent(child) : name, WishOf(child));
+        else
+        {
+            string who = children.getCAById(child.a).Row.isMomRS ? Spouse.OtherParent(child) : name;
+            CharacterManage.GI().Listen(who, () =>
+            {
+                ChatWindow.GI().Say(who, WishOf(child));
+                ChatWindow.GI().Narrate("愿意的话，点“给予”。");
+            });
+        }
     }
 
     static double Stones => ManagePerson.GI().m_oPlayerPD.getLS_Num();

@@ -117,6 +117,8 @@ public sealed partial class VK_RelationActionOneD
     /// <summary>
     /// Who the initiator is: "自己", a name, a nickname such as 师父, or a job, read by <see cref="target_type"/>.
     /// </summary>
+    /// <summary>The row that comes instead as long as all of whom it speaks are there.</summary>
+    [Names(Named.Action)] public string? unless;
     public string? target_pd;
     /// <summary>A word of <see cref="ActionKeywords.TargetTypes"/>.</summary>
     public string? target_type;
