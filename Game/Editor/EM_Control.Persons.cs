@@ -76,6 +76,13 @@ public sealed partial class EM_Control
                 next.Rename(person.id!, renamed);
                 if (IsOn(person)) begun.Add(Flag + renamed); // it stays on, or off
             }
+            else if (row < 0 && SuccessorOf(person) is { } other && !next.Actions.ContainsKey(other + Joint + EventOf(person)))
+            {
+                string told = other + Joint + EventOf(person); // somebody else tells the same from now on
+                next.Rename(person.id!, told);
+                if (next.Actions.GetValueOrDefault(told) is { } tale) tale.name = other;
+                if (IsOn(person)) begun.Add(Flag + told);
+            }
             else if (isSure || !Files.IsWritten(person.id!)) RemoveTale(next, person.id!);
             else return EM_UIMa.AskToLose($"{person.name}在这儿说的话", () => AddPersonCB(dic, here, isSure: true));
         }
@@ -102,9 +109,13 @@ public sealed partial class EM_Control
         next.Place(here, standing);
         if (!Keep(next, [.. m_oSettting.m_oCondiList.Union(begun)])) return false;
         foreach (var person in standing)
-            if (IsOn(person) && Map.EntryOf(person.name!) is { } other && other.m_vPos != here)
+            if (IsOn(person) && Map.EntryOf(person.name!) is { } elsewhere && elsewhere.m_vPos != here)
                 ChatWindow.GI().Report($"{person.name}眼下在{Map.PlaceOf(person.name!)}，分不开身。去“事件列表”把那边的事写成0，{CharacterManage.GI().getDByName(person.name!)?.They ?? "他"}就过来。"); // it stays to be read
         return true;
+
+        // Whose name was written over his, beside the same event.
+        string? SuccessorOf(ExplorePosC_One_D person) => Enumerable.Range(0, names.Count)
+            .Where(row => EM_ChangeData.GI()!.Was(row) == person.name && events[row] == EventOf(person)).Select(row => names[row]).FirstOrDefault();
     }
 
     static bool IsOn(ExplorePosC_One_D person) => person.ShowCondiK?.TrueForAll(SwitchedOn.Contains) != false;

@@ -35,8 +35,8 @@ public sealed class MapMa : Window
     /// <summary>What it shows: a city from inside, or the land of the chapter.</summary>
     public string Title => ExploreManage.PartName ?? Map.getCityPosD()?.PosData.Values.FirstOrDefault(city => city.ToPart == Map.Part)?.name ?? Chapters.GI().Now?.name ?? "";
 
-    /// <summary>第二章 · 八座城; on a journey its name.</summary>
-    public string Chapter => Chapters.GI().Now is { } chapter ? $"{Map.Top.Journey ?? chapter.number} · {(Manage.IsInDungeon ? ExploreManage.PartName : chapter.name)}" : "";
+    /// <summary>第二章 · 八座城; above the name of the part, after the world in which it lies.</summary>
+    public string Chapter => Chapters.GI().Now is { } chapter ? $"{Map.Top.Journey ?? chapter.number} · {ExploreManage.PartName ?? chapter.name}" : "";
 
     public BtnC CloseButton { get; } = new() { Name = "关闭" };
     /// <summary>A city from inside, or the land around it.</summary>

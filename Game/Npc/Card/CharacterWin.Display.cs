@@ -75,8 +75,17 @@ public sealed partial class CharacterWin
     }
 
     /// <summary>Secrets wait until one has what they cost, what is done for good is gone, and nobody is sent to a city of others.</summary>
-    static bool IsSpokenOf(MC_ActionOne_D target) => !(target.isSecret && !CanPay(target)) && !(target.isOnce && IsKnown(target))
+    static bool IsSpokenOf(MC_ActionOne_D target) => !(target.isSecret && !CanPay(target)) && !IsOver(target)
         && (target.ownCity == null || ManageSave.GI().GetAppertain(target.ownCity) == ManagePerson.GI().m_oPlayerPD.getName());
+
+    /// <summary>It was done for good, or it is a tale in which nothing is left to do. A tale that remembers what was done is told on.</summary>
+    static bool IsOver(MC_ActionOne_D target)
+    {
+        if (target.isOnce && IsKnown(target)) return true;
+        if (target.rewardName?.Contains("子窗口") != true || target.speakText?.Exists(tale => tale.Contains("[副本_", StringComparison.Ordinal)) == true) return false;
+        var ways = (target.resultTo ?? []).Select(id => ManageCharacterAction.GI().getActionByID(id, isAllowNull: true)).OfType<MC_ActionOne_D>().Where(way => !way.IsWayBack).ToList();
+        return ways.Count > 0 && ways.TrueForAll(way => way.isOnce && IsKnown(way));
+    }
 
     void SetInput(CharacterOne_D _d)
     {

@@ -20,6 +20,8 @@ public sealed class StateMenu : Widget
     /// <summary>What deeds have made of him; a life asks for neither.</summary>
     public ValueLabel Heart { get; } = new("心境");
     public ValueLabel Stance { get; } = new("立场");
+    /// <summary>Above, what a monk has told him about himself.</summary>
+    public Label Temper { get; } = new();
     /// <summary>What the story's first evening gave him: neighbours who owe him, and a will of his own.</summary>
     public ValueLabel Favours { get; } = new("人情");
     public ValueLabel Will { get; } = new("毅力");
@@ -64,6 +66,8 @@ public sealed class StateMenu : Widget
         m_oMeiLiL.SetPercent(player.GetMeiLi());
         Heart.V.Text = player.getXJ() switch { > 0 and var good => $"扬善 {good}", < 0 and var bad => $"杀戮 {-bad}", _ => "平" };
         Stance.V.Text = Manage.GI().m_uZY switch { > 0 => "正义阵营", < 0 => "邪恶阵营", _ => StanceOf(player) };
+        Temper.Text = Manage.IsOnline && XingGeData.GI().getDByName(player.m_oTF_D.m_sTF_XG) is { } temper ? $"性子　{temper.name}。{temper.explain}" : "";
+        Temper.IsShown = Temper.Text.Length > 0;
         Favours.Set(player.m_uJiaZu);
         Will.Set(player.m_uYiLi);
         m_oLianDanL.SetPercent(player.m_oLS.vk_zz);

@@ -86,9 +86,7 @@ public sealed partial class PM_SellUI_Ma : TopWinBase, IShowsPerson
         var item = goods.toED(goods.Name);
         (m_oOneGid.Text, m_oNameL.Text, m_oExplain.Text) = (item?.name ?? "", item?.getPM_Name() ?? "", item?.explain ?? "");
         (m_oLV.Text, m_oNaiJiu.Text) = (goods.lv > 1 ? $"+{goods.lv - 1}" : "", goods.NaiJiu != 0 ? $"{(long)goods.NaiJiu}耐久度" : "");
-        m_AddKV.Text = goods.getAddKeyV_S(goods.Name!, BonusLines, isAddSkip: true) is { Length: > 0 } bonus
-            ? bonus
-            : "无";
+        m_AddKV.Text = goods.getAddKeyV_S(goods.Name!, BonusLines, isAddSkip: true) ?? "";
         m_oNumInput.Text = goods.num <= 1 ? "1" : "";
         m_oYiKouJia.IsShown = AuctionRules.IsQuick(goods, G_Fun.getDT_ByInt(G_Fun.getNowTimeInt()));
     }

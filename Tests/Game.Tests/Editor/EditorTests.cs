@@ -418,6 +418,20 @@ public sealed class EditorTests : EditorFixture
     }
 
     [Fact]
+    public void Whoever_takes_somebodys_place_says_what_he_has_said()
+    {
+        TellTheTale();
+        Tap(Tools.m_oAddPerson);
+        Table.List_EMC.Single(row => row.getV()[0] == "阿飞").listD[0].Write("林依凝");
+        Tap(Table.m_oSave);
+        Assert.Null(ConfirmWin.GI());
+        Assert.Equal([], Problems());
+        Tap(Map.m_ListNPCBtn.Single(person => person.Name == "林依凝"));
+        Answer("借伞");
+        Assert.Equal("“伞借你，雨不借。”", Card!.m_oLabel.Text);
+    }
+
+    [Fact]
     public void Whoever_has_become_close_can_be_asked_for_more()
     {
         Invite(["阿飞", "喝酒"]);

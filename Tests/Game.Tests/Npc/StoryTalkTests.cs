@@ -135,6 +135,18 @@ public class StoryTalkTests : StoryFixture
     }
 
     [Fact]
+    public void A_tale_in_which_nothing_is_left_to_do_is_not_told_again()
+    {
+        WakeUpOn(910);
+        Meet("薛颜", "问她下不下棋", "走了");
+        Tap("薛颜");
+        Answer("问她下不下棋", "帮她补圈");
+        var offered = TurnTo("薛颜").Buttons.Select(button => button.Text);
+        Assert.DoesNotContain("问她下不下棋", offered);
+        Assert.Contains("问她座次", offered);
+    }
+
+    [Fact]
     public void What_is_always_offered_keeps_its_place_below_what_is_new()
     {
         WakeUpOn(2);

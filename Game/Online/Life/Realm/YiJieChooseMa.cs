@@ -64,7 +64,11 @@ public sealed partial class YiJieChooseMa : BaggageWin
     public partial IReadOnlyList<YiJieSonOne> ListSonP { get; private set; } = [];
 
     [ObservableProperty]
+    [NotifyPropertyChangedFor(nameof(NobodyElse))]
     public partial IReadOnlyList<YiJieSonOne> ChooseListSonP { get; private set; } = [];
+
+    /// <summary>What stands where nobody is left to be chosen.</summary>
+    public string NobodyElse => ChooseListSonP.Count > 0 ? "家里没有别的孩子了。" : "家里没有够年纪的孩子。\n会有一位远房亲戚替你去。";
 
     public override BtnC MainButton => m_oGoIn;
 

@@ -8,6 +8,8 @@ public sealed partial class UI_SelRoleTask : TopWinBase, IDayPages
     const string Name = BottomMenu.Schedule, TooLate = "以前日程不可在修改";
 
     int day;
+    /// <summary>He has chosen something himself since the page was opened, or filled by lot.</summary>
+    bool hasChosen;
 
     public UI_SelRoleTask()
     {
@@ -90,6 +92,7 @@ public sealed partial class UI_SelRoleTask : TopWinBase, IDayPages
     /// <summary>Fills the open quarter.</summary>
     void clickPASel(PlayerAction action, PASelType use)
     {
+        hasChosen = true;
         Player.Plan(TimeBase.Of(day, m_sClickTimeType), action.name, use);
         Flush();
         Session.Current.AskForSave();
@@ -98,6 +101,12 @@ public sealed partial class UI_SelRoleTask : TopWinBase, IDayPages
     /// <summary>Fills all that is left of the week by lot; one changes what one likes.</summary>
     void Click_CalendarOneKey()
     {
+        if (hasChosen)
+        {
+            hasChosen = false;
+            UIManage.GI().ShowConfirmWin("你刚挑的也会一起换掉。都重新安排么？", Click_CalendarOneKey, () => hasChosen = true);
+            return;
+        }
         List<int> ahead = [.. ManageTime.GI().getSameWeekDay()];
         if (ahead.Count == 0) UIManage.GI().Refuse(TooLate); // the last evening of the week
         foreach (var time in ahead.SelectMany(TimeBase.PartsOf)) ManageAction.GI().getRandPA(Player, time);

@@ -51,6 +51,22 @@ public sealed class ScheduleTests : StoryFixture
     }
 
     [Fact]
+    public void What_one_has_just_chosen_goes_only_after_a_question()
+    {
+        var page = Open();
+        page.m_aryTimeV_L[1].Click();
+        page.table_TaskSel_Show.Rows.Single(row => row.Action.name == "给药铺磨药").Click();
+        page.OneKey.Click();
+        Session.Stage.Settle();
+        ConfirmWin.GI()!.m_oCancel.Click();
+        Assert.Equal(["给药铺磨药"], Player.getDPA(Today)!.m_dicPA.Values.Select(quarter => quarter.name));
+        page.OneKey.Click();
+        Session.Stage.Settle();
+        ConfirmWin.GI()!.m_oOk.Click();
+        Assert.Empty(Lacking(page));
+    }
+
+    [Fact]
     public void A_craft_says_what_it_takes_before_it_is_chosen() =>
         Assert.StartsWith("晶石 -2  晶石 +", ManageAction.GI().getPAByName("打铁")!.Promise);
 
