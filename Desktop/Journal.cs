@@ -5,18 +5,24 @@ namespace Varnok.Desktop;
 /// </summary>
 static class Journal
 {
-    const int MostNotes = 500;
+    const int MostNotes = 500, MostBytes = 200_000;
     static readonly Lock guard = new();
     static string? file;
     static string last = "";
     static int notes;
     static readonly HashSet<string> faults = [];
 
-    /// <summary>From now on the notes go into this folder too; those of the last start make room.</summary>
+    /// <summary>
+    /// From now on the notes go into this folder too, behind those of earlier starts: whoever opens the game again after it has
+    /// broken off still finds out why.
+    /// </summary>
     public static void Open(string folder)
     {
         lock (guard) file = Path.Combine(folder, "log.txt");
-        Keep(() => File.Delete(file));
+        Keep(() =>
+        {
+            if (new FileInfo(file) is { Exists: true, Length: > MostBytes }) File.Move(file, Path.Combine(folder, "log-before.txt"), overwrite: true);
+        });
     }
 
     public static void Write(string note)
@@ -30,7 +36,7 @@ static class Journal
             Keep(() =>
             {
                 Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-                File.AppendAllText(file, $"{DateTime.Now:HH:mm:ss} {note}{Environment.NewLine}");
+                File.AppendAllText(file, $"{DateTime.Now:yyyy-MM-dd HH:mm:ss} {note}{Environment.NewLine}");
             });
         }
     }

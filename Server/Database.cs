@@ -41,12 +41,23 @@ sealed class Database : IDisposable
             Execute(
                 $"PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON; PRAGMA cache_size = {-MostKept}; PRAGMA wal_autocheckpoint = {TooLong}");
             Update();
+            EmptyLog();
         }
         catch
         {
             file.Dispose();
             throw;
         }
+    }
+
+    /// <summary>
+    /// A program that was simply ended has left its changes in the log. A player's own world is always left so: its file would hold
+    /// nothing for whoever copies it, and each start would read a longer log.
+    /// </summary>
+    void EmptyLog()
+    {
+        try { Execute("PRAGMA wal_checkpoint(TRUNCATE)"); }
+        catch (SqliteException) { } // on a full disk the log keeps it until the next time
     }
 
     /// <summary>

@@ -55,9 +55,14 @@ sealed class Deed(Rules rules, Call call, Character me) : IReceiver
     public void Learn(double cultivation, M_PData person)
     {
         double cap = XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx).to;
-        if (person.XiuZhenExp >= cap) Say("你心里已经装不下更多了。渡劫台上那盆仙人掌，该去看看了。");
+        if (WhyFull(person) is { } why) Say(why);
         person.XiuZhenExp = Math.Max(person.XiuZhenExp, Math.Min(cap, person.XiuZhenExp + cultivation));
     }
+
+    /// <summary>Somebody can't learn any more, and who helps him where he lives; null while he can.</summary>
+    public string? WhyFull(M_PData person) => XiuLianManage.Room("心法", person) > 0 ? null : "你心里已经装不下更多了。"
+        + (XiuLianJingJie.GI().NextThunder(person) == null ? "再往上没有路了。"
+            : Me.Kind == SaveDataE.YueKa_Son ? "接雷的婆婆那儿，该去坐坐了。" : "渡劫台上那盆仙人掌，该去看看了。");
 
     /// <summary>The same for the body.</summary>
     public void Train(double body) => Train(body, Person);

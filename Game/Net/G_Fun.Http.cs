@@ -29,7 +29,7 @@ public sealed partial class G_Fun
                 ? System.Text.Encoding.UTF8.GetString(await reply.Content.ReadAsByteArrayAsync().ConfigureAwait(false))
                 : null;
         }
-        catch (Exception problem) when (problem is HttpRequestException or TaskCanceledException)
+        catch (Exception problem) when (problem is HttpRequestException or TaskCanceledException or UriFormatException) // the last when it sends on to nowhere
         {
             return null;
         }

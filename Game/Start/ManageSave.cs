@@ -10,7 +10,7 @@ public sealed partial class ManageSave
 {
     readonly Dictionary<string, SaveData> waiting = [];
     Task copying = Task.CompletedTask;
-    /// <summary>The last year of the life that was saved.</summary>
+    /// <summary>The last year of the life that was saved, now or before the game was opened.</summary>
     int? savedYear;
     SaveData? SD;
 
@@ -87,6 +87,7 @@ public sealed partial class ManageSave
     {
         Finish();
         var record = SaveData.Load(slot);
+        if (Manage.IsLife && record.m_uYear != -1) savedYear = record.m_uYear;
         if (!isOnlyLoad) SD = record;
         return record;
     }

@@ -11,4 +11,15 @@ public class JournalTests
         for (int i = 0; i < 60; i++) Journal.Count(fault);
         Assert.Equal(1, session.Settings.GetInt("MusicUnOpen"));
     }
+
+    [Fact]
+    public void What_went_wrong_can_still_be_read_after_the_next_start()
+    {
+        string folder = Path.Combine(AppContext.BaseDirectory, "journal");
+        string fault = $"{Guid.NewGuid()}";
+        Journal.Open(folder);
+        Journal.Write(fault);
+        Journal.Open(folder);
+        Assert.Contains(fault, File.ReadAllText(Path.Combine(folder, "log.txt")), StringComparison.Ordinal);
+    }
 }

@@ -44,6 +44,15 @@ public partial class ViewTests
     }
 
     [AvaloniaFact]
+    public void Why_the_gate_above_stays_shut_can_be_read_to_its_end()
+    {
+        using var game = new TestWindow();
+        LoginWin.Open().Fail(Loading.Outdated);
+        game.Pass(0.5f);
+        Assert.Empty(game.CutOff);
+    }
+
+    [AvaloniaFact]
     public void A_late_place_in_the_contest_is_seen_without_scrolling()
     {
         using var game = new TestWindow();

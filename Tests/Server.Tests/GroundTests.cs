@@ -156,6 +156,21 @@ public sealed class GroundTests : IDisposable
     }
 
     [Fact]
+    public async Task What_an_ended_program_left_in_its_log_is_in_the_file_when_the_world_opens_again()
+    {
+        await using (var ended = await TestWorld.Open())
+        {
+            using var guest = await ended.Guest("林远");
+            foreach (string file in (string[])["world.db", "world.db-wal"]) File.Copy(Path.Combine(ended.Folder, file), Path.Combine(folder, file));
+        }
+        await using var server = await Start();
+        await server.Ready;
+        string alone = Path.Combine(folder, "copy.db");
+        File.Copy(WorldFile, alone);
+        Assert.Equal(["1"], Ask(alone, "SELECT count(*) FROM character WHERE name = '林远'"));
+    }
+
+    [Fact]
     public async Task Friends_speak_with_their_own_server_and_no_other_unheard()
     {
         await using var server = await Start();

@@ -282,6 +282,21 @@ public sealed class HouseholdTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_is_full_keeps_what_he_would_pay_for_nothing_and_is_sent_to_somebody_who_lives_there()
+    {
+        const string stone = "白晶石";
+        await Depart(3);
+        await Child(who =>
+        {
+            who.Person.XiuZhenExp = XiuLianJingJie.GI().getCanToJJ(who.Person.m_uJJ_Idx).to;
+            who.Person.addGoods4Bag(stone, 1);
+        });
+        string told = (await guest.Ask(NodeMessages.Run, new() { f_id = "10110", id = "10110_给予", x = 0, y = 1 })).tips!;
+        Assert.Contains(world.Rules.Maps.Of(MapPart.OtherRealm).Schedule.data.Values, one => told.Contains(one.name!));
+        await Child(who => Assert.Equal(1, who.Person.getGoodNum(stone)));
+    }
+
+    [Fact]
     public async Task Nobody_writes_to_the_father_and_reaches_the_son()
     {
         var friend = await world.Guest("沈河");

@@ -47,7 +47,7 @@ public sealed class LianDanUI : CraftWin
         m_oGongXiao_L.Text = item.getAddKV(1)?.Replace("速度", "") ?? "";
         ShowNeeds(item.MatK, item.MatV);
         if (KV.isAbove && item.MatK?.Exists(need => need.EndsWith("丹方", StringComparison.Ordinal) && Player.getGoodsNum(need) < 1) == true)
-            m_oContentL.Text += "丹方在三界铺的丹药柜里。";
+            m_oContentL.Text += $"丹方在{(ManageSave.IsAncestor ? "" : "上界")}三界铺的丹药柜里。";
         ShowGiftsAndEffort(("熟练度", Player.m_oLS.ld_sld), ("炼丹资质", Player.m_oLS.ld_zz));
     }
 

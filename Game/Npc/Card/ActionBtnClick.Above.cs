@@ -106,13 +106,15 @@ public sealed partial class ActionBtnClick
         Card.ClickAction(m_uIdx, isCheck: true);
     });
 
-    /// <summary>What somebody gives for it, as far as it can be carried, and how often a sect still does today.</summary>
+    /// <summary>What somebody gives for it, as far as it can be carried, what he only gives now and then, and how often a sect still does today.</summary>
     static string Pay(MC_ActionOne_D errand)
     {
-        var goods = (errand.rewardName ?? []).Index().Where(gift => ManageExplains.GI().getExplainByName(gift.Item) != null)
-            .Select(gift => $"{G_Fun.getListOne4Idx(errand.rewardNum, gift.Index)}个{gift.Item}").ToList();
+        var gifts = (errand.rewardName ?? []).Index().Where(gift => ManageExplains.GI().getExplainByName(gift.Item) != null)
+            .ToLookup(gift => G_Fun.getListOne4Idx(errand.rewardRand, gift.Index) is > 0 and < 100, gift => $"{G_Fun.getListOne4Idx(errand.rewardNum, gift.Index)}个{gift.Item}");
+        var goods = gifts[false].ToList();
         bool isForSect = errand.special_type?.StartsWith("宗门", StringComparison.Ordinal) == true;
         if (isForSect) goods.Add($"{SectPay}点贡献");
+        if (gifts[true].Any()) goods.Add("有时还有" + string.Join("，", gifts[true]));
         return (goods.Count > 0 ? $"凑齐了交来，给你{string.Join("，", goods)}。" : "")
             + (isForSect ? DoneToday.Helps(DoneToday.GI().Of(DoneToday.Helped)) : "");
     }

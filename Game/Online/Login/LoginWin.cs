@@ -28,7 +28,7 @@ public sealed partial class LoginWin : Window
     {
         Own(m_oUserL, m_oPwdL, m_oLogin, m_oHistory, m_oRegister, m_oRegister.m_oInput, m_oTitle, m_oWhy, BackButton, m_oAgain, m_oHome);
         (m_oLogin.cb, m_oHistory.cb, BackButton.cb) = (Login, () => ShowHis(isChooseSever: false), Back);
-        m_oAgain.cb = () => { Turn(LoginStep.Waiting); Login4UserName.GI().Begin(); };
+        m_oAgain.cb = Again;
         m_oHome.cb = Login4UserName.GI().GoHome;
         Turn(LoginStep.Waiting);
     }
@@ -113,6 +113,17 @@ public sealed partial class LoginWin : Window
     {
         Turn(LoginStep.Waiting);
         (m_oTitle.Text, m_oAgain.IsShown, m_oHome.IsShown) = (why, true, Login4UserName.CanGoHome);
+    }
+
+    /// <summary>Knocks once more. A server that was too new is asked for its version again: the friend may have gone back to the older one.</summary>
+    void Again()
+    {
+        if (KV.GI().isOutdated) Manage.Enter(World.Above);
+        else
+        {
+            Turn(LoginStep.Waiting);
+            Login4UserName.GI().Begin();
+        }
     }
 
     /// <summary>What stands in the field for a key that was kept: it is longer than the field.</summary>

@@ -136,6 +136,19 @@ public sealed class SaveTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_lives_one_year_an_evening_has_earlier_ones_to_go_back_to()
+    {
+        session.Saves.SetSD(New.Life(year: 1));
+        session.Saves.Save();
+        session.Saves.Finish();
+        using var evening = NewRun();
+        evening.Saves.Load(isOnlyLoad: false).m_uYear++;
+        evening.Saves.Save();
+        evening.Saves.Finish();
+        Assert.Contains("kiv_year2.data", Files());
+    }
+
+    [Fact]
     public void A_damaged_story_goes_on_from_its_last_morning()
     {
         using var played = Session.Open(session.Computer, World.Story);

@@ -185,6 +185,19 @@ public sealed class CompanyTests : WorldTests
     }
 
     [Fact]
+    public void Whoever_asks_for_an_errand_hears_what_is_only_given_now_and_then()
+    {
+        using var game = world.Play("甲");
+        game.Run(() =>
+        {
+            CharacterManage.GI().ShowCharacterWin(new() { name = "第二名" }, menu: new() { actionText = ["要什么"], resultTo = ["10323"] });
+            game.Stage.Settle();
+            CharacterManage.GI().getTopWin()!.Buttons[0].Click();
+        });
+        Playing.Until(game, () => ManageSave.GI().getSaveData().m_oListAddText.Exists(line => line.Contains("给你2个花岗石，有时还有1个寒晶砂。")));
+    }
+
+    [Fact]
     public async Task A_finger_that_is_faster_than_a_card_decides_nothing()
     {
         using var game = await world.PlayApart("甲");
