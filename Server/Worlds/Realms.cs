@@ -232,6 +232,7 @@ sealed class Realms
         var leaving = rules.Characters.Find(child)!;
         Remember(leaving);
         rules.Ascension.HasLeft(leaving, ancestor);
+        rules.Chat.AnnounceFamily(call, ancestor, rules.Words.News("留在那边", leaving.Name));
         rules.Sieges.SetFree(call, leaving);
         Data.Change($"DELETE FROM character WHERE id = {child}");
         call.After(() => rules.Characters.Leave(child));

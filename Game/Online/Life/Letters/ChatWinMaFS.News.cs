@@ -42,8 +42,12 @@ public sealed partial class ChatWinMaFS
                 new(UI_Fun.Quote(end.nick), Rgba.Yellow), Plain(" 以 "), new($" {end.ls} ", Rgba.Red), Plain("灵石最高价竞拍 "), new(goods + "。", Goods), LookAt(end.pm_id));
     }
 
-    static string At(int t) =>
-        G_Fun.getDT_ByInt(t).ToString("HH点mm分， ", global::System.Globalization.CultureInfo.InvariantCulture);
+    /// <summary>When it was; the day too, if it isn't today any more.</summary>
+    static string At(int t)
+    {
+        var then = G_Fun.getDT_ByInt(t);
+        return then.ToString(then.Date == G_Fun.getDT_ByInt(G_Fun.getNowTimeInt()).Date ? "HH点mm分， " : "M月d日HH点mm分， ", global::System.Globalization.CultureInfo.InvariantCulture);
+    }
 
     static ColorTextC LookAt(int lot) => Plain(new ChatClickContent { pm_id = lot }.On("点击查看"));
 

@@ -181,7 +181,7 @@ public sealed partial class YiJieChooseMa : BaggageWin
         _ => "带去的东西和子嗣，要等你从那边飞升才回得来。",
     };
 
-    void AskToDepart() => UIManage.GI().ShowConfirmWin($"你确定要动身去异界么？{Companions}到了那边，你就是{(ChooseSonList is [var first, ..] ? first : "一位远房亲戚")}。上头的你照旧在，想回来，去那边祠堂给先祖上炷香。\n" + Destination, () => RealmMessages.Depart.Ask(new()
+    void AskToDepart() => UIManage.GI().ShowConfirmWin($"你确定要动身去异界么？{Companions}到了那边，你就是{(ChooseSonList is [var first, ..] ? first : "一位远房亲戚")}。上头的你照旧在，等他飞升上来，就由他接你的位子。想回来看看，去那边祠堂给先祖上炷香。\n" + Destination, () => RealmMessages.Depart.Ask(new()
     {
         r_id = world.id,
         zy = zy,
