@@ -27,7 +27,7 @@ public sealed partial class EM_Control
         {
             [Names] = new(160, names, new() { hint = "如：阿飞", choices = Known }),
             [Events] = new(160, events, new() { hint = "如：初遇" }),
-        }, dic => AddPersonCB(dic, here), new() { isShowLimit = false, about = "请谁来站在这儿，来了为什么事。能来的都在“挑”里，新的人造不出来。保存以后点“打开行动”，再点他，写他说什么。" });
+        }, dic => AddPersonCB(dic, here), new() { isShowLimit = false, about = "请谁来站在这儿，来了为什么事。他站着说话，不拦路。能来的都在“挑”里，新的人造不出来。保存以后点“打开行动”，再点他，写他说什么。" });
     }
 
     /// <summary>Whoever can be asked to come, the village first. Those with a number only wait in dungeons.</summary>

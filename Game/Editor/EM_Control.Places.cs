@@ -3,7 +3,7 @@ namespace Varnok;
 // Places: new ones, those that go, and the way between them.
 public sealed partial class EM_Control
 {
-    internal const string NewName = "新建";
+    internal const string NewName = MapSpot.Unnamed;
 
     /// <summary>Every place that was reached, in this order.</summary>
     readonly List<(int x, int y)> m_oListPos = [];
