@@ -17,6 +17,9 @@ public sealed partial class MB_InitAction
     /// <summary>Takes what the player has chosen for his fighter, where a server leads.</summary>
     public Action<PlayerTurn>? Chosen { get; set; }
 
+    /// <summary>Hears that this game can't follow the server any further.</summary>
+    public Action? IsLost { get; set; }
+
     /// <summary>Seconds that whoever is due has left to choose; null when no server waits for him.</summary>
     public int? SecondsLeft =>
         IsAsked && !hasChosen ? Math.Max(0, question!.Value.Seconds - (int)(questionSteps * Stage.StepSeconds)) : null;

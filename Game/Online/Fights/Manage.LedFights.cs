@@ -14,7 +14,8 @@ public sealed partial class Manage
         ConfirmWin.GI()?.Destroy(); // somebody may have taken up his duel while he was asked about something else
         m_oRunRecData.Scene = SceneOf($"{m_oRunRecData.m_oRecType}");
         if (!ManagerBattle.GI().Join(m_oRunRecData)) return;
-        ManagerBattle.GI().getFirstIA()!.Chosen = Tell;
+        var fight = ManagerBattle.GI().getFirstIA()!;
+        (fight.Chosen, fight.IsLost) = (Tell, () => AskForNews("")); // nobody waits for whoever doesn't see it
         FightMessages.Seen.Ask(new() { m_sRecName = m_oRunRecData.sRecBattleName! });
     }
 

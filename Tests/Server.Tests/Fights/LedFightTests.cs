@@ -88,6 +88,22 @@ public sealed class LedFightTests
         Assert.True(aims.Count > 3, $"{aims.Count}");
     }
 
+    [Fact]
+    public async Task Whose_tables_differ_from_the_servers_is_told_how_his_fight_ended()
+    {
+        await using var world = await TestWorld.Open();
+        await world.Guest(Names[0]);
+        using var game = await world.PlayApart(Names[0]);
+        await world.Rules.Do(() => world.Rules.Happen(call => world.Rules.Fights.Begin(
+            call, new(MB_RecTypeE.YueZhanPK, Side(world, 0), new(null, [new M_PData { Name = "胡桥", m_uBodyExp = 900 }])))));
+        Playing.Until(game, () =>
+        {
+            ManagerBattle.GI().getFirstIA()?.m_ary_L_GO[0].m_oBRD.setBRDSpeed(0.5f); // his game reckons otherwise
+            world.Pass(TimeSpan.FromSeconds(1)); // the server waits a while for him
+            return BattleWin.GI() == null && ManageSave.GI().getSaveData().m_oListAddText.Exists(line => line.Contains("和胡桥的那一仗打完了"));
+        });
+    }
+
     /// <summary>Somebody loses his line in the middle, while the fight waits for him.</summary>
     static bool LosesLine(MB_InitAction? fight) => fight is { StepsDone: > 0, Turn: not null };
 

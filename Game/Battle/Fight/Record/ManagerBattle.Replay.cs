@@ -59,13 +59,18 @@ public sealed partial class ManagerBattle
 
     /// <summary>
     /// The replay went another way than its record: it ends there, as the record says. One that still grows doesn't say
-    /// it.
+    /// it: its server plays on alone.
     /// </summary>
     void GiveUp(MB_InitAction fight, ReplayException problem)
     {
         GameLog.Current.Error("Replay: " + problem.Message);
-        UIManage.GI().ShowCenterText(BattleReplay.CutOff);
-        if (fight.IsLed) Close();
-        else fight.battleEnd(fight.getRecData().isLeftWin);
+        UIManage.GI().ShowCenterText(fight.IsLed ? BattleReplay.OtherRules : BattleReplay.CutOff);
+        if (!fight.IsLed)
+        {
+            fight.battleEnd(fight.getRecData().isLeftWin);
+            return;
+        }
+        Close();
+        fight.IsLost?.Invoke();
     }
 }
