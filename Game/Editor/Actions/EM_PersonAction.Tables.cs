@@ -22,13 +22,16 @@ public sealed partial class EM_PersonAction
     void Ask(string title, string column, List<string>? texts, string hint, Func<List<string>, bool> save, string about = "", Func<IEnumerable<(string, string)>>? choices = null) =>
         EM_UIMa.GI()!.ShowChangeData(title, this, new() { [column] = new(choices == null ? 400 : 350, texts, new() { hint = hint, choices = choices }) }, dic => save(dic[column]), new() { isShowLimit = false, about = about });
 
+    /// <summary>The answer above its tables, without its full stop.</summary>
+    string Head => m_oA_InfoTitleL.Text.TrimEnd('。', '？', '！', '，', '…');
+
     static bool Refuse(string? reason)
     {
         if (reason != null) UIManage.GI().Refuse(reason);
         return reason != null;
     }
 
-    void Speak() => Ask($"{m_oA_InfoTitleL.Text}：对话", Lines, m_oSaveMCA.speakText, "这时说的话，几句里随便说一句", SpeakCB, "直接写，就是他说的话。想写他怎么说的，用他的名字开头，话放进引号里：阿飞让开锅：“你先。”只写看见的，放进括号里：（锅盖跳了一下。）");
+    void Speak() => Ask($"{Head}：对话", Lines, m_oSaveMCA.speakText, "这时说的话，几句里随便说一句", SpeakCB, "直接写，就是他说的话。想写他怎么说的，用他的名字开头，话放进引号里：阿飞让开锅：“你先。”只写看见的，放进括号里：（锅盖跳了一下。）");
 
     bool SpeakCB(List<string> lines) => SaveMCA((_, node) => node.speakText = lines.Count > 0 ? lines : null);
 
@@ -37,7 +40,7 @@ public sealed partial class EM_PersonAction
         if (!Refuse(IsAfterBattle(m_oSaveMCA.id!) ? "打完人就散了，接不上话。" : !IsFirst && Brings(m_oSaveMCA) ? "东西一给，话就说完了。还想往下说，先把奖励去掉。" : null)) AskForAnswers();
     }
 
-    void AskForAnswers() => Ask($"{m_oA_InfoTitleL.Text}：行动", Answers, m_oSaveMCA.actionText, "玩家可以选的一句", texts => M_ActionCB(texts), $"玩家能选的话，一行一句，{LongestAnswer}个字以内。保存以后，每句底下再写选了会怎样。");
+    void AskForAnswers() => Ask($"{Head}：行动", Answers, m_oSaveMCA.actionText, "玩家可以选的一句", texts => M_ActionCB(texts), $"玩家能选的话，一行一句，{LongestAnswer}个字以内。保存以后，每句底下再写选了会怎样。");
 
     /// <summary>
     /// New answers get a node each, those that are gone lose theirs, and the others keep it, also in other words.
@@ -78,7 +81,7 @@ public sealed partial class EM_PersonAction
     {
         if (Refuse(IsFirst ? "打个招呼，还不到给东西的时候。写在他哪句回答后头都行。" : null)) return;
         var number = new EM_CD_SLO_Setting { m_oType = EM_CD_ShowOneType.Int, init_v = "0" };
-        EM_UIMa.GI()!.ShowChangeData($"{m_oA_InfoTitleL.Text}：奖励", this, new()
+        EM_UIMa.GI()!.ShowChangeData($"{Head}：奖励", this, new()
         {
             [Rewards] = new(150, m_oSaveMCA.rewardName, new() { hint = "如：灵石、战斗", choices = Brought }),
             [Amounts] = new(50, m_oSaveMCA.rewardNum?.ConvertAll(amount => amount.ToString(CultureInfo.InvariantCulture)) ?? m_oSaveMCA.rewardName?.ConvertAll(_ => "-1"), new() { init_v = "1" }),
@@ -121,7 +124,7 @@ public sealed partial class EM_PersonAction
     void DF()
     {
         if (m_oFromMCA is not { } from) return;
-        Ask($"{m_oA_InfoTitleL.Text}：敌方角色", Enemies, from.roleNames?.ToList(), "和他一起动手的人",
+        Ask($"{Head}：敌方角色", Enemies, from.roleNames?.ToList(), "和他一起动手的人",
             names => DF_CB(from.id!, names), choices: () => EM_Control.Known().Where(one => CanFight(one.Name)));
     }
 

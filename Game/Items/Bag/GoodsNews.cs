@@ -41,9 +41,9 @@ public static class GoodsNews
     /// <summary>A city yields a crumb of a stone at a time, and crumbs are swept away.</summary>
     static bool IsWorthAWord(double amount) => amount > 0 && G_Fun.Told(amount) != "0";
 
-    /// <summary>Half a bun is half a bun, and not one half a bun.</summary>
+    /// <summary>Half a bun is half a bun, and not one half a bun; nor is a dish of beans (盐豆一碟) one dish of them more.</summary>
     static string Counted(double amount, string name) =>
-        amount == 1 && name.StartsWith("半个", StringComparison.Ordinal) ? name : $"{G_Fun.Told(amount)}个{name}";
+        amount == 1 && name is ['半', '个', ..] or [.., '一', _] ? name : $"{G_Fun.Told(amount)}个{name}";
 }
 
 /// <summary>What a server tells about goods.</summary>

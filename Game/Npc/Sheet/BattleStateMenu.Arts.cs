@@ -28,7 +28,7 @@ public sealed partial class BattleStateMenu
                     BagL_Click.Use(SWBPOneClickType.学习, book, m_oPD.getName(), Math.Min(99, (int)Himself.getGoodNum(book)));
             else change = Calculate.UseBestWG(Himself);
             UIManage.GI().ShowCenterText("学习完成。空着的格子已经摆上，没摆上的想用，点它");
-            UIManage.GI().ShowCenterText($"这回读的是{string.Concat(best.Select(book => $"《{book}》"))}。{(hasOthers ? "包袱里别的都弱些，没有读。" : "")}");
+            UIManage.GI().ShowCenterText($"这回读的是{string.Concat(best.Select(book => $"《{book}》"))}。{(hasOthers ? "包袱里别的先没有读。" : "")}");
             StrengthNews.Tell(change);
             BagL_Click.ShowChange();
         });

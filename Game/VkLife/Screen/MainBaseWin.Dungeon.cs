@@ -107,7 +107,7 @@ public sealed partial class MainBaseWin
     string Wound()
     {
         var fighter = Calculate.getBRD_ByPData(getPD(), true);
-        return fighter.hp * 2 > fighter.max_hp ? "你受了一点伤" : $"气血只剩{fighter.hp}/{fighter.max_hp}";
+        return fighter.hp * 2 > fighter.max_hp ? "你受了一点伤" : $"路不好走，气血只剩{fighter.hp}/{fighter.max_hp}";
     }
 
     (string Links, string Names) TakeBooty(VK_HuoDongOneD? dungeon)
