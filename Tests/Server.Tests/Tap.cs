@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
 
@@ -8,6 +9,7 @@ sealed class Tap : IAsyncDisposable
 {
     readonly TcpListener door = new(IPAddress.Any, 0);
     readonly MemoryStream heard = new();
+    readonly ConcurrentBag<TcpClient> open = [];
     readonly Task life;
 
     public Tap(int server)
@@ -33,8 +35,10 @@ sealed class Tap : IAsyncDisposable
     {
         using var _ = game;
         using var server = new TcpClient();
+        open.Add(game);
+        open.Add(server);
         await server.ConnectAsync(IPAddress.Loopback, port);
-        await Task.WhenAny(Copy(game.GetStream(), server.GetStream()), Copy(server.GetStream(), game.GetStream()));
+        await Task.WhenAll(Copy(game.GetStream(), server.GetStream()), Copy(server.GetStream(), game.GetStream())); // who hangs up may still be answered
     }
 
     async Task Copy(NetworkStream from, NetworkStream to)
@@ -47,14 +51,17 @@ sealed class Tap : IAsyncDisposable
                 lock (heard) heard.Write(part, 0, length);
                 await to.WriteAsync(part.AsMemory(0, length));
             }
+            to.Socket.Shutdown(SocketShutdown.Send);
         }
         catch (IOException) { } // one of them has gone
         catch (ObjectDisposedException) { }
+        catch (SocketException) { }
     }
 
     public async ValueTask DisposeAsync()
     {
         door.Stop();
+        foreach (var line in open) line.Dispose(); // some are kept for a next question
         await life;
     }
 }
