@@ -115,6 +115,30 @@ public partial class BagL_Click
             ShowChange();
         });
 
+    /// <summary>
+    /// Asks for the same with several things of the player's. In between he may well be weaker: what all of it was worth is told
+    /// with the last answer.
+    /// </summary>
+    public static void UseAll(SWBPOneClickType action, IReadOnlyCollection<string> keys)
+    {
+        var (before, open) = (Calculate.getFT(Player), keys.Count);
+        foreach (string key in keys)
+        {
+            int count = Math.Min(99, (int)Player.getGoodNum(key));
+            UseMessages.Use.Ask(new() { n = key, _type = action, tag = Player.getName(), num = count }, _ =>
+            {
+                if (Player.m_dicGoodsNum.GetValueOrDefault(key) is { } goods) goods.toED(key)?.Do(action, new(Player, goods, key, count));
+                Answered();
+            }, refused: _ => Answered());
+        }
+
+        void Answered()
+        {
+            if (--open == 0) StrengthNews.Tell(Calculate.getFT(Player) - before);
+            ShowChange();
+        }
+    }
+
     // a book without words: which elements does the reader think of?
 
     static void ChooseElements(string book)

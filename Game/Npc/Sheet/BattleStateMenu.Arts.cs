@@ -22,15 +22,12 @@ public sealed partial class BattleStateMenu
         {
             List<string> best = [.. Calculate.BestBooks(Himself).Select(book => book.n)];
             bool hasOthers = Himself.m_dicGoodsNum.Any(goods => goods.Value.num >= 1 && ManageWuGong.GI().getFT(goods.Key) > 0 && !best.Contains(goods.Key) && !Books.IsMastered(Himself, goods.Key));
-            int change = 0;
-            if (IsBookedAbove)
-                foreach (string book in best)
-                    BagL_Click.Use(SWBPOneClickType.学习, book, m_oPD.getName(), Math.Min(99, (int)Himself.getGoodNum(book)));
-            else change = Calculate.UseBestWG(Himself);
+            int change = IsBookedAbove ? 0 : Calculate.UseBestWG(Himself);
             UIManage.GI().ShowCenterText("学习完成。空着的格子已经摆上，没摆上的想用，点它");
             UIManage.GI().ShowCenterText($"这回读的是{string.Concat(best.Select(book => $"《{book}》"))}。{(hasOthers ? "包袱里别的先没有读。" : "")}");
             StrengthNews.Tell(change);
             BagL_Click.ShowChange();
+            if (IsBookedAbove) BagL_Click.UseAll(SWBPOneClickType.学习, best);
         });
     }
 

@@ -74,7 +74,7 @@ public sealed partial class BattleStateMenu
     {
         var better = Calculate.BestPieces(Himself).Where(best => Himself.getPDEDByType(best.Key)?.lsName != best.Value.k).Select(best => best.Value.k).ToList();
         if (better.Count == 0) UIManage.GI().Refuse("包袱里没有更好的装备可换。");
-        else if (IsBookedAbove) foreach (string piece in better) BagL_Click.Use(SWBPOneClickType.装备, piece, m_oPD.getName(), 1);
+        else if (IsBookedAbove) BagL_Click.UseAll(SWBPOneClickType.装备, better);
         else
         {
             StrengthNews.Tell(Calculate.EquipBest(Himself));

@@ -2,11 +2,13 @@ namespace Varnok;
 
 public sealed partial class XiuLianJingJie
 {
-    /// <summary>Tells the player that he stands at a cap. Above, no world ends there: the first thunder waits.</summary>
+    /// <summary>Tells the player that he stands at a cap. Above, no world ends there: the first thunder waits. Behind the last one nothing does.</summary>
     public string getFullString(bool isB)
     {
-        var jjIdx = ManagePerson.GI().getPlayerD().m_uJJ_Idx;
-        var hint = jjIdx != 0 || ManageSave.IsAncestor ? "你需要渡劫突破，目前最高可至" : "你已到达瓶颈，此修真界最高可到达";
+        var player = ManagePerson.GI().getPlayerD();
+        var jjIdx = player.m_uJJ_Idx;
+        bool isStruckAgain = NextThunder(player) != null && (jjIdx != 0 || ManageSave.IsAncestor);
+        var hint = isStruckAgain ? "你需要渡劫突破，目前最高可至" : "你已到达瓶颈，此修真界最高可到达";
         return $"{hint}[00FFFFFF]【{getCanToJJ(jjIdx, isB, true)?.name}巅峰】。[-]";
     }
 

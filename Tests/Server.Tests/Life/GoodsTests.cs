@@ -20,6 +20,30 @@ public sealed class GoodsTests : WorldTests
     async Task<double> Num(string goods) => (double?)(await Person())["m_dicGoodsNum"]![goods]?["num"] ?? 0;
 
     [Fact]
+    public async Task Whoever_puts_on_the_best_of_his_bag_hears_once_what_it_was_worth()
+    {
+        await Have(("青钢剑", 1), ("竹编盔", 1), ("藤皮甲", 1));
+        using var game = await world.PlayApart("甲");
+        var ear = new Ear();
+        game.Run(() =>
+        {
+            game.Stage.Add(ear);
+            UIManage.GI().ShowPD_FT_Win(null, ManagePerson.GI().m_oPlayerPD);
+            game.Stage.Settle();
+            ear.Heard.Clear();
+            BattleStateMenu.GI()!.m_oOneKeyChange.Click();
+        });
+        Playing.Until(game, () => ManagePerson.GI().m_oPlayerPD.m_dicPDED.Count == 3 && WaitingMa.GI() == null);
+        Assert.StartsWith("该人物战斗力增加了", Assert.Single(ear.Heard), StringComparison.Ordinal);
+    }
+
+    sealed class Ear : Window
+    {
+        public List<string> Heard { get; } = [];
+        public override void Hear(string text) => Heard.Add(text);
+    }
+
+    [Fact]
     public async Task A_market_takes_its_price_and_refuses_who_cannot_pay()
     {
         await Have(("灵石", 1000));

@@ -200,11 +200,13 @@ public sealed class NextThingTests : IDisposable
     }
 
     [Theory]
-    [InlineData(SaveDataE.YueKa_FS, "你需要渡劫突破")]
-    [InlineData(SaveDataE.YueKa_Son, "你已到达瓶颈，此修真界最高")]
-    public void Only_worlds_below_have_an_end(SaveDataE kind, string told)
+    [InlineData(SaveDataE.YueKa_FS, 0, "你需要渡劫突破")]
+    [InlineData(SaveDataE.YueKa_FS, 36, "你需要渡劫突破")]
+    [InlineData(SaveDataE.YueKa_FS, 39, "你已到达瓶颈，此修真界最高")] // the last thunder lies behind him
+    [InlineData(SaveDataE.YueKa_Son, 0, "你已到达瓶颈，此修真界最高")]
+    public void Nobody_is_sent_to_a_thunder_that_never_comes(SaveDataE kind, int tribulations, string told)
     {
-        Struck();
+        Struck().m_uJJ_Idx = tribulations;
         ManageSave.GI().getSaveData().sd_type = (int)kind;
         Assert.StartsWith(told, XiuLianJingJie.GI().getFullString(isB: false));
     }
