@@ -83,7 +83,7 @@ public sealed partial class CharacterWin
         int today = TimeManage.Today / (Manage.IsOnline ? hourAbove : 1);
         return $"{looks}\n{they}炼体造诣在{realms.getZhiZiColorS(person, JJEnum.炼体, true, Own("炼体资质"))}"
             + $"\n{they}修真境界在{realms.getZhiZiColorS(person, JJEnum.修真, true, Own("修真资质"))}"
-            + $"\n{they}{(Varnok.Bearing.GI().IsKnown(person.getName()) ? "" : "看起来")}{getHpS(fighter.hp, fighter.max_hp, Own("气血", today))}{getMpS(fighter.mp, fighter.max_mp, Own("真气", today))}" + Sides(they);
+            + $"\n{they}{(_d.isAnimal && !Varnok.Bearing.GI().IsKnown(person.getName()) ? "看起来" : "")}{getHpS(fighter.hp, fighter.max_hp, Own("气血", today))}{getMpS(fighter.mp, fighter.max_mp, Own("真气", today))}" + Sides(they);
     }
 
     /// <summary>Before a battle: who stands by him, and who by the player.</summary>

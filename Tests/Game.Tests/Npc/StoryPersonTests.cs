@@ -65,7 +65,7 @@ public sealed class StoryPersonTests : IDisposable
         string told = Told(new() { name = "韩雪", explain = "…", isRole = true, isMale = true, age = "三十", zhangxiang = "眉清目秀" });
         Assert.StartsWith("…\n他看起来三十多岁，生得眉清目秀。\n他炼体造诣在", told);
         var (health, spirit) = (Bearing.GI().data["气血"]["气血充盈，"], Bearing.GI().data["真气"]["神采奕奕。"]);
-        Assert.Contains(health.SelectMany(_ => spirit, (one, other) => $"他看起来{one}{other}"),
+        Assert.Contains(health.SelectMany(_ => spirit, (one, other) => $"他{one}{other}"),
             words => told.EndsWith(words, StringComparison.Ordinal));
         Assert.Equal("好友度：20", session.Cards.getTopWin()!.m_oFriendL.Text);
     }
