@@ -456,6 +456,19 @@ public sealed class EditorTests : EditorFixture
     }
 
     [Fact]
+    public void Who_may_be_challenged_is_kept_when_one_goes_on_to_the_end_of_the_fight()
+    {
+        TellTheTale();
+        Edit("阿飞");
+        Tap(Person.m_oA_InfoBack);
+        Tap(Person.A_listP[0].Answers.Single(one => one.Text == "切磋"));
+        Person.m_oMinF.Text = "50";
+        Tap(Person.m_oBattleWin);
+        Tap(Person.m_oA_InfoBack);
+        Assert.Equal("50", Person.m_oMinF.Text);
+    }
+
+    [Fact]
     public void Whoever_mends_a_word_keeps_the_tale_behind_it()
     {
         TellTheTale();
