@@ -422,7 +422,9 @@ public sealed class EditorTests : EditorFixture
     {
         TellTheTale();
         Tap(Tools.m_oAddPerson);
-        Table.List_EMC.Single(row => row.getV()[0] == "阿飞").listD[0].Write("林依凝");
+        var (first, second) = (Table.List_EMC.Single(row => row.getV()[0] == "阿飞"), Table.List_EMC.Single(row => row.getV()[0] == "妹妹"));
+        first.listD[0].Write("林依凝");
+        second.listD[0].Write("阿飞"); // and he hers
         Tap(Table.m_oSave);
         Assert.Null(ConfirmWin.GI());
         Assert.Equal([], Problems());
