@@ -82,6 +82,10 @@ public sealed partial class MainBaseWin
         ? string.Join('\n', keys.Zip(recipe.AddMMD, (key, range) => $"{key}:{range.min}~{range.max}"))
         : item.getAddKV(1);
 
+    /// <summary>Against which thunder a pill helps: the last sentence about it says so.</summary>
+    static string HelpsAgainst(explainsData item) =>
+        item.AddKey?.Contains("难度", StringComparison.Ordinal) == true && item.explain?.Split('。') is [.., var when, ""] ? $"，{when}" : "";
+
     /// <summary>The card of a recipe: what each element must give, and does.</summary>
     public void VarnokOneCB(string s)
     {
@@ -94,7 +98,8 @@ public sealed partial class MainBaseWin
             var shown = string.Create(CultureInfo.InvariantCulture, $"{rate:N1}%");
             return $"\n{cost.Key} {cost.Value}/{pool.avg}/{pool.sum}/{(rate < 100 ? $"[FF0000FF]{shown}[-]" : shown)}";
         });
-        var use = BonusOf(ManageExplains.GI().getExplainByName(s)!) is { Length: > 0 } bonus ? bonus.Replace("。\n", "。").Replace("\n", "，") + "\n\n" : "";
+        var item = ManageExplains.GI().getExplainByName(s)!;
+        var use = BonusOf(item) is { Length: > 0 } bonus ? bonus.Replace("。\n", "。").Replace("\n", "，") + HelpsAgainst(item) + "\n\n" : "";
         if (PawnPrice(s) is { Length: > 0 } price) use = use.TrimEnd() + $"\n{price}\n\n";
         var card = new CharacterOne_D { name = "炼金", explain = $"{use}炼制【{s}】所需灵气：\n\n五行/需要/平均/总量/成功率{string.Concat(lines)}{HowToThicken(needed)}" };
         if (VK_Gen.GI().getRate(s, ManagePerson.GI().m_oPlayerPD) < WorthAFire) card.mainAnswer = 1; // first to the pool

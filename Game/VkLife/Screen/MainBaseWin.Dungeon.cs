@@ -86,6 +86,7 @@ public sealed partial class MainBaseWin
     /// <summary>How a fight went, for the log and, with what it cost, for the card.</summary>
     string TellFight(string outcome, VK_Battle b, string price = "")
     {
+        if (!LifeMoments.GI().HasNews(outcome + b.n, getSD())) return ""; // whoever comes every year has read it all
         if (LifeMoments.GI().Next(outcome + b.n, getSD(), b.to_pd.FirstOrDefault()?.getName()) is not { } how) return "";
         AddText(how);
         return $"{how}{price}\n\n";

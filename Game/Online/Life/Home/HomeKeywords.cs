@@ -34,7 +34,7 @@ static class HomeKeywords
             ["僧人_右_选择立场_善"] = _ => Sided,
             ["僧人_右_选择立场_恶"] = _ => Sided,
             ["僧人_右_*"] = _ => ManagePerson.GI().m_oPlayerPD.m_oTF_D.learn_d.m_oHaveDic.Count > 0 ? "你有一样了" : null,
-            ["主持_重置天赋"] = _ => ManagePerson.GI().m_oPlayerPD.m_oTF_D.learn_d.m_oHaveDic.Count switch { 0 => "还没有天赋", 1 => null, _ => "不止一样了" },
+            ["主持_重置天赋"] = _ => ManagePerson.GI().m_oPlayerPD.m_oTF_D.learn_d.m_oHaveDic.Count switch { 0 => "没有能洗的", 1 => null, _ => "不止一样了" },
         },
     };
 
