@@ -76,7 +76,7 @@ public sealed partial class EM_Control
                 next.Rename(person.id!, renamed);
                 if (IsOn(person)) begun.Add(Flag + renamed); // it stays on, or off
             }
-            else if (row < 0 && SuccessorOf(person) is { } other && !next.Actions.ContainsKey(other + Joint + EventOf(person)))
+            else if (SuccessorOf(person) is { } other && !next.Actions.ContainsKey(other + Joint + EventOf(person)))
             {
                 string told = other + Joint + EventOf(person); // somebody else tells the same from now on
                 next.Rename(person.id!, told);

@@ -4,7 +4,7 @@ namespace Varnok.Server;
 sealed class LifeGoods : LifeRoom
 {
     public const string Score = "积分";
-    const string Rename = "改名卡", BlankBook = "无字天书", Meals = "吃", Bought = "买 ", Elements = "五行", Pieces = explainsData.Pieces, Talent = "天赋", Jade = "灵玉",
+    const string Rename = "改名卡", BlankBook = "无字天书", Meals = "吃", Elements = "五行", Pieces = explainsData.Pieces, Talent = "天赋", Jade = "灵玉",
         Essence = "精魄";
     const int MealsADay = 10, MostAtOnce = 99, PiecesOfArt = 20, StonesForOne = 2;
     const double HalfOfStone = 1.5;
@@ -49,7 +49,7 @@ sealed class LifeGoods : LifeRoom
         deed.Person.addGoods4Bag(offer!.name, count);
         if (left < int.MaxValue)
         {
-            Rules.Limits.Use(deed.Me, Bought + ask.name, count);
+            Rules.Limits.Use(deed.Me, DoneToday.Bought(ask.name), count);
             offer.r_num = [left - count];
             if (ask.isRandType.Length > 0)
                 deed.Call.Tell(deed.Call.Account, MarketMessages.OfferChanged, new() { n = offer.name, e_d = offer });
@@ -99,7 +99,7 @@ sealed class LifeGoods : LifeRoom
         return offer;
     }
 
-    int Left(Character who, string goods, int stock) => Math.Max(0, stock - Rules.Limits.Today(who, Bought + goods));
+    int Left(Character who, string goods, int stock) => Math.Max(0, stock - Rules.Limits.Today(who, DoneToday.Bought(goods)));
 
     /// <summary>A changing shop has the same goods all day, and each customer finds others.</summary>
     OrderedDictionary<string, explainsData> Shelf(Character who, string type)

@@ -216,8 +216,10 @@ sealed class LifeSects : LifeRoom
     /// <summary>Nobody is left. Whoever fought for it still has his prize before him: until then the boards know what it was called.</summary>
     void Dissolve(Sect sect)
     {
-        if (Data.Change($"DELETE FROM sect WHERE id = {sect.Id} AND NOT EXISTS (SELECT 1 FROM war WHERE sect = {sect.Id})") == 0)
-            Data.Change($"UPDATE OR IGNORE sect SET name = {sect.Name + "（散）"} WHERE id = {sect.Id}"); // its name is free again
+        if (Data.Change($"DELETE FROM sect WHERE id = {sect.Id} AND NOT EXISTS (SELECT 1 FROM war WHERE sect = {sect.Id})") > 0) return;
+        string name = sect.Name;
+        while (Data.Number($"SELECT count(*) FROM sect WHERE name = {name}") > 0) name += "（散）"; // its own is free again
+        Data.Change($"UPDATE sect SET name = {name} WHERE id = {sect.Id}");
     }
 
     string NameOf(int character) => Data.First($"SELECT name FROM character WHERE id = {character}", row => row.GetString(0)) ?? "";

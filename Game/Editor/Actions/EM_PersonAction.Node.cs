@@ -73,7 +73,7 @@ public sealed partial class EM_PersonAction
         m_oRewardL.Text = setNumShow(node.rewardName, "没有奖励");
         (m_oBattleP, IsFirst) = (IsBattle(node), id == m_oBaseMCA.id);
         m_oDF.IsEnabled = m_oFromMCA != null;
-        Closeness = IsAfterBattle(id) ? "" : $"跟他多熟，{(IsFirst ? "他才说这些" : "才有这句可选")}。生人头一回见面是20，熟人一开头就更高。";
+        Closeness = IsAfterBattle(id) ? "" : $"跟{they}多熟，{(IsFirst ? they + "才说这些" : "才有这句可选")}。生人头一回见面是20，熟人一开头就更高。";
         Shown = EM_PersonPage.Action;
     }
 
@@ -92,7 +92,7 @@ public sealed partial class EM_PersonAction
     /// <summary>Back to the node before this one, or to the list.</summary>
     void A_InfoBack()
     {
-        if (HasNewBounds && !A_Info_Save()) return;
+        if (!KeepBounds()) return;
         string left = m_oSaveMCA.id!;
         list_PA_Show.RemoveAll(shown => shown.id == left);
         if (list_PA_Show is [.., var before]) ShowActionInfo(before.name, before.id, isAdd: false, before.f_id);
@@ -105,8 +105,11 @@ public sealed partial class EM_PersonAction
 
     void ShowAfterBattle(string name, int which)
     {
-        if (m_oSaveMCA.battleEndTo?.ElementAtOrDefault(which) is { } id) ShowActionInfo(name, id, isAdd: true, "");
+        if (KeepBounds() && m_oSaveMCA.battleEndTo?.ElementAtOrDefault(which) is { } id) ShowActionInfo(name, id, isAdd: true, "");
     }
+
+    /// <summary>Whoever goes on from the node keeps the bounds that he has written; false when they can't be kept.</summary>
+    bool KeepBounds() => !HasNewBounds || A_Info_Save();
 
     /// <summary>Between which bounds of friendship the person greets so, or can be given this answer.</summary>
     bool A_Info_Save()
@@ -114,7 +117,7 @@ public sealed partial class EM_PersonAction
         if (Refuse(Bounds == null ? "参数错误：两格都写0到100，前一格不能比后一格大。" : null)) return false;
         var (min, max) = Bounds!.Value;
         if (!SaveMCA((_, node) => (node.minFriend, node.maxFriend) = (min, max))) return false;
-        if (min > 0 || max < MostFriend) UIManage.GI().ShowCenterText($"好友度{min}到{max}，{(IsFirst ? "他才这样说。别的时候，他在这儿没有话。" : "才选得到这一句。")}");
+        if (min > 0 || max < MostFriend) UIManage.GI().ShowCenterText($"好友度{min}到{max}，{(IsFirst ? $"{they}才这样说。别的时候，{they}在这儿没有话。" : "才选得到这一句。")}");
         return true;
     }
 

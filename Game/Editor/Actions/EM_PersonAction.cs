@@ -39,11 +39,13 @@ public sealed partial class EM_PersonAction : TopWinBase
     /// <summary>The first node of the event: with it the person greets.</summary>
     public MC_ActionOne_D m_oBaseMCA { get; private set; } = new();
 
+    string they = "";
+
     static EM_Control Tools => EM_Control.GI()!;
 
     public void Flush(CharacterOne_D d, MC_ActionOne_D mca)
     {
-        m_oBaseMCA = mca;
+        (m_oBaseMCA, they) = (mca, d.They);
         (m_oTitle.Text, m_oExplain.Text) = (d.name ?? "", d.explain is { Length: > 0 } told ? told : "无");
         string? place = Tools.Files.Persons.GetValueOrDefault(mca.id ?? "") is { } standing ? Tools.Files.At(standing.m_vPos)?.name : null; // he may be elsewhere now
         m_oA_ListTitleL.Text = $"第{TimeManage.Today}天 {place}";
@@ -81,7 +83,7 @@ public sealed partial class EM_PersonAction : TopWinBase
 
     void Close()
     {
-        if (!HasNewBounds || A_Info_Save()) Remove();
+        if (KeepBounds()) Remove();
     }
 
     public override void Back()

@@ -82,10 +82,7 @@ public sealed partial class MarketOneClick : Label
     int CountOnSlider => !isBuy || !item.isDieJia || item.type == "道具" || KV.isAbove ? 1 : MostToBuy;
 
     /// <summary>What the purse allows, and the shelf.</summary>
-    int MostToBuy => (int)Math.Clamp(Math.Min(Count < 0 ? MostADay : Count, market.Purse / Math.Max(1, money)), 1, 99);
-
-    /// <summary>Above, usual sellers have some goods only a few times a day.</summary>
-    int MostADay => KV.isAbove && item.r_num is [var number, ..] ? number : 99;
+    int MostToBuy => (int)Math.Clamp(Math.Min(Count < 0 ? 99 : Count, market.Purse / Math.Max(1, money)), 1, 99);
 
     void ClickType(SWBPOneClickType action, WinClickShow popup)
     {

@@ -85,6 +85,9 @@ public sealed partial class MarketWin : TopWinBase, IShowsPerson
         FlushSellInfo();
     }
 
+    /// <summary>Of what he has bought elsewhere fewer are left for him here, too.</summary>
+    public override void HearOfToday() => FlushSellInfo();
+
     /// <summary>A changing shop has other goods now, and jade another price.</summary>
     public override void HearOfMidnight()
     {
@@ -108,7 +111,7 @@ public sealed partial class MarketWin : TopWinBase, IShowsPerson
         List<MarketOneClick> cells = [];
         foreach (var offer in randDicD?.Values.ToList() ?? ManageExplains.GI().getExplainBySellerName(m_oNameL.Text) ?? [])
         {
-            var left = m_sRandType == "" ? -1 : offer.r_num is [var number, ..] ? number : 0;
+            var left = m_sRandType == "" ? DoneToday.GI().Left(offer) : offer.r_num is [var number, ..] ? number : 0;
             if (left == 0 && !offer.name.Contains("无字天书") || !offer.isDieJia && Trade.IsHad(Player!, offer)) continue;
             cells.Add(new(this, offer, left));
         }

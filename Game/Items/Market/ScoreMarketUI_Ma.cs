@@ -39,6 +39,13 @@ public sealed partial class ScoreMarketUI_Ma : TopWinTitleWin
             UIManage.GI().Refuse($"一个{goods.name}要{goods.buyScore}积分，你还差{goods.buyScore - m_uScore}。");
             return;
         }
+        int left = DoneToday.GI().Left(goods);
+        if (left == 0)
+        {
+            UIManage.GI().Refuse("今天已经卖完了。");
+            return;
+        }
+        if (left > 0) most = Math.Min(most, left);
         UIManage.GI().AskForNumber($"购买一个{goods.name}需要{goods.buyScore}积分，你可以用积分兑换{most}个，请选择要兑换的数量。",
             Math.Min(most, 99), count => Exchange(goods, count));
     }

@@ -23,6 +23,12 @@ public sealed class DoneToday
     public const string LedOn = "参悟 ";
     public static string Comprehended(string art, string? companion) => $"{LedOn}{art} {companion}";
 
+    /// <summary>Of some goods a seller has only a few a day for each customer.</summary>
+    public static string Bought(string goods) => $"买 {goods}";
+
+    /// <summary>How many of a seller's goods the player can still have today; -1 for as many as he likes.</summary>
+    public int Left(explainsData offer) => KV.isAbove && offer.r_num is [var stock, ..] ? Math.Max(0, stock - Of(Bought(offer.name))) : -1;
+
     /// <summary>The contest of his age, by its board; 0 as long as he is too young for any.</summary>
     public const string Season = "界石";
 

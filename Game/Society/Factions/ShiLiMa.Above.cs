@@ -56,7 +56,8 @@ public sealed partial class ShiLiMa
             return;
         }
         if (change.zy != 0) Manage.GI().dic_ZY[G_Fun.getAppID(change.name)] = change.zy;
-        city.SetDefend(change.defend.Count > 0 ? change.defend : [ExploreCityPosD_One.Local]); // older servers don't tell
+        if (change.defend.Count > 0) city.SetDefend(change.defend);
+        else if (city.getApperatain()?.Contains(change.name) != true) city.SetDefend([ExploreCityPosD_One.Local]); // an older server doesn't tell who holds it
         if (city.IsOwn && FactionOf(OwnFaction)?.BaseCampPosS == change.pos && G_Fun.getAppID(change.name) != Manage.GI().m_sID) Manage.GI().LoseHome();
         AtkCity(change.pos, change.name, [], change.slei ?? new() { isEnd = true });
     }

@@ -422,7 +422,9 @@ public sealed class EditorTests : EditorFixture
     {
         TellTheTale();
         Tap(Tools.m_oAddPerson);
-        Table.List_EMC.Single(row => row.getV()[0] == "阿飞").listD[0].Write("林依凝");
+        var (first, second) = (Table.List_EMC.Single(row => row.getV()[0] == "阿飞"), Table.List_EMC.Single(row => row.getV()[0] == "妹妹"));
+        first.listD[0].Write("林依凝");
+        second.listD[0].Write("阿飞"); // and he hers
         Tap(Table.m_oSave);
         Assert.Null(ConfirmWin.GI());
         Assert.Equal([], Problems());
@@ -453,6 +455,19 @@ public sealed class EditorTests : EditorFixture
         ManageSave.GI().AddFriend("阿飞", 30);
         Tap(Map.m_ListNPCBtn.Single());
         Assert.Equal(["陪他喝", "问他的事"], Answers);
+    }
+
+    [Fact]
+    public void Who_may_be_challenged_is_kept_when_one_goes_on_to_the_end_of_the_fight()
+    {
+        TellTheTale();
+        Edit("阿飞");
+        Tap(Person.m_oA_InfoBack);
+        Tap(Person.A_listP[0].Answers.Single(one => one.Text == "切磋"));
+        Person.m_oMinF.Text = "50";
+        Tap(Person.m_oBattleWin);
+        Tap(Person.m_oA_InfoBack);
+        Assert.Equal("50", Person.m_oMinF.Text);
     }
 
     [Fact]

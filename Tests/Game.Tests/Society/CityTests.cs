@@ -214,6 +214,17 @@ public class CityTests : StoryFixture
         Assert.DoesNotContain("甲", free.getDefend()!);
     }
 
+    [Fact]
+    public void Where_an_older_server_says_nothing_about_them_those_who_hold_a_city_stay()
+    {
+        WakeUpOn(61);
+        var city = Map.getCityPosD()!.PosData[Village];
+        (city.appertain, city.defend) = (["甲_1"], ["林大", "林二"]);
+        (Manage.GI().m_uZY, Manage.GI().m_uNowChapter) = (1, Manage.OnlineChapter);
+        ShiLiMa.WS_FreeChangeCityFun(new() { pos = Village, name = "甲_1", zy = 1 });
+        Assert.Equal(["林大", "林二"], city.getDefend());
+    }
+
     static string[] Names(MB_InitAction fight, bool isLeft) => [.. fight.getRoles(isLeft, false).Select(fighter => fighter.getD().name)];
 
     [Theory]

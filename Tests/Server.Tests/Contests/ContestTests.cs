@@ -257,6 +257,11 @@ public sealed class ContestTests : WorldTests
         Assert.Null((await first.Ask(SectMessages.Found, new() { name = "闲云" })).tips);
         world.Pass(TimeSpan.FromDays(7));
         Assert.Null((await third.Ask(ContestMessages.Prize)).tips);
+
+        await world.Change("甲", head => head.Person.addGoods4Bag("灵石", 2000));
+        Assert.Null((await first.Ask(ContestMessages.EnterSect)).tips);
+        Assert.True((await first.Ask(SectMessages.Leave, new())).isSuc);
+        Assert.Null((await first.Ask(SectMessages.Found, new() { name = "闲云" })).tips); // as often as he likes
     }
 
     [Fact]

@@ -276,6 +276,41 @@ public sealed class GoodsTests : WorldTests
     }
 
     [Fact]
+    public async Task Nobody_is_offered_more_than_a_seller_has_for_him_today()
+    {
+        const string pill = "洗髓丹"; // two a day, for jade or for the day's score
+        await world.Change("甲", who =>
+        {
+            world.Rules.Data.Change($"UPDATE account SET jade = 1000 WHERE id = {who.Account}");
+            world.Rules.Economy.Put(who, LifeGoods.Score, 1000);
+        });
+        using var game = await world.PlayApart("甲");
+        game.Run(() => UIManage.GI().ShowJadeMarket());
+        Playing.Until(game, () => MarketWin.GI() != null && WaitingMa.GI() == null);
+        MarketOneClick? Offer() => MarketWin.GI()!.listSellOneC.FirstOrDefault(offer => offer.name == pill);
+        game.Run(() =>
+        {
+            Assert.Equal(2, Offer()!.Count);
+            Offer()!.Tap();
+            game.Stage.PressEnter(); // buys
+            game.Stage.PressEnter(); // one
+        });
+        Playing.Until(game, () => Offer()!.Count == 1);
+        game.Run(() => ScoreMarketUI_Ma.Open());
+        Playing.Until(game, () => ScoreMarketUI_Ma.GI() != null && WaitingMa.GI() == null);
+        game.Run(() =>
+        {
+            game.Stage.Settle();
+            ScoreMarketUI_Ma.GI()!.Goods.First(goods => goods.Item.name == pill).Tap();
+            game.Stage.Settle();
+            game.Stage.PressEnter();
+        });
+        Playing.Until(game, () => ConfirmWin.GI()?.m_oTitleL.Text.Contains("兑换1个") == true);
+        game.Run(game.Stage.PressEnter);
+        Playing.Until(game, () => Offer() == null);
+    }
+
+    [Fact]
     public async Task What_a_friend_sends_is_seen_by_whoever_waits_for_it()
     {
         const string iron = "陨铁";

@@ -98,15 +98,16 @@ public sealed partial class UI_SelRoleTask : TopWinBase, IDayPages
         Session.Current.AskForSave();
     }
 
-    /// <summary>Fills all that is left of the week by lot; one changes what one likes.</summary>
     void Click_CalendarOneKey()
     {
-        if (hasChosen)
-        {
-            hasChosen = false;
-            UIManage.GI().ShowConfirmWin("你刚挑的也会一起换掉。都重新安排么？", Click_CalendarOneKey, () => hasChosen = true);
-            return;
-        }
+        if (hasChosen) UIManage.GI().ShowConfirmWin("你刚挑的也会一起换掉。都重新安排么？", FillWeek);
+        else FillWeek();
+    }
+
+    /// <summary>Fills all that is left of the week by lot; one changes what one likes.</summary>
+    void FillWeek()
+    {
+        hasChosen = false;
         List<int> ahead = [.. ManageTime.GI().getSameWeekDay()];
         if (ahead.Count == 0) UIManage.GI().Refuse(TooLate); // the last evening of the week
         foreach (var time in ahead.SelectMany(TimeBase.PartsOf)) ManageAction.GI().getRandPA(Player, time);

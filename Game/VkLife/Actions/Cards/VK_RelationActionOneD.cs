@@ -114,11 +114,11 @@ public sealed partial class VK_RelationActionOneD
     public string? auto_data;
     /// <summary>So many years later at most does its date come in some lives.</summary>
     public int auto_late;
+    /// <summary>The row that comes instead as long as all of whom it speaks are there.</summary>
+    [Names(Named.Action)] public string? unless;
     /// <summary>
     /// Who the initiator is: "自己", a name, a nickname such as 师父, or a job, read by <see cref="target_type"/>.
     /// </summary>
-    /// <summary>The row that comes instead as long as all of whom it speaks are there.</summary>
-    [Names(Named.Action)] public string? unless;
     public string? target_pd;
     /// <summary>A word of <see cref="ActionKeywords.TargetTypes"/>.</summary>
     public string? target_type;
