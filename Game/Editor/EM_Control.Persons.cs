@@ -78,11 +78,9 @@ public sealed partial class EM_Control
             }
             else if (SuccessorOf(person) is { } other && !next.Actions.ContainsKey(other + Joint + EventOf(person)))
             {
-                string told = other + Joint + EventOf(person); // somebody else tells the same from now on
+                string told = other + Joint + EventOf(person);
                 next.Rename(person.id!, told);
-                if (next.Actions.GetValueOrDefault(told) is { } tale) tale.name = other;
-                foreach (var node in next.Actions.Values.Where(node => node.id!.StartsWith(told, StringComparison.Ordinal)))
-                    node.speakText = node.speakText?.ConvertAll(line => line.StartsWith(person.name!, StringComparison.Ordinal) ? other + line[person.name!.Length..] : line);
+                next.PassOn(told, person.name!, other);
                 if (IsOn(person)) begun.Add(Flag + told);
             }
             else if (isSure || !Files.IsWritten(person.id!)) RemoveTale(next, person.id!);
