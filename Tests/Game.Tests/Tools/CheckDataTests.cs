@@ -45,7 +45,7 @@ public sealed class CheckDataTests : IDisposable
         ("config_character_action.json", "你放反了。", "有人要给妹妹提亲。", "\"提亲\" is for grown-ups, and 妹妹 is none"),
         ("config_character_action.json", "关闭对话框", "关闭对话匡", "row 1002, rewardName: nobody knows the keyword \"关闭对话匡\". Did you mean \"关闭对话框\"?"),
         (Actions, "\"resultTo\": [\"修真·吐纳\", ", "\"resultTo\": [\"修真·吐呐\", ", "no row is called \"修真·吐呐\". Did you mean \"修真·吐纳\"?"),
-        (Actions, "\"把鸡蛋埋在面底下\"", "\"把鸡蛋埋在面底下（1块灵石）\"", "names a price that \"头一个生辰·把鸡蛋埋在面底下\" doesn't take"),
+        (Actions, "\"把鸡蛋埋在面底下\"", "\"把鸡蛋埋在面底下（1块灵石）\"", "names a price that \"家里人的生辰·把鸡蛋埋在面底下\" doesn't take"),
         (Actions, "\"r_name\": [\"[修真]\"]", "\"r_name\": [\"[修貞]\"]", "the rules know no \"[修貞]\". Did you mean \"[修真]\"?"),
         (Actions, "（[奖励]）", "（[奖历]）", "nothing replaces [奖历]. Did you mean \"[奖励]\"?"),
         (Actions, "一直停到雪落厚了一寸。", "一直停到雪落厚了一寸。（[奖励]）", "the player would take [奖励] for his own"),
