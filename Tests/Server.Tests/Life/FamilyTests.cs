@@ -555,6 +555,16 @@ public sealed class FamilyTests : WorldTests
         Assert.True(await HearsOfOthers());
     }
 
+    /// <summary>The answer on an only child's card that pays for his chance, once he has one.</summary>
+    static ActionBtnClick GiveTo(Session game, string child)
+    {
+        Playing.Until(game, () => ManageSave.GI().getPD_SD(child)?.a > 0);
+        UIManage.GI().ShowJZ_Win();
+        JiaZuUI_Ma.GI()!.listP.Single().m_oC.Click();
+        game.Stage.Settle();
+        return CharacterManage.GI().getTopWin()!.Buttons.Single(button => button.Text == "给予");
+    }
+
     [Fact]
     public async Task Whoever_has_grown_up_is_met_in_the_family_and_still_takes_his_chances()
     {
@@ -564,13 +574,9 @@ public sealed class FamilyTests : WorldTests
             GrownSon(who, "林大", 25);
         });
         using var game = world.Play("林远");
-        Playing.Until(game, () => ManageSave.GI().getPD_SD("林大")?.a > 0);
         game.Run(() =>
         {
-            UIManage.GI().ShowJZ_Win();
-            JiaZuUI_Ma.GI()!.listP.Single().m_oC.Click();
-            game.Stage.Settle();
-            CharacterManage.GI().getTopWin()!.Buttons.Find(button => button.Text == "给予")!.Click();
+            GiveTo(game, "林大").Click();
             game.Stage.Settle();
             ConfirmWin.GI()!.OK();
         });
@@ -586,13 +592,9 @@ public sealed class FamilyTests : WorldTests
             GrownSon(who, "林大", 25);
         });
         using var game = world.Play("林远");
-        Playing.Until(game, () => ManageSave.GI().getPD_SD("林大")?.a > 0);
         game.Run(() =>
         {
-            UIManage.GI().ShowJZ_Win();
-            JiaZuUI_Ma.GI()!.listP.Single().m_oC.Click();
-            game.Stage.Settle();
-            var give = CharacterManage.GI().getTopWin()!.Buttons.Find(button => button.Text == "给予")!;
+            var give = GiveTo(game, "林大");
             Assert.Matches(@"^要[\d.]+灵石$", give.Price);
             give.Click();
             game.Stage.Settle();
