@@ -122,6 +122,7 @@ public sealed partial class ManageSave
     {
         waiting.Clear();
         Finish();
+        Session.Current.Files.ForgetRefused();
         foreach (string slot in SaveData.Slots(Session.Current.World)) DeleteOne(slot);
     }
 

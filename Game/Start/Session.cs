@@ -68,6 +68,7 @@ public sealed partial class Session : IDisposable
             Stage.Clear();
             Stage.Late -= WayAbove.Keep; // a window may draw once more
             Saves.Finish();
+            Files.FinishForGood();
             Loom.Forget(); // what came in the same step would reach the next game
         });
         if (ofTheProgram == this) ofTheProgram = null;
