@@ -126,6 +126,14 @@ public sealed partial class ManageSave
         foreach (string slot in SaveData.Slots(Session.Current.World)) DeleteOne(slot);
     }
 
+    /// <summary>On a full disk the years before make room for what is played now. Were there any?</summary>
+    internal static bool DeleteYears()
+    {
+        string[] years = [.. SaveData.Slots(World.Life).Skip(1).Where(SaveData.isFileExists)];
+        foreach (string year in years) DeleteOne(year);
+        return years.Length > 0;
+    }
+
     static void DeleteOne(string slot)
     {
         if (SaveData.isFileExists(slot)) File.Delete(SaveData.PathOf(slot));

@@ -33,13 +33,12 @@ public sealed class FileWriter
         last.Wait();
     }
 
-    /// <summary>The same at the end of a game: whoever was told of a full disk may have made room and left.</summary>
-    public void FinishForGood()
+    /// <summary>Queues once more what the disk has refused: there may be room now.</summary>
+    public void TryAgain()
     {
         KeyValuePair<string, string>[] again;
         lock (guard) again = [.. refused];
         foreach (var (path, text) in again) Write(path, text);
-        Finish();
     }
 
     /// <summary>What the disk has refused isn't wanted any more.</summary>

@@ -313,6 +313,16 @@ public sealed class SaveTests : IDisposable
     }
 
     [Fact]
+    public void On_a_full_disk_the_years_before_make_room()
+    {
+        SaveFiles.Write(SaveData.PathOf(SaveData.YearSlot(4)), "a year");
+        for (int time = 0; time < 2; time++) session.SavingFailed(SaveData.PathOf("kiv_save01"), new IOException("No space left on device", 28));
+        Assert.Empty(Files());
+        session.Stage.Step();
+        Assert.Equal("保存失败，请检查磁盘空间。", session.Ui.LastCenterText); // only now is there nothing left to give
+    }
+
+    [Fact]
     public void Deleting_the_saves_of_a_world_leaves_the_others_and_the_settings()
     {
         session.Settings.SetInt("FastBattle", 1);
