@@ -130,7 +130,8 @@ public sealed partial class ManageSave
     internal static bool DeleteYears()
     {
         string[] years = [.. SaveData.Slots(World.Life).Skip(1).Where(SaveData.isFileExists)];
-        foreach (string year in years) DeleteOne(year);
+        try { foreach (string year in years) DeleteOne(year); }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException) { return false; } // another program reads it
         return years.Length > 0;
     }
 
