@@ -122,7 +122,17 @@ public sealed partial class ManageSave
     {
         waiting.Clear();
         Finish();
+        Session.Current.Files.ForgetRefused();
         foreach (string slot in SaveData.Slots(Session.Current.World)) DeleteOne(slot);
+    }
+
+    /// <summary>On a full disk the years before make room for what is played now. Were there any?</summary>
+    internal static bool DeleteYears()
+    {
+        string[] years = [.. SaveData.Slots(World.Life).Skip(1).Where(SaveData.isFileExists)];
+        try { foreach (string year in years) DeleteOne(year); }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException) { return false; } // another program reads it
+        return years.Length > 0;
     }
 
     static void DeleteOne(string slot)

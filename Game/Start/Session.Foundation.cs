@@ -79,6 +79,14 @@ public sealed partial class Session
     /// <summary>A save or the settings did not reach the disk. Play goes on, and the next save tries again.</summary>
     public void SavingFailed(string path, Exception problem)
     {
+        var hasRoom = false;
+        if (SaveFiles.IsFull(problem)) Run(() => hasRoom = ManageSave.DeleteYears());
+        if (hasRoom)
+        {
+            Log.Write($"The disk is full. The years before have made room for {path}.");
+            Files.TryAgain();
+            return;
+        }
         Log.Error($"{path} could not be written. {problem.Message}");
         Tell(problem is UnauthorizedAccessException ? "保存失败，存档文件夹不可写。" : "保存失败，请检查磁盘空间。");
     }

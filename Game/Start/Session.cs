@@ -68,6 +68,8 @@ public sealed partial class Session : IDisposable
             Stage.Clear();
             Stage.Late -= WayAbove.Keep; // a window may draw once more
             Saves.Finish();
+            Files.TryAgain(); // whoever was told of a full disk may have made room and left
+            Files.Finish();
             Loom.Forget(); // what came in the same step would reach the next game
         });
         if (ofTheProgram == this) ofTheProgram = null;

@@ -148,14 +148,14 @@ sealed class Auction : LifeRoom
     {
         var seller = Rules.Characters.Find(lot.Seller)!;
         string news = Rules.Words.News("有人出价", deed.Me.Name, lot.Name, bid);
-        deed.Call.Tell(seller.Account, TextMessages.Said, new() { text = news + new ChatClickContent { pm_id = lot.Id }.On("点击查看") });
+        Say(deed.Call, seller, news + new ChatClickContent { pm_id = lot.Id }.On("点击查看"));
         if (lot.Rounds == 0) Rules.Chat.Note(deed.Call, seller, news);
     }
 
     void GiveBack(Deed deed, Character outbid, Lot lot, int more)
     {
         deed.Call.Give(outbid, Stones, lot.Max, isSaidElsewhere: true); // he may be in the middle of something else
-        deed.Call.Tell(outbid.Account, TextMessages.Said, new() { text = Rules.Words.News("被超价", lot.Name, more, lot.Max) });
+        Say(deed.Call, outbid, Rules.Words.News("被超价", lot.Name, more, lot.Max));
         Rules.Chat.Tell(deed.Call, outbid, ChatRC_OneEnum.PaiMai, new ChatRC_One4PaiMaiJP
         {
             nick = deed.Me.Name,
@@ -284,14 +284,14 @@ sealed class Auction : LifeRoom
             Receive(winner);
             call.Give(seller, Stones, lot.Max - fee);
             Rules.Economy.Traded(lot.Max, lot.Fees + fee, seller.Id, winner.Id);
-            Say(winner, "拍到", lot.Name);
-            if (!lot.IsHouse) Say(seller, "卖出", lot.Name, lot.Max);
+            Say(call, winner, Rules.Words.News("拍到", lot.Name));
+            if (!lot.IsHouse) Say(call, seller, Rules.Words.News("卖出", lot.Name, lot.Max));
         }
         else
         {
             if (!lot.IsHouse) Receive(seller);
             Rules.Economy.Traded(0, lot.Fees);
-            if (!lot.IsHouse) Say(seller, "流拍", lot.Name);
+            if (!lot.IsHouse) Say(call, seller, Rules.Words.News("流拍", lot.Name));
         }
         var concerned = Watchers(lot.Id);
         if (winner != null) concerned.Add(winner.Id);
@@ -309,7 +309,9 @@ sealed class Auction : LifeRoom
 
         void Receive(Character who) =>
             call.Change(who, person => person.addGoods4Bag(lot.Key, lot.Number, lot.Goods.lv, lot.Goods.IsForged ? lot.Goods : null));
-        void Say(Character who, string what, params object[] names) =>
-            call.Tell(who.Account, TextMessages.Said, new() { text = Rules.Words.News(what, names) });
     }
+
+    /// <summary>He reads it at once. While he plays his child in the other realm it comes from home: there his purse and bag are others.</summary>
+    void Say(Call call, Character who, string news) =>
+        call.Tell(who.Account, TextMessages.Said, new() { text = call.IsPlayed(who) ? news : Rules.Words.News("家里捎话", news) });
 }

@@ -186,16 +186,21 @@ sealed class Sieges : LifeRoom
             side with { People = [.. side.People.Take(SiegeTrial.Attackers)] },
             isSiege ? Besieged(me, town) : GarrisonOf(town))
         { WalledSide = false });
+        string told = ask.type;
         if (end.IsLeftWin)
         {
             if (!isSiege) Take(deed, town, end.Id);
             else if (IsRevenge(me, town)) Free(deed, town);
-            else if (town.BesiegedAt + Remembered > Now && town.BesiegedAt > 0) BeatOut(deed, town, end.Id);
+            else if (town.BesiegedAt + Remembered > Now && town.BesiegedAt > 0)
+            {
+                BeatOut(deed, town, end.Id);
+                told = Attack; // only now the city is his
+            }
             else Besiege(deed, town, end.Id);
         }
         else if (town.Owner?.Id != me.Id) TellCamp(deed, town, town.Owner, "城守住");
         deed.Call.IsSecret = true;
-        var answers = Rules.Maps.Of(MapPart.Cities).Menus.m_oData.data.Values.Where(node => node.rewardName?.Contains(ask.type) == true);
+        var answers = Rules.Maps.Of(MapPart.Cities).Menus.m_oData.data.Values.Where(node => node.rewardName?.Contains(told) == true);
         record.sFuBenToID = (IsRevenge(me, town) ? answers.LastOrDefault() : answers.FirstOrDefault())?.id; // one's own city has an answer of its own, behind the others
         return new() { recData = G_Fun.getObToJosn(record) };
     }

@@ -56,6 +56,17 @@ public sealed class AuctionTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_plays_his_child_reads_of_his_lots_as_of_something_at_home()
+    {
+        int lot = await Offer();
+        await seller.Ask(RealmMessages.Depart, new() { r_id = (await seller.Ask(RealmMessages.Worlds, new())).listR[0].id, zy = 1 });
+        await seller.Come(5970);
+        await seller.Ask(RealmMessages.Child);
+        await Bid(one, lot, 100);
+        Assert.Contains("家里捎话", seller.Heard.Single(msg => msg.eTag == WS_Enum.WS_FreeFlushTextChat && msg.data!.Contains("pm_id")).data);
+    }
+
+    [Fact]
     public async Task Two_bid_against_each_other_to_the_last_minute_and_goods_and_stones_change_hands_once()
     {
         int lot = await Offer();

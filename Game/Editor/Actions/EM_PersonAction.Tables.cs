@@ -52,17 +52,17 @@ public sealed partial class EM_PersonAction
         if (Refuse(answers.Find(text => text.Contains(EM_Control.Joint, StringComparison.Ordinal)) is { } wrong ? $"“{wrong}”里不能有“{EM_Control.Joint}”"
             : answers.Find(text => text.Length > LongestAnswer && m_oSaveMCA.actionText?.Contains(text) != true) is { } endless ? $"“{endless[..LongestAnswer]}……”写不下，{LongestAnswer}个字以内。"
             : answers.GroupBy(text => text).FirstOrDefault(same => same.Count() > 1) is { } twice ? twice.Key + " 重复添加" : null)) return false;
-        var kept = answers.Concat(answers.Select((_, row) => EM_ChangeData.GI()!.Was(row)));
-        if (!isSure && m_oSaveMCA.actionText?.Except(kept).FirstOrDefault(HasTale) is { } gone)
+        var old = m_oSaveMCA.actionText ?? [];
+        List<(string Was, string Text)> reworded = [.. answers.Select((text, row) => (Was: EM_ChangeData.GI()!.Was(row), Text: text))
+            .Where(one => old.Contains(one.Was) && !answers.Contains(one.Was) && !old.Contains(one.Text))];
+        if (!isSure && old.Except(answers).Except(reworded.Select(one => one.Was)).FirstOrDefault(HasTale) is { } gone)
             return EM_UIMa.AskToLose($"“{gone}”后头的话", () => M_ActionCB(answers, isSure: true));
         return SaveMCA((map, node) =>
         {
-            foreach (var (row, text) in answers.Index())
+            foreach (var (was, text) in reworded)
             {
-                string old = EM_ChangeData.GI()!.Was(row);
-                if (answers.Contains(old) || node.actionText?.Contains(text) != false || node.actionText.IndexOf(old) is not (>= 0 and var at)) continue;
-                map.Rename(node.id + EM_Control.Joint + old, node.id + EM_Control.Joint + text);
-                node.actionText[at] = text;
+                map.Rename(node.id + EM_Control.Joint + was, node.id + EM_Control.Joint + text);
+                node.actionText![node.actionText.IndexOf(was)] = text;
             }
             var before = (node.actionText ?? []).Zip(node.resultTo ?? []).DistinctBy(answer => answer.First).ToDictionary(answer => answer.First, answer => answer.Second);
             foreach (string text in before.Keys.Except(answers)) map.Actions.Remove(node.id + EM_Control.Joint + text);

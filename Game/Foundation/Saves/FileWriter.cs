@@ -7,6 +7,8 @@ public sealed class FileWriter
 {
     readonly Lock guard = new();
     readonly Dictionary<string, string> waiting = [];
+    /// <summary>What the disk has refused, until a newer text comes for the same file.</summary>
+    readonly Dictionary<string, string> refused = [];
     Task work = Task.CompletedTask;
 
     /// <summary>A file could not be written; it comes on the writing thread.</summary>
@@ -18,6 +20,7 @@ public sealed class FileWriter
         lock (guard)
         {
             waiting[path] = text;
+            refused.Remove(path);
             if (work.IsCompleted) work = Task.Run(WriteAll);
         }
     }
@@ -29,6 +32,17 @@ public sealed class FileWriter
         lock (guard) last = work;
         last.Wait();
     }
+
+    /// <summary>Queues once more what the disk has refused: there may be room now.</summary>
+    public void TryAgain()
+    {
+        KeyValuePair<string, string>[] again;
+        lock (guard) again = [.. refused];
+        foreach (var (path, text) in again) Write(path, text);
+    }
+
+    /// <summary>What the disk has refused isn't wanted any more.</summary>
+    public void ForgetRefused() { lock (guard) refused.Clear(); }
 
     void WriteAll()
     {
@@ -46,7 +60,11 @@ public sealed class FileWriter
                 waiting.Remove(path);
             }
             try { SaveFiles.Write(path, text); }
-            catch (Exception problem) when (problem is IOException or UnauthorizedAccessException) { Failed?.Invoke(path, problem); }
+            catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
+            {
+                lock (guard) if (!waiting.ContainsKey(path)) refused[path] = text;
+                Failed?.Invoke(path, problem);
+            }
         }
     }
 }

@@ -75,6 +75,9 @@ public static partial class SaveFiles
     public static bool IsUnreadable(Exception problem) =>
         problem is IOException or UnauthorizedAccessException or JsonException;
 
+    /// <summary>Is there no room left on the disk? Windows has its own number for that.</summary>
+    public static bool IsFull(Exception problem) => problem is IOException { HResult: var code } && (code & 0xFFFF) is 28 or 112;
+
     /// <summary>Keeps an unreadable file under a name of its own, which it answers.</summary>
     public static string PutAside(string path)
     {

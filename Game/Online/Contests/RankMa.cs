@@ -40,7 +40,10 @@ public sealed class RankMa : TopWinTitleWin<RankOne>
     }
 
     /// <summary>Somebody may have taken his place.</summary>
-    public override void HearOfToday() => LadderMessages.State.Ask(new() { day = Today }, state => GI()?.SetD(state));
+    public override void HearOfToday() => Refresh();
+
+    /// <summary>Asks again. Whoever has closed it meanwhile has seen enough.</summary>
+    static void Refresh() => LadderMessages.State.Ask(new() { day = Today }, state => GI()?.SetD(state));
 
     void StartRank()
     {
@@ -63,7 +66,7 @@ public sealed class RankMa : TopWinTitleWin<RankOne>
         }
         if (answer.addScore != 0) TellScore(answer.addScore);
         UIManage.GI().ShowCenterText(answer.error);
-        FlushUI();
+        Refresh();
     });
 
     static void TellScore(int score) => UIManage.GI().ShowCenterText(string.Create(CultureInfo.InvariantCulture, $"你获得了{score}积分。"), isBattleShow: true);
@@ -72,7 +75,7 @@ public sealed class RankMa : TopWinTitleWin<RankOne>
     {
         TellScore(won.addSocre);
         UIManage.GI().ShowCenterText($"你已经上升到第{won.WinIdx}名。", isBattleShow: true);
-        if (GI() != null) FlushUI();
+        if (GI() != null) Refresh();
     }
 }
 

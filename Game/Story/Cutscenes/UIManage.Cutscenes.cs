@@ -7,12 +7,11 @@ public sealed partial class UIManage
     public void ShowStartPlot()
     {
         const string read = "读过", morning = "StartPlot";
-        const float ToClose = 0.5f; // nothing is saved while the page is open
         if (ManageSave.GI().isExistP(read, morning)) return;
         Tell(morning, () =>
         {
             ManageSave.GI().AddSaveP(read, morning);
-            Delay(ToClose, Session.Current.ShowAndSave);
+            ManageSave.GI().Save(); // at once: the next page asks how he grew up, and holds all saves
         });
     }
 

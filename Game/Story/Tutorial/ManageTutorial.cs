@@ -105,8 +105,11 @@ public sealed class ManageTutorial : NC_Parent
         Keep(step);
     }
 
-    /// <summary>Whoever taps on too soon finds the lesson in the log.</summary>
-    static void Keep(TutorialOneData step) => Session.Current.Screen.Tell(step.content, LineKind.Notice);
+    /// <summary>Whoever taps on too soon finds the lesson in the log, once however often he comes back to it.</summary>
+    static void Keep(TutorialOneData step)
+    {
+        if (!ChatWindow.GI().IsTold(new LogLine(step.content, LineKind.Notice).Kept)) Session.Current.Screen.Tell(step.content, LineKind.Notice);
+    }
 
     /// <summary>Somebody who isn't here any more can't be talked to; the lesson goes on without him.</summary>
     static bool HasLeft(string target) =>

@@ -471,6 +471,18 @@ public sealed class EditorTests : EditorFixture
     }
 
     [Fact]
+    public void Whoever_writes_one_answer_over_the_next_is_asked_before_its_tale_is_lost()
+    {
+        TellTheTale();
+        Edit("阿飞");
+        Tap(Person.m_oAction);
+        Table.List_EMC[0].listD[0].Write("切磋");
+        Table.List_EMC[1].listD[0].Write("道别");
+        Tap(Table.m_oSave);
+        Assert.Contains("“借伞”后头的话", ConfirmWin.GI()?.m_oTitleL.Text);
+    }
+
+    [Fact]
     public void Whoever_mends_a_word_keeps_the_tale_behind_it()
     {
         TellTheTale();

@@ -296,6 +296,32 @@ public sealed class SaveTests : IDisposable
         File.Delete(Path.Combine(folder, "save"));
     }
 
+    [Theory]
+    [InlineData(false, 3)]
+    [InlineData(true, -1)] // a life that was thrown away meanwhile doesn't come back
+    public void Whoever_makes_room_after_a_failed_save_and_leaves_has_lost_nothing(bool beginsAnew, int year)
+    {
+        string full = Path.Combine(folder, "save");
+        File.WriteAllText(full, "a file where the folder belongs");
+        session.Saves.Save(true, New.Life(year: 3));
+        session.Saves.Finish();
+        if (beginsAnew) session.Saves.DeleteData();
+        File.Delete(full);
+        session.Dispose();
+        using var next = NewRun();
+        Assert.Equal(year, next.Saves.Load(isOnlyLoad: true).m_uYear);
+    }
+
+    [Fact]
+    public void On_a_full_disk_the_years_before_make_room()
+    {
+        SaveFiles.Write(SaveData.PathOf(SaveData.YearSlot(4)), "a year");
+        for (int time = 0; time < 2; time++) session.SavingFailed(SaveData.PathOf("kiv_save01"), new IOException("No space left on device", 28));
+        Assert.Empty(Files());
+        session.Stage.Step();
+        Assert.Equal("保存失败，请检查磁盘空间。", session.Ui.LastCenterText); // only now is there nothing left to give
+    }
+
     [Fact]
     public void Deleting_the_saves_of_a_world_leaves_the_others_and_the_settings()
     {

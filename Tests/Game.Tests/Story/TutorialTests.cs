@@ -97,6 +97,23 @@ public sealed class TutorialTests : StoryFixture
     }
 
     [Fact]
+    public void Whoever_leaves_on_the_first_morning_reads_nothing_twice()
+    {
+        Pass(1);
+        Assert.NotEqual("", Prologue);
+        Begin(); // while he was asked how he grew up
+        Assert.Equal("", Prologue);
+        GrowUp();
+        Pass(1);
+        string lesson = Panel!.m_oPlotL.Text;
+        ManageSave.GI().Save();
+        Begin();
+        Pass(1);
+        Assert.Equal(lesson, Panel!.m_oPlotL.Text);
+        Assert.Single(ManageSave.GI().getSaveData().m_oListAddText, line => line.EndsWith(lesson, StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void Lessons_go_on_after_a_night_and_a_restart()
     {
         GrowUp();

@@ -217,7 +217,7 @@ public sealed class SiegeTests : WorldTests
         await Child(evil, who => Grow(who, Strong));
         await Take(evil, home, Siege);
         world.Pass(TimeSpan.FromDays(1));
-        await Take(evil, home, Siege);
+        Assert.NotEqual(siege, await Take(evil, home, Siege)); // only now the flag is another one
         Assert.True((await good.Ask(RealmMessages.Child)).isGameOver);
         Assert.Equal("你游戏已经结束。", (await Strike(good, home, Attack)).tips);
         Assert.EndsWith("_" + evil.Ticket!.id, (string)(await City(evil, home))["appertain"]![0]!);

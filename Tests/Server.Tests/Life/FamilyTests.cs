@@ -603,6 +603,28 @@ public sealed class FamilyTests : WorldTests
     }
 
     [Fact]
+    public async Task A_guest_who_has_got_his_present_asks_for_no_other()
+    {
+        int far = (await guest.Ask(RealmMessages.Worlds, new())).listR[0].id;
+        Assert.True((await guest.Ask(RealmMessages.Depart, new() { r_id = far, zy = 1 })).isSuc);
+        using var game = world.Play("林远");
+        game.Run(() => Manage.ChangePortPre(isToFS: false));
+        Playing.Until(game, () => ManageCharacterAction.GI().DW_Data.Count > 0);
+        game.Run(() =>
+        {
+            string name = ManageCharacterAction.GI().DW_Data[0];
+            string Speaks()
+            {
+                ManageWS4DW.Speak(name);
+                return ManageSave.GI().Playing!.m_oListAddText[^1];
+            }
+            Assert.Contains("你若赠送我", Speaks());
+            ManageCharacterAction.GI().PaidGuests.Add(name);
+            Assert.DoesNotContain("你若赠送我", Speaks());
+        });
+    }
+
+    [Fact]
     public async Task Nobody_takes_a_small_child_into_a_fight()
     {
         await world.Change("林远", who =>

@@ -19,13 +19,14 @@ static class FamilyKeywords
             { "邀请赠送", "gives him what he asked for", ManageWS4DW.WS_FreeGetDW_ZengSong },
             { "聚义厅-邀请", "asks him to stay", ManageWS4DW.WS_FreeGetDW_YaoQing },
             { "游历", "when will he leave?", ShiLiMa.YouLiPD },
-            { "邀请花费", "what would he like?", ShiLiMa.YaoQingHuaFei },
+            { "邀请花费", "what would he like?", ManageWS4DW.Speak },
         },
         Effort = new() { ["同房"] = 1 },
         InVain = new()
         {
             ["传承"] = card => ManageSave.IsAncestor ? TooYoung(card, JiaZuMa.AgeOfHeirs) : "上界才行",
             ["隐居"] = card => TooYoung(card, Romance.AdultAge),
+            ["邀请赠送"] = card => ManageWS4DW.HasPaid(card.getCharacterName()) ? "给过了" : null,
             ["儿子给予"] = card => ManageSave.GI().getPD_SD(card.getCharacterName()) is { } child ? JiaZuMa.WhyNothing(child) : null,
             ["加入队伍"] = card => ManageSave.GI().getPD_SD(card.getCharacterName()) is { BirthT: not 0 } ? TooYoung(card, JiaZuMa.AgeOfHeirs) : null,
         },

@@ -40,9 +40,20 @@ public static class ManageWS4DW
             ShiLiMa.YouLiPD(told.n); // and knows how long he has for it
         });
 
+    /// <summary>A guest who is spoken to says what he would like. Whoever has got it thanks for it again.</summary>
+    public static void Speak(string name)
+    {
+        if (HasPaid(name)) Thank(name);
+        else ShiLiMa.YaoQingHuaFei(name);
+    }
+
+    internal static bool HasPaid(string guest) => Paid.Contains(guest);
+
+    static void Thank(string name) => Log.Say(name, G_Fun.OwnOf(TownWords.GI().收礼, name));
+
     public static void WS_FreeGetDW_ZengSong(string name)
     {
-        if (Paid.Contains(name)) Log.Report(HasGot);
+        if (HasPaid(name)) Log.Report(HasGot);
         else if (ShiLiMa.PriceOf(name) is { } price) UIManage.GI().ShowConfirmWin($"{name}要{price}铜钱，你有{G_Fun.Told(ManagePerson.GI().m_oPlayerPD.getTongQian())}。给他么？", () => Give(name));
         else Give(name);
     }
@@ -63,7 +74,7 @@ public static class ManageWS4DW
             ManagePerson.GI().m_oPlayerPD.setTongQian(told.now);
             Log.Lose(string.Create(CultureInfo.InvariantCulture, $"你失去了{told.sub}铜钱。"));
             Log.addText(Log.getAddFriendS((int)closer, told.name));
-            Log.Say(told.name, G_Fun.OwnOf(TownWords.GI().收礼, told.name));
+            Thank(told.name);
         }
     });
 
