@@ -113,6 +113,18 @@ public class StoryTalkTests : StoryFixture
     }
 
     [Fact]
+    public void Whoever_is_well_himself_may_rest_for_a_wounded_friend()
+    {
+        WakeUpOn(2);
+        Session.Party.JoinDW4Net("阿飞");
+        var friend = ManageSave.GI().getPD_SD("阿飞")!;
+        friend.nowSD_HP = 1;
+        TurnTo("旧灶台");
+        Answer("躺一会儿");
+        Assert.Equal(-1, friend.nowSD_HP);
+    }
+
+    [Fact]
     public void Whoever_has_listened_may_still_think_about_it()
     {
         TurnTo("妹妹");
