@@ -1,6 +1,5 @@
 using Newtonsoft.Json;
 using System.Collections.Concurrent;
-using System.Text;
 
 namespace Varnok;
 
@@ -14,7 +13,7 @@ public sealed class GameDataLoad
 
     Dictionary<string, string> paths = [];
 
-    /// <summary>The texts that were read so far, by name.</summary>
+    /// <summary>The texts that somebody asked for so far, by name.</summary>
     public ConcurrentDictionary<string, string> dicS { get; } = [];
 
     readonly ConcurrentDictionary<string, object> masters = [];
@@ -62,20 +61,22 @@ public sealed class GameDataLoad
             .Where(path => !Path.GetFileName(path).StartsWith('.')) // a Mac lays one beside each file that it copies to a stick
             .ToDictionary(path => Name(root, path));
 
-    /// <summary>A file's text by its name, with or without the tables' folder in front.</summary>
+    /// <summary>A file's text by its name, with or without the tables' folder in front. It is kept for whoever asks again.</summary>
     public string? getText(string name)
     {
-        if (name.StartsWith(Root, StringComparison.Ordinal)) name = name[Root.Length..];
-        name = name.TrimStart('/');
-        return paths.TryGetValue(name, out string? path) ? dicS.GetOrAdd(name, _ => Text(path)) : null;
+        name = Below(name);
+        return paths.TryGetValue(name, out string? path) ? dicS.GetOrAdd(name, _ => File.ReadAllText(path)) : null;
     }
 
-    /// <summary>Decoded in one go, since a start reads three megabytes; a text that begins with a mark says itself how it is written.</summary>
-    static string Text(string path)
+    /// <summary>The same text for somebody who goes through it once: nobody keeps the three megabytes that a start reads.</summary>
+    public TextReader? Open(string name)
     {
-        var bytes = File.ReadAllBytes(path);
-        return bytes is [0xEF or 0xFE or 0xFF, ..] ? File.ReadAllText(path) : Encoding.UTF8.GetString(bytes);
+        name = Below(name);
+        if (dicS.TryGetValue(name, out string? text)) return new StringReader(text);
+        return paths.TryGetValue(name, out string? path) ? new StreamReader(path) : null;
     }
+
+    string Below(string name) => (name.StartsWith(Root, StringComparison.Ordinal) ? name[Root.Length..] : name).TrimStart('/');
 
     /// <summary>
     /// The files that make one table, its own first. Their order never changes: the order of rows decides lots.

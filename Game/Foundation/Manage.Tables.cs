@@ -21,11 +21,10 @@ public sealed partial class Manage
 
     static T Read<T>(string name) where T : class
     {
-        string text = getFile(name, isAllowNull: true)
-            ?? throw new TableException(name, null, null, "the file is missing.");
+        using var text = GI().m_oGDL.Open(name) ?? throw new TableException(name, null, null, "the file is missing.");
         try
         {
-            return G_Fun.getObFromJosn<T>(text) ?? throw new TableException(name, null, null, "the file is empty.");
+            return G_Fun.ReadJson<T>(text) ?? throw new TableException(name, null, null, "the file is empty.");
         }
         catch (JsonException problem)
         {

@@ -79,6 +79,14 @@ sealed class LifeDeeds : LifeRoom
         return new() { ls = price, isCheck = ask.isCheck, isJD = ask.isJD };
     }
 
+    /// <summary>What a wall says to whoever learns nothing from it, in another way each time.</summary>
+    static readonly string[] Blank =
+    [
+        "你顺着剑痕从这头走到那头，三丈。路记住了，剑法没有。",
+        "你看了半天墙，墙也看了你半天。什么也没悟到。",
+        "墙根的蚂蚁搬完了家。你站起来，腿麻了，别的没有。",
+    ];
+
     /// <summary>Twice of what a point teaches elsewhere, or a hundredth of the realm backwards, but never out of it.</summary>
     WS_NormalRC Ponder(Deed deed)
     {
@@ -90,7 +98,7 @@ sealed class LifeDeeds : LifeRoom
         switch (Manage.Next(0, 100))
         {
             case < 60: deed.Strive(2, person, least: 2 * step); break;
-            case < 85: deed.Say("你看了半天墙，墙也看了你半天。什么也没悟到。"); break;
+            case < 85: deed.Say(Blank[Rules.Limits.Today(deed.Me, DoneToday.Pondering) % Blank.Length]); break;
             default:
                 person.XiuZhenExp -= Math.Max(0, Math.Floor(Math.Min(step, person.XiuZhenExp - realm.from - 1)));
                 deed.Say("剑痕忽然动了一下，你胸口一闷，退了半步。");

@@ -104,7 +104,11 @@ sealed class LifeFamily : LifeRoom
 
     /// <summary>He has no spouse, and may meet this one.</summary>
     bool IsFree(Character me, string name) => Rules.Words.林巧儿.相遇.For(me.Person).ContainsKey(name)
-        && !me.Save.m_dicPD_SD.ContainsKey(name) && !me.Save.m_dicPD_SD.Values.Any(one => one.e == PD_SD_E.PD_Wife);
+        && !me.Save.m_dicPD_SD.ContainsKey(name) && !me.Save.m_dicPD_SD.Values.Any(one => one.e == PD_SD_E.PD_Wife) && !IsOfHisHouse(me, name);
+
+    /// <summary>Somebody of that name lives with the ancestor of whoever is out in the other realm: his mother, perhaps.</summary>
+    public bool IsOfHisHouse(Character me, string name) => me.Kind == SaveDataE.YueKa_Son
+        && Rules.Characters.Find(Rules.Homes.ParentOf(me.Account))?.Save.m_dicPD_SD.ContainsKey(name) == true;
 
     /// <summary>Somebody whom he may marry: one spouse, and both of age.</summary>
     PD_SD? Suitor(Deed deed, string name)

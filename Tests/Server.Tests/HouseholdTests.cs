@@ -54,6 +54,22 @@ public sealed class HouseholdTests : WorldTests
     }
 
     [Fact]
+    public async Task Nobody_courts_a_girl_who_looks_like_his_mother()
+    {
+        await world.Change("陆安", who =>
+        {
+            foreach (string name in world.Rules.Words.林巧儿.相遇.名单.Keys.Concat(world.Rules.Words.林巧儿.相遇.良人.Keys)) who.Save.m_dicPD_SD[name] = world.Rules.Family.Person(name, 40);
+            Son(who, "陆大", 20);
+        });
+        await Depart(2, "陆大");
+        Assert.StartsWith("渡口的人拿桨指指对岸", (await guest.Ask(DungeonMessages.Enter, new() { fb_id = "31" })).tips);
+        guest.Heard.Clear();
+        await world.Rules.Do(() => world.Rules.Happen(call => world.Rules.Family.Meet(new(world.Rules, call, call.Me)), world.Rules.Here.Single()));
+        await guest.Ask(WorldMessages.Base, new()); // whatever was said has come
+        Assert.DoesNotContain(guest.Heard, news => news.eTag == EncounterMessages.Met.Code);
+    }
+
+    [Fact]
     public async Task A_tenth_of_what_a_city_yields_waits_in_the_basket_at_home()
     {
         await Depart(2);

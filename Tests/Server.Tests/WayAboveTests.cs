@@ -272,6 +272,11 @@ public sealed class WayAboveTests : WorldTests
         Until(session, () => page.list_go.Count > 0);
         session.Run(page.list_go.Single(room => room.World.p_in).m_oJoinC.cb!);
         Until(session, () => ManageSave.getSDE() == SaveDataE.YueKa_Son && Manage.GI().m_uChapterPart == 1);
+
+        session.Run(session.Ui.ShowXianZuWin); // the next evening begins as this one ended
+        Until(session, () => session.Stage.Windows.OfType<RoomMa>().Any(again => again != page));
+        var next = session.Stage.Windows.OfType<RoomMa>().Last();
+        Assert.Equal((false, next.list_go.Single(room => room.IsHome).m_oJoinC), (next.IsAncestor, next.MainButton));
     }
 
     [Fact]

@@ -14,14 +14,14 @@ static class PictureChecks
     static bool Lacks(TableSet tables, string portrait) => tables.Pictures?.Contains("人/" + portrait) == false;
 
     /// <summary>
-    /// The pictures that the build has painted, found from this program upwards; null before the first build.
+    /// The pictures that the build has painted, found from this program upwards; null as long as it paints for the first time.
     /// </summary>
     public static HashSet<string>? FinishedPictures()
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
         {
             var painted = Path.Combine(folder.FullName, "Art", "bin", "baked");
-            if (!Directory.Exists(painted)) continue;
+            if (!File.Exists(Path.Combine(painted, "index.txt"))) continue;
             return [.. Directory.EnumerateFiles(painted, "*.*", SearchOption.AllDirectories)
                 .Select(file => Path.ChangeExtension(Path.GetRelativePath(painted, file), null).Replace('\\', '/'))];
         }

@@ -22,7 +22,7 @@ public sealed partial class VK_Gen
         init4LQ();
         init4Other();
         foreach (var entry in m_oData.name_data.Values)
-            if (!NeverOffered.Contains(entry.name) && ManageExplains.GI().getExplainByName(entry.name) is { } item)
+            if (!NeverOffered.Contains(entry.name) && ManageExplains.GI().getExplainByName(entry.name) is { IsTooDeep: false } item)
                 G_Fun.getAddListT4Dic(m_oData.type_name_data, item.type, entry);
     }
 
@@ -39,7 +39,7 @@ public sealed partial class VK_Gen
             var grade = art.br_lv switch { 2 => br_lv_rate * 3, 1 => br_lv_rate, 0 => 1, _ => 0 };
             var entry = new VK_GenOneD { name = art.m_sName, skill_lv = book.JJ_Idx * 20 };
             Split(entry, kind, grade * book.JJ_Idx * wg_base * 6);
-            if (art.br_lv is 1 or 2) list_pmh.Add(entry);
+            if (art.br_lv is 1 or 2 && !book.IsTooDeep) list_pmh.Add(entry);
             Add(entry);
         }
     }

@@ -143,9 +143,13 @@ public sealed partial class Manage
     /// <summary>Lets a node happen that somebody's battle led to.</summary>
     public void RunResultByID(string id, string name)
     {
-        if (ManageCharacterAction.GI().getActionByID(id, isAllowNull: false) is not { } node) return;
+        if (ManageCharacterAction.GI().getActionByID(id, isAllowNull: false) is { } node) RunResult(node, name);
+    }
+
+    internal static void RunResult(MC_ActionOne_D node, string name)
+    {
         var speaker = string.IsNullOrEmpty(node.name) ? name : node.name;
-        if (KV.isEditMode && node.isNet) Session.Current.Happened.Add(id); // its reward is given once
+        if (KV.isEditMode && node.isNet) Session.Current.Happened.Add(node.id ?? ""); // its reward is given once
         CharacterManage.GI().Listen(speaker, () =>
         {
             var log = ChatWindow.GI();

@@ -79,8 +79,18 @@ public static class CharacterWin4XG
         void Thank()
         {
             then();
-            Manage.GI().RunResultByID(thanks, name);
+            if (ManageCharacterAction.GI().getActionByID(thanks, isAllowNull: false) is { } node) Manage.RunResult(OnlyNews(node, name), name);
             Session.Current.ShowAndSave();
         }
+    }
+
+    /// <summary>What becomes of a present, and what somebody says to it, is told once.</summary>
+    internal static MC_ActionOne_D OnlyNews(MC_ActionOne_D thanks, string name)
+    {
+        var (log, news) = (ChatWindow.GI(), thanks.memberClone());
+        string speaker = string.IsNullOrEmpty(thanks.name) ? name : thanks.name;
+        news.speakText = thanks.speakText?.FindAll(line => !log.IsHeard(speaker, line));
+        if (thanks is { showText: { } told, moreText: null } && log.IsTold(log.getEnterPlaceS(told))) news.showText = null;
+        return news;
     }
 }

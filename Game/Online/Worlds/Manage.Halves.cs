@@ -43,7 +43,11 @@ public sealed partial class Manage
             WS_GetFreeSaveDataFun4_FS(reply.sd, reply.fb_c, reply.rec_data);
             if (reply is not { fb_c: null, rec_data: null }) return;
             if (reply.hasChild && !GI().isAsked) AskWhoHeIs();
-            else ClickStart();
+            else
+            {
+                RoomMa.HasPlayedChild = false;
+                ClickStart();
+            }
         }
         else Arrive();
     });
@@ -72,6 +76,7 @@ public sealed partial class Manage
     /// <summary>Plays the child in the other realm. Without one the way leads home.</summary>
     public static void ChangeToSon() => RealmMessages.Child.Ask(child =>
     {
+        RoomMa.HasPlayedChild = true;
         WS_GetFreeSaveDataFun(child);
         if (child is { fb_c: null, rec_data: null }) ClickStart();
     }, reply =>

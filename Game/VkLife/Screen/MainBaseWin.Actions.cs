@@ -303,17 +303,17 @@ public sealed partial class MainBaseWin
 
     void Answer(string answer, VK_RelationActionOneD quiz, M_PData initiator, M_PData receiver, VK_PlayerActionMsg options)
     {
-        var right = DaTiManage.GI().getDByID(quiz.dati_name!)!.Right;
+        var asked = DaTiManage.GI().getDByID(quiz.dati_name!)!;
         EndEvent();
         CharacterManage.GI().RemoveAllCharacterWin();
-        if (answer == right)
+        if (answer == asked.Right)
         {
             VK_RelationGen.GI().DoAction(initiator, receiver, quiz.name, getSD(), options, isAnswered: true);
             return;
         }
         VK_Game.GI().CheckT(receiver, quiz, getSD(), isS: false); // it was asked, and isn't asked again
         var told = quiz.failed?.FirstOrDefault() is { } words and not "无" ? VK_RelationGen.GI().ReplaceDoActionS(initiator, receiver, getSD(), words, "", "", "") : "回答错误。";
-        told += $"（答案为{right}）";
+        told += $"（{asked.Question}答案为{asked.Right}）"; // the book of a life is read long after the question
         Manage.GI().playerMusic("失败");
         UIManage.GI().ShowConfirmWin(told, OkClick, OnlyOk: true);
         AddText(told);

@@ -72,6 +72,15 @@ public sealed class CardMenuTests : IDisposable
         Assert.Equal((left, friendship), ((int)player.getGoodNum("灵草"), (int)session.Saves.getFriend("阿飞")));
     }
 
+    [Fact]
+    public void What_becomes_of_a_present_is_told_once()
+    {
+        var thanks = new MC_ActionOne_D { id = "88_结束", speakText = ["绿的？"], showText = "剩下的铜敲成一只小鸟。" };
+        for (int i = 0; i < 2; i++) Manage.RunResult(CharacterWin4XG.OnlyNews(thanks, "阿飞"), "阿飞");
+        foreach (string words in (string[])["绿的？", "一只小鸟"])
+            Assert.Single(session.Saves.getSaveData().m_oListAddText, line => line.Contains(words, StringComparison.Ordinal));
+    }
+
     [Theory]
     [InlineData(0, false)]
     [InlineData(1, true)]

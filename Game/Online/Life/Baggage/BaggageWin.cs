@@ -3,7 +3,7 @@ using CommunityToolkit.Mvvm.ComponentModel;
 namespace Varnok;
 
 /// <summary>A page on which goods go from the bag to another place, kind by kind.</summary>
-public abstract partial class BaggageWin : TopWinBase
+public abstract partial class BaggageWin : TopWinBase, IShowsPerson
 {
     protected BaggageWin()
     {
@@ -57,6 +57,9 @@ public abstract partial class BaggageWin : TopWinBase
 
     /// <summary>Opens on the first kind of which there is anything.</summary>
     protected void SelFirst() => Sel(BagManage.Kinds.FirstOrDefault(kind => Carried.Concat(Elsewhere).Any(goods => BagManage.isKind(kind, goods)), type));
+
+    /// <summary>Something has come while he packs, or has gone.</summary>
+    public virtual void Flush() => flush();
 
     public void flush()
     {

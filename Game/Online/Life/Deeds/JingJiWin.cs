@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Varnok;
 
 /// <summary>How trade goes above (经济 JingJi), and the player's share of it.</summary>
-public sealed class JingJiWin : TopWinBase
+public sealed class JingJiWin : TopWinBase, IShowsPerson
 {
     const string Auction = "拍卖", Jade = "仙玉";
 
@@ -36,11 +36,14 @@ public sealed class JingJiWin : TopWinBase
 
     public void Flush(WS_EC_GetInfoRC rc)
     {
-        m_oPD_LS_NumL.Text = $"灵石:{(long)ManagePerson.GI().m_oPlayerPD.getLS_Num()}";
+        Flush();
         m_oJingJiZhiShuL.Text = string.Create(CultureInfo.InvariantCulture, $"经济指数:{rc.jj_zhishu:N1} ({rc.pm_pd_count})");
         (m_oPM_SaveL.Text, m_oXY_SaveL.Text) = ($"拍:{rc.un_get_pm_ls}", $"仙:{rc.un_get_xy_ls}");
         (m_oPM_DayL.Text, m_oXY_SumL.Text) = ($"今日可领取:{rc.pm_ls}", $"总共可领取:{rc.xy_ls}");
     }
+
+    /// <summary>Shows the purse as it is now.</summary>
+    public void Flush() => m_oPD_LS_NumL.Text = $"灵石:{(long)ManagePerson.GI().m_oPlayerPD.getLS_Num()}";
 
     /// <summary>The fees of the day that is over are shared now.</summary>
     public override void HearOfMidnight() => FS_Ma.WS_EC_GetInfo();

@@ -4,7 +4,7 @@ using CommunityToolkit.Mvvm.ComponentModel;
 namespace Varnok;
 
 /// <summary>The player's encounters: five slots, and for an empty one those that he can choose from.</summary>
-public sealed partial class QiYu_Win : TopWinTitleWin<QiYu_WinOne>
+public sealed partial class QiYu_Win : TopWinTitleWin<QiYu_WinOne>, IShowsPerson
 {
     public const string Running = "获取", Choosing = "选择", Luck = "奇缘石";
     public const int Slots = 5;
@@ -67,6 +67,9 @@ public sealed partial class QiYu_Win : TopWinTitleWin<QiYu_WinOne>
                 listP.Add(new(this, idx, Titled(listP.Count + 1, one), encounter));
     }
 
+    /// <summary>Shows how many stones of luck there are now.</summary>
+    public void Flush() => m_oQiYuanShiL.Text = $"{Luck}:{(int)ManagePerson.GI().m_oPlayerPD.getGoodsNum(Luck)}";
+
     /// <summary>Rare gifts stand out.</summary>
     static string Titled(int number, WS_QY_ListRC_One? one)
     {
@@ -82,9 +85,8 @@ public sealed partial class QiYu_Win : TopWinTitleWin<QiYu_WinOne>
         ClearSV();
         Mode = mode;
         m_oFlushC.IsShown = mode == Choosing;
-        var player = ManagePerson.GI().m_oPlayerPD;
-        m_oQiYuanShiL.Text = $"{Luck}:{(int)player.getGoodsNum(Luck)}";
-        m_oXDL.Text = $"行动力:{G_Fun.Told(player.m_uXingDongLi)}";
+        Flush();
+        m_oXDL.Text = $"行动力:{G_Fun.Told(ManagePerson.GI().m_oPlayerPD.m_uXingDongLi)}";
         Cancel(nameof(Count));
         if (mode != Choosing) return;
         Tell();

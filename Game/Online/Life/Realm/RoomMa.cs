@@ -8,7 +8,7 @@ namespace Varnok;
 /// </summary>
 public sealed partial class RoomMa : TopWinBase
 {
-    const string HasRead = "LoadGuiZe";
+    const string HasRead = "LoadGuiZe", LastPlayed = "RoomLastType";
 
     const string More =
         "\n\n4.看懂一行：红框里是第几处修真界。后头写着那里修满哪一期就能飞升，地里出哪三样灵石；再往下，两边阵营各有多少人，开了多久，能不能带东西去。\n\n"
@@ -43,7 +43,21 @@ public sealed partial class RoomMa : TopWinBase
         else Remove();
     }
 
-    public override BtnC? MainButton => IsAncestor ? xianZuUI.m_oStart : null;
+    public override BtnC? MainButton => IsAncestor ? xianZuUI.m_oStart : list_go.FirstOrDefault(world => world.World.p_in)?.m_oJoinC;
+
+    /// <summary>Whom the player played last: his child in the other realm, not himself.</summary>
+    internal static bool HasPlayedChild
+    {
+        get => ManageSetting.GI().GetString(LastPlayed) == "0";
+        set => ManageSetting.GI().SetString(LastPlayed, value ? "0" : "1");
+    }
+
+    /// <summary>He plays himself.</summary>
+    internal void StartGame()
+    {
+        HasPlayedChild = false;
+        Remove();
+    }
 
     public void SelMode(bool isAncestor) =>
         (IsAncestor, m_oTitle.Text, m_oModeL.Text) = isAncestor ? (true, "上界", "切换子嗣") : (false, "异界", "切换先祖");
@@ -94,6 +108,9 @@ public sealed class RoomOne : Widget
     }
 
     public WS_GetRoomListRC_One World { get; }
+
+    /// <summary>The player's child lives there.</summary>
+    public bool IsHome => World.p_in;
 
     public Label m_oNameL { get; } = new();
     /// <summary>How old it is.</summary>

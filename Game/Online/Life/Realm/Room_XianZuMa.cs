@@ -6,7 +6,7 @@ public sealed class Room_XianZuMa : Widget
     internal Room_XianZuMa(RoomMa page)
     {
         Window = page;
-        (m_oStart.Parent, m_oStart.cb) = (this, page.Remove);
+        (m_oStart.Parent, m_oStart.cb) = (this, page.StartGame);
         var person = ManagePerson.GI().m_oPlayerPD;
         var fighter = Calculate.getBRD_ByPData(person, isAddEquit: false);
         (m_oNameL.Text, Portrait.Picture) = (Manage.GI().m_sNickName, person.Face);

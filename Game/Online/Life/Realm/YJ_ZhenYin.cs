@@ -87,13 +87,13 @@ public sealed partial class UIManage
     /// <summary>The worlds of the other realm.</summary>
     public void ShowCreateRoomWin() => RealmMessages.Worlds.Ask(new(), rc => FromScreen(new RoomMa()).Init(rc));
 
-    /// <summary>The same page, turned to the ancestor, for whoever has just come up.</summary>
-    public void ShowXianZuWin()
+    /// <summary>The same page for whoever has just come up, turned to whom he played last.</summary>
+    public void ShowXianZuWin() => RealmMessages.Worlds.Ask(new(), rc =>
     {
         var page = FromScreen(new RoomMa { IsAtGate = true });
-        page.SelMode(isAncestor: true);
-        RealmMessages.Worlds.Ask(new(), page.Init);
-    }
+        page.Init(rc);
+        page.SelMode(!RoomMa.HasPlayedChild);
+    });
 
     public void ShowYiJieWin(WS_GetRoomListRC_One world) => FromScreen(new YiJieChooseMa(world));
 }

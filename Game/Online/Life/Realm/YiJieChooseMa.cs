@@ -21,6 +21,7 @@ public sealed partial class YiJieChooseMa : BaggageWin
         m_oRightDownL.Text = CapOf(world) + "期";
         m_oZhenYin_L.Text = $"请选择阵营：目前正义{world.dicZY_PD.Values.Count(camp => camp == Righteous)}人，邪恶{world.dicZY_PD.Values.Count(camp => camp != Righteous)}人";
         ShowP(Main);
+        SelFirst();
         FlushD();
         FlushSonD();
     }
@@ -103,6 +104,15 @@ public sealed partial class YiJieChooseMa : BaggageWin
     {
         if (Luggage.IsAllowed(world.jj_idx)) ShowP(Goods);
         else UIManage.GI().Refuse(Luggage.Nothing);
+    }
+
+    /// <summary>A pill that was packed may have been eaten meanwhile.</summary>
+    public override void Flush()
+    {
+        foreach (var (key, count) in ChooseDic.ToList())
+            if ((int)Player.getGoodNum(key) is var left && left < 1) ChooseDic.Remove(key);
+            else ChooseDic[key] = Math.Min(count, left);
+        FlushD();
     }
 
     void FlushD()

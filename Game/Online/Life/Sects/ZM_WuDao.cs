@@ -3,7 +3,7 @@ using CommunityToolkit.Mvvm.ComponentModel;
 namespace Varnok;
 
 /// <summary>The hall (悟道 WuDao): what the sect studies, or what somebody learns from it.</summary>
-public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>
+public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>, IShowsPerson
 {
     const int MostLines = 6;
     const string Life = "生活", Battle = "战斗", Cultivation = "修炼", AllGrades = "所有", ForHeads = "研习什么，宗主和副宗主来定。";
@@ -73,6 +73,13 @@ public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>
     /// <summary>Asks for the hall and opens it.</summary>
     public static void Ask(bool isLearn, string learner) =>
         SectMessages.Hall.Ask(new() { isLearn = isLearn }, rc => UIManage.GI().ShowWuDao(rc, learner));
+
+    /// <summary>Stones or pieces have come: what was out of reach may be within it.</summary>
+    public void Flush()
+    {
+        flushLS();
+        flushLearnInfo();
+    }
 
     void flushLS()
     {

@@ -96,7 +96,7 @@ public sealed partial class VK_RelationGen
         List<string> arts = [];
         foreach (var learned in pd.m_dicPD_BagWG.Values)
             foreach (var art in learned)
-                if (ManageExplains.GI().getExplainByName(art.lsName) is { } item
+                if (ManageExplains.GI().getExplainByName(art.lsName) is { IsTooDeep: false } item
                     && item.JJ_Idx == jj_idx && list_type.Contains(item.type)) arts.Add(item.name);
         var unknown = arts.FindAll(art => pupil != null && pupil.getWGData(art) == null && pupil.getGoodsNum(art) < 1);
         return G_Fun.getListRand(unknown.Count > 0 ? unknown : arts);

@@ -34,6 +34,14 @@ public sealed class AlchemyScreenTests : PlayerTests
     }
 
     [Fact]
+    public void Nobody_refines_teaches_or_sells_a_book_that_nobody_understands()
+    {
+        Assert.DoesNotContain(VK_Gen.GI().getListD("心法")!, entry => entry.name == "五行诀");
+        Assert.DoesNotContain(VK_Gen.GI().list_pmh, entry => entry.name == "五行诀");
+        Assert.NotNull(VK_Gen.GI().getD4Name("五行诀")); // whoever has one can pawn it
+    }
+
+    [Fact]
     public void Whatever_a_pill_of_the_furnace_promises_to_lift_rises()
     {
         var pills = VK_Gen.GI().getListD("丹药")!.ConvertAll(recipe => ManageExplains.GI().getExplainByName(recipe.name)!)
