@@ -20,7 +20,7 @@ public sealed partial class EM_Control
             _ => m_oSettting.m_oCondiList = before);
         if (!isKept) return false;
         Files = next;
-        if (isTale) UIManage.GI().Accept(null, ["上传行动成功", "只存在这台电脑上。"]);
+        if (isTale) UIManage.GI().Accept(null, ["上传行动成功", .. ManageSetting.GI().IsFirst("HasReadWhere") ? ["传到的是这台电脑，没有上网。"] : Array.Empty<string>()]);
         WS_ED_ConvertEnd();
         return true;
     }

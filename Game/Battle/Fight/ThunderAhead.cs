@@ -47,6 +47,15 @@ public sealed class ThunderAhead
         return ahead;
     }
 
+    /// <summary>The same while he still learns, as it will be when he can't any more: whoever knows early what it takes can divide his days.</summary>
+    public static ThunderAhead? Later(M_PData person)
+    {
+        if (XiuLianJingJie.GI().NextThunder(person) is not { } cap) return null;
+        var then = person.clone();
+        then.XiuZhenExp = Math.Max(person.XiuZhenExp, cap.to);
+        return Of(then);
+    }
+
     /// <summary>How many of ten such thunders he would stand today as he is.</summary>
     public static int OfTen(M_PData person, bool hasPills) => (int)(10 * Try(person, hasPills ? WithPills : 1, ManyFights, Manage.GI().m_sFengShui).Won); // ten of ten are all of them
 

@@ -38,6 +38,8 @@ public sealed class NextThing
             return Find(thunder switch { { Book: null } => "差筋骨", { Body: 0 } => "差一门", _ => "差两样" }, (int)person.BodyExp, thunder.Body, thunder.Book?.name ?? "");
         if (NeedsHat(person)) return LearnsSlowly(person) ? Unread(person) ?? Frog(person) : Find("斗笠", (int)person.getLS_Num(), PriceOfHat);
         if (XiuLianJingJie.GI().NextThunder(person) is not { } cap) return null;
+        if (experience < cap.to && ThunderAhead.Later(person) is { Body: > 0 and var body }) return Find("雷前两样", (int)experience, cap.to, (int)person.BodyExp, body);
+        if (IsReadyForThunder(person) && ThunderAhead.Of(person) is { IsBadDay: true }) return Find("等天时");
         return Find(experience < cap.to ? "渡劫之前" : "渡劫", (int)experience, cap.to, (int)person.getGoodNum(cap.yaoK ?? ""), cap.yaoV, cap.yaoK ?? "");
     }
 

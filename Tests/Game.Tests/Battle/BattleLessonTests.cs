@@ -20,7 +20,7 @@ public sealed class BattleLessonTests : IDisposable
     public void A_fight_of_which_only_the_outcome_is_known_teaches_nothing() => Assert.Equal("", BattleLesson.Of(new(), isLeft: true));
 
     [Theory]
-    [InlineData(0, 500, "【护身】一回也没有用")] // too dear, so nobody ever used it
+    [InlineData(0, 500, "【护身】一回也没用上")] // too dear, so nobody ever used it
     [InlineData(2, 0, "【护身】排在后头", 1000)]
     [InlineData(2, 0, "力气还不够", 0)] // it wouldn't have turned anything
     public void An_art_that_would_have_helped_is_named(int slot, int cost, string beginning, float strength = 1)
@@ -47,7 +47,7 @@ public sealed class BattleLessonTests : IDisposable
 
     [Theory]
     [InlineData(0, "光护不打，赢不了。把【直拳】")]
-    [InlineData(500, "【护身】一回也没有用")] // he did strike, with what everybody can
+    [InlineData(500, "【护身】一回也没用上")] // he did strike, with what everybody can
     public void Who_could_choose_only_help_hears_what_he_left_out(int cost, string beginning)
     {
         var me = arena.Add("我", true, one => one.hp = one.max_hp = 500);

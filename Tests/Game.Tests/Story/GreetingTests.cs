@@ -82,14 +82,16 @@ public class GreetingTests : StoryFixture
     }
 
     [Theory]
-    [InlineData("豁牙", "打铁", true)]
-    [InlineData("吴嫂", "打铁", false)] // with the child on her back
-    [InlineData("豁牙", "赶集", false)] // the player was there himself
-    public void Neighbours_tell_only_what_is_news_and_like_somebody(string person, string deed, bool isTold)
+    [InlineData("赶集", "豁牙", "打铁", true)]
+    [InlineData("赶集", "吴嫂", "打铁", false)] // with the child on her back
+    [InlineData("赶集", "豁牙", "赶集", false)] // the player was there himself
+    [InlineData("认药", "豁牙", "打铁", true)]
+    [InlineData("认药", "林依凝", "清城北的沟", false)] // it was she who blindfolded him
+    public void Neighbours_tell_only_what_is_news_and_like_somebody(string own, string person, string deed, bool isTold)
     {
         var time = TimeBase.PartsOf(2).First();
         var town = new ManageIGWorldEvent();
-        town.compeleteAction(Player.getName(), ManageIGWorldEvent.TimeOf(time), "北巷", "赶集");
+        town.compeleteAction(Player.getName(), ManageIGWorldEvent.TimeOf(time), "北巷", own);
         town.compeleteAction(person, ManageIGWorldEvent.TimeOf(time), "北巷", deed);
         Assert.Equal(isTold, town.Hearsay(2).Any());
     }

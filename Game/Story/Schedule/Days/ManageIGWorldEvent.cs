@@ -57,9 +57,13 @@ public sealed class ManageIGWorldEvent
         where deeds.Count > 0
         select string.Join('\n', deeds.Prepend(UI_Fun.getUILabelString(Rgba.Yellow, time.Part)));
 
-    /// <summary>Nobody talks about people who weren't seen, or believes what isn't like them.</summary>
-    IEnumerable<IGWorldEvent> Others(TimeBase time) =>
-        getItem(All, All, TimeOf(time), All).Where(one => one.Scene.Length > 0 && one.Person != Player && DayWords.GI().IsLike(one.Person, one.Event));
+    /// <summary>Nobody talks about people who weren't seen, or believes what isn't like them. Who may have been with the player wasn't elsewhere.</summary>
+    IEnumerable<IGWorldEvent> Others(TimeBase time)
+    {
+        List<string> told = [.. getItem(Player, All, TimeOf(time), All).Select(own => ManageAction.GI().getPAByName(own.Event)).SelectMany(own => (own?.done ?? []).Concat(own?.failed ?? []))];
+        return getItem(All, All, TimeOf(time), All).Where(one => one.Scene.Length > 0 && one.Person != Player && DayWords.GI().IsLike(one.Person, one.Event)
+            && !told.Exists(words => words.Contains(one.Person, StringComparison.Ordinal)));
+    }
 
     public static string TimeOf(TimeBase time) => time.getTimeString() + time.Part;
 

@@ -112,6 +112,17 @@ public sealed class NextThingTests : IDisposable
         Assert.Equal((now, aim), (NextThing.Now(["副本_走过一趟", "副本_结一"], person)!.做, NextThing.Of(person)!.Text));
     }
 
+    [Theory]
+    [InlineData(9000, 1080, "挨下一道雷 · 修真 9000/12000，炼体 1080/5000")]
+    [InlineData(9000, 9000, "挨下一道雷 · 修真 9000/12000，斗笠丹 1/1")]
+    public void Whoever_still_learns_knows_how_hard_he_has_to_be_in_the_end(int experience, int body, string aim)
+    {
+        var person = Struck("添柴诀", body);
+        person.XiuZhenExp = experience;
+        person.addGoods4Bag("斗笠丹", 1);
+        Assert.Equal(aim, NextThing.Of(person)!.Text);
+    }
+
     /// <summary>A little more of it makes him hardly stronger, and yet it is all that he was told to get.</summary>
     [Theory]
     [InlineData(6, 23_000, 24_000)]
