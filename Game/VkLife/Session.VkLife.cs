@@ -25,10 +25,11 @@ public sealed partial class Session
             VK_TouXiang.GI().init,
             VK_HuoDong.GI().init,
             VK_Relation.GI().init,
-            VK_Relation_Action.GI().init,
-            VK_Relation.GI().initOver,
+            .. Session.Current.World == World.Life ? YearlyActions : [], // two thirds of a start, and only years draw from them
             VK_Job.GI().init,
             VK_JiuGuan.GI().init,
             LifeMoments.GI().Init,
         ]);
+
+    static Action[] YearlyActions => [VK_Relation_Action.GI().init, VK_Relation.GI().initOver];
 }

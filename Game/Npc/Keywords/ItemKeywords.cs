@@ -38,7 +38,16 @@ static class ItemKeywords
             { "强化头盔", "the worn helmet becomes better, for copper", _ => QiangHuaManage.QiangHua("头盔") },
             { "强化鞋子", "the worn shoes become better, for copper", _ => QiangHuaManage.QiangHua("鞋子") },
         },
+        InVain = new()
+        {
+            ["强化武器"] = _ => WhyNoFire("武器"),
+            ["强化铠甲"] = _ => WhyNoFire("铠甲"),
+            ["强化头盔"] = _ => WhyNoFire("头盔"),
+            ["强化鞋子"] = _ => WhyNoFire("鞋子"),
+        },
     };
+
+    static string? WhyNoFire(string slot) => ManagePerson.GI().m_oPlayerPD.getPDEDByType(slot) == null ? "没穿戴" : null;
 
     static void Above(AnswerCall call, string seller, MarketTypeE kind) =>
         call.Then(() => UIManage.GI().ShowMarket(seller, kind));

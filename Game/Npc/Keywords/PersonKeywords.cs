@@ -50,6 +50,7 @@ static class PersonKeywords
             { Ready, "the gang is ready", _ => Player.AddChengHao(Ready) },
         },
         Effort = new() { ["修真"] = 1, ["炼体"] = 1, ["休息"] = 1, ["缴纳保护费"] = 1, ["保护费失败"] = 1 },
+        InVain = new() { ["休息"] = _ => XiuLianManage.IsNobodyTired ? "不累" : null },
         Prices = new()
         {
             { Coins, "so many coins, which go to the person of the card", PayCoins },

@@ -233,6 +233,13 @@ public sealed partial class TablePersonInfo : TopWinBase
         if (person != _data) Open(person, this, leaving);
     }
 
+    /// <summary>Somebody's place among them.</summary>
+    public static int PlaceOf(M_PData one)
+    {
+        int power = Calculate.getFT(one);
+        return 1 + People().Count(other => Calculate.getFT(other) > power);
+    }
+
     /// <summary>What somebody has learned meanwhile, the save knows.</summary>
     static IEnumerable<M_PData> People() => ManageSave.GI().Playing is { m_dicPD.Count: > 0 } life ? life.m_dicPD.Values
         : ManagePerson.GI().m_dicRunningID4PD.Values.Where(person => IsCounted(person) && IsMet(person.getName()))

@@ -69,9 +69,12 @@ public sealed partial class XiuLianManage
     /// <summary>A reward of experience.</summary>
     public void AddXiuLian(JJEnum _e, int v) => Discipline.Of(_e).Teach(Player, v);
 
+    /// <summary>Neither the player nor anybody with him needs a rest.</summary>
+    internal static bool IsNobodyTired => Player.IsRested && Player.Companions.All(companion => companion.IsRested);
+
     public void XiuXi()
     {
-        if (Player.IsRested)
+        if (IsNobodyTired)
         {
             UIManage.GI().Refuse("你的状态已是最佳");
             return;

@@ -29,6 +29,7 @@ public static class StillHere
     /// <summary>An event can't happen without those of whom its card or one of its answers tells. To the last night all may come.</summary>
     internal static void MarkRows(VK_RelationActionD table)
     {
+        var named = table.data.Values.ToDictionary(row => row, row => Romance.TextsOf(row).SelectMany(NamedIn).ToList()); // many cards lead to the same answer
         foreach (var row in table.data.Values)
         {
             if (string.IsNullOrEmpty(row.auto_key) || row.auto_key == "最后事件") continue;
@@ -37,7 +38,7 @@ public static class StillHere
             while (ahead.TryDequeue(out var next))
             {
                 if (!seen.Add(next.name)) continue;
-                row.Speaks.UnionWith(Romance.TextsOf(next).SelectMany(NamedIn));
+                row.Speaks.UnionWith(named[next]);
                 foreach (var name in Romance.LeadsTo(next))
                     if (table.name_data.GetValueOrDefault(name) is { } answer) ahead.Enqueue(answer);
             }

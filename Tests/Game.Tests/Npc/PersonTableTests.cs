@@ -85,7 +85,7 @@ public sealed class PersonTableTests : StoryFixture
     [Fact]
     public void Whoever_has_learned_meanwhile_stands_higher_among_all()
     {
-        const string friend = "韩三娘";
+        const string friend = "孙豆腐";
         ManagePerson.GI().getPDByName(friend)!.Spar = 57;
         ManageSave.GI().SaveXiuLian(friend, JJEnum.修真, 90000);
         NC.DC().Post(NC_Msg.Show_PersonInfoWin, null, Player);
@@ -93,6 +93,8 @@ public sealed class PersonTableTests : StoryFixture
         Page("排名");
         string power = $"{Calculate.getFT(ManagePerson.GI().getPDByName(friend, isCheckSon: true)!)}";
         Assert.Equal(power, Table.Rows.Single(row => row.Text.EndsWith(friend, StringComparison.Ordinal)).V.Text);
+        string place = Table.Rows.Single(row => row.Text.EndsWith(Player.getName(), StringComparison.Ordinal)).Text.Split(' ')[0];
+        Assert.Equal($"地区第{place}名", new HeroWin().oRankLabel.Text); // the page of his day counts them as the table does
         Look(friend);
         Assert.Equal("90000", Table.Rows.Single(row => row.Text == "修真经验").V.Text);
         Assert.Equal("57", Table.Rows.Single(row => row.Text == "晶石").V.Text); // and hasn't paid for it

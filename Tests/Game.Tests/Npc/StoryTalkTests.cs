@@ -15,7 +15,7 @@ public class StoryTalkTests : StoryFixture
 
     [Theory]
     [InlineData(2, "静坐看火", "1行动力")]
-    [InlineData(2, "躺一会儿", "1行动力")]
+    [InlineData(2, "躺一会儿", "1行动力 不累")]
     [InlineData(2, "睡到明天", "1月3日")]
     [InlineData(30, "睡到明天", "2月1日")]
     [InlineData(2, "翻你记的炭笔账", "")]
@@ -110,6 +110,18 @@ public class StoryTalkTests : StoryFixture
         Session.Stage.Find<ConfirmWin>()!.m_oOk.Click();
         Assert.Contains("樊铁匠", ManagePerson.GI().m_oPlayerPD.Companions.Select(one => one.getName()));
         Assert.Equal(2, ManagePerson.GI().m_oPlayerPD.Companions.Count());
+    }
+
+    [Fact]
+    public void Whoever_is_well_himself_may_rest_for_a_wounded_friend()
+    {
+        WakeUpOn(2);
+        Session.Party.JoinDW4Net("阿飞");
+        var friend = ManageSave.GI().getPD_SD("阿飞")!;
+        friend.nowSD_HP = 1;
+        TurnTo("旧灶台");
+        Answer("躺一会儿");
+        Assert.Equal(-1, friend.nowSD_HP);
     }
 
     [Fact]

@@ -332,10 +332,11 @@ public sealed class EveningTests : WorldTests
     [Fact]
     public void From_the_companions_of_somebody_a_button_leads_back()
     {
-        game.Run(() => CharacterManage.GI().ShowCharacterWin(new() { name = "甲" }, _cbd: new WS_FreeRK_One_PD_InfoRC { pd_sd_list = ["乙"] }, type: CW_TypeEnum.战斗信息));
+        game.Run(() => CharacterManage.GI().ShowCharacterWin(new() { name = "甲" }, _cbd: new WS_FreeRK_One_PD_InfoRC { id = 7, pd_sd_list = ["乙"] }, type: CW_TypeEnum.战斗信息));
         Answer("查看队友");
         Until(() => Card?.getE() == CW_TypeEnum.free_队友);
         Assert.Equal(["乙", "返回"], Card!.Buttons.Select(answer => answer.Text));
+        Assert.Equal("ID:7", Card.m_oFriendL.Text); // he is as much a stranger as before
         Answer("返回");
         Until(() => Card?.getE() == CW_TypeEnum.战斗信息);
     }

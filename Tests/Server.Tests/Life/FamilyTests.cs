@@ -618,9 +618,16 @@ public sealed class FamilyTests : WorldTests
                 ManageWS4DW.Speak(name);
                 return ManageSave.GI().Playing!.m_oListAddText[^1];
             }
+            string Offers()
+            {
+                var card = CharacterManage.GI().ShowCharacterWin(new() { name = name }, isAdd: true, menu: new() { actionText = ["赠送", "邀请"], resultTo = ["200005", "200006"] })!;
+                return string.Join('|', card.Buttons.Take(2).Select(answer => answer.Price));
+            }
             Assert.Contains("你若赠送我", Speaks());
+            Assert.Equal("|先送礼", Offers());
             ManageCharacterAction.GI().PaidGuests.Add(name);
             Assert.DoesNotContain("你若赠送我", Speaks());
+            Assert.Equal("给过了|", Offers());
         });
     }
 

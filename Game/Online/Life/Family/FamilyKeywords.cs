@@ -9,8 +9,8 @@ static class FamilyKeywords
         {
             { "同房", "a night with one's wife", JiaZuMa.TongFang },
             { "身怀六甲", "when is the child due?", JiaZuMa.HuaiYun },
-            { "隐居", "a grown child leaves for a life of his own", JiaZuMa.YinJu },
-            { "传承", "the player goes on as his child", JiaZuMa.ChuanCheng },
+            { "隐居", "a grown child leaves for a life of his own", call => InTime(call, JiaZuMa.YinJu) },
+            { "传承", "the player goes on as his child", call => InTime(call, JiaZuMa.ChuanCheng) },
             { "儿子对话", "a child speaks, or tells of an opportunity", JiaZuMa.SonSpeek },
             { "儿子给予", "pays for it", JiaZuMa.SonGeiYu },
             { "儿子改名", "asks for another name", AskForName },
@@ -27,6 +27,7 @@ static class FamilyKeywords
             ["传承"] = card => ManageSave.IsAncestor ? TooYoung(card, JiaZuMa.AgeOfHeirs) : "上界才行",
             ["隐居"] = card => TooYoung(card, Romance.AdultAge),
             ["邀请赠送"] = card => ManageWS4DW.HasPaid(card.getCharacterName()) ? "给过了" : null,
+            ["聚义厅-邀请"] = card => ManageWS4DW.HasPaid(card.getCharacterName()) ? null : "先送礼",
             ["儿子给予"] = card => ManageSave.GI().getPD_SD(card.getCharacterName()) is { } child ? JiaZuMa.WhyNothing(child) : null,
             ["加入队伍"] = card => ManageSave.GI().getPD_SD(card.getCharacterName()) is { BirthT: not 0 } ? TooYoung(card, JiaZuMa.AgeOfHeirs) : null,
         },
@@ -34,6 +35,18 @@ static class FamilyKeywords
 
     static string? TooYoung(CharacterWin card, int age) =>
         ManagePerson.GI().getPDByName(card.getCharacterName(), isCheckSon: true)?.m_uAge < age ? $"满{Numerals.Whole(age)}岁再说" : null;
+
+    /// <summary>Nobody is asked whether he is sure of what can't be done yet.</summary>
+    static void InTime(AnswerCall call, Action<string> ask)
+    {
+        if (Session.Current.Keywords.WhyInVain(call.Word)?.Invoke(call.Card) is { } why)
+        {
+            UIManage.GI().Refuse(why + "。");
+            return;
+        }
+        ask(call.Name);
+        CharacterManage.GI().Close(call.Card);
+    }
 
     static void Add(this KeywordTable<Action<AnswerCall>> table, string word, string meaning, Action<string> does) => table.Add(word, meaning, call =>
     {

@@ -40,11 +40,15 @@ public static partial class F_Rank_Ma
         }
         var kind = found.isJB ? CW_TypeEnum.举报 : CW_TypeEnum.战斗信息;
         var menu = ManageCharacterAction.GI().getActionByID(CharacterWin.KindMenus[kind], isAllowNull: false);
-        cards.ShowCharacterWin(card, isAdd: true, found, menu: Fitting(menu, found), type: kind);
-        if (cards.getTopWin() is not { } shown) return;
-        shown.Friendship.IsShown = false; // strangers go by their numbers
-        shown.m_oFriendL.Text = $"ID:{found.id}" + (found.home is { } home ? $"　{home}家来的" : "");
-        shown.SetMoneyL(""); // what he owns is his own
-        if (Manage.GI() is { m_uZY: not 0, dic_ZY: var camps } && camps.GetValueOrDefault($"{found.id}") is not 0 and var camp) shown.m_oLiChangL.Text = CharacterWin.CampS(camp);
+        cards.ShowCharacterWin(card, isAdd: true, found, menu: Fitting(menu, found), type: kind)?.ShowNumberOf(found);
+    }
+
+    /// <summary>Strangers go by their numbers, and what they own is their own.</summary>
+    internal static void ShowNumberOf(this CharacterWin card, WS_FreeRK_One_PD_InfoRC found)
+    {
+        card.Friendship.IsShown = false;
+        card.m_oFriendL.Text = $"ID:{found.id}" + (found.home is { } home ? $"　{home}家来的" : "");
+        card.SetMoneyL("");
+        if (Manage.GI() is { m_uZY: not 0, dic_ZY: var camps } && camps.GetValueOrDefault($"{found.id}") is not 0 and var camp) card.m_oLiChangL.Text = CharacterWin.CampS(camp);
     }
 }

@@ -98,7 +98,7 @@ static class PeopleKeywords
     {
         if (call.Card.getPostD() is not WS_FreeRK_One_PD_InfoRC { pd_sd_list: { Count: > 0 } names } seen) return;
         var menu = new MC_ActionOne_D { actionText = [.. names, "返回"], resultTo = [.. names.Select(_ => OneOfThem), ManageCharacterAction.Back] };
-        CharacterManage.GI().ShowCharacterWin(call.Card.getCOD(), isAdd: true, seen, menu: menu, type: CW_TypeEnum.free_队友);
+        CharacterManage.GI().ShowCharacterWin(call.Card.getCOD(), isAdd: true, seen, menu: menu, type: CW_TypeEnum.free_队友)?.ShowNumberOf(seen);
     }
 
     static void Report(AnswerCall call)

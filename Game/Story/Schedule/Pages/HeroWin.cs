@@ -33,7 +33,7 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
         foreach (var look in (BtnC[])[Face, Market]) look.cb = EndHour + look.cb;
         m_pDayEndA_Data.LinkTapped = C_PData.GI().Replay;
         oTimeLabel.Text = Clock.m_oTB.getTimeString();
-        oRankLabel.Text = $"地区第{1 + ManageTime.People().Count(person => Calculate.getFT(person) > Calculate.getFT(Player))}名";
+        oRankLabel.Text = $"地区第{TablePersonInfo.PlaceOf(Player)}名";
         Flush();
     }
 

@@ -59,7 +59,15 @@ public class GuestTests
         ManageSave.GI().SavePD_SD(new() { n = "小石头", borthN = "小石头", e = PD_SD_E.PD_Son, preE = PD_SD_E.PD_Son, BornYear = TimeManage.GI().m_oD.m_uY - age });
         CharacterManage.GI().start(Manage.OnlineChapter, MapPart.Home);
         CharacterManage.GI().ShowCharacterWin(CharacterManage.GI().getDByName("小石头")!, isAdd: true, type: CW_TypeEnum.隐居);
-        Assert.Equal(why, string.Join(' ', CharacterManage.GI().getTopWin()!.Buttons.Where(button => button.Text is "隐居" or "传承").Select(button => button.Price)));
+        session.Stage.Settle();
+        var answers = CharacterManage.GI().getTopWin()!.Buttons.FindAll(button => button.Text is "隐居" or "传承");
+        Assert.Equal(why, string.Join(' ', answers.Select(button => button.Price)));
+        foreach (var early in answers.Where(button => button.Price.Length > 0))
+        {
+            early.Click();
+            session.Stage.Settle();
+            Assert.Equal((null, early.Price + "。"), (ConfirmWin.GI(), session.Ui.LastCenterText)); // he isn't asked whether he is sure
+        }
     }
 
     [Theory]
