@@ -84,6 +84,8 @@ public sealed class ContestTests : WorldTests
     [Fact]
     public async Task What_somebody_else_fought_in_his_place_is_not_his_bout()
     {
+        foreach (string name in (string[])["甲", "乙"])
+            await world.Change(name, who => (who.Person.BodyExp, who.Person.m_sTouXiang) = (25_000, name)); // nobody else is like him
         foreach (var who in (Visitor[])[first, second]) await Enter(who, Realm);
         await Fight("", first); // the other one is at home
         await Board(first, Realm);
