@@ -124,11 +124,18 @@ sealed class LifeFamily : LifeRoom
     void Marry(Deed deed, PD_SD one)
     {
         one.e = one.preE = PD_SD_E.PD_Wife;
-        deed.Save.m_dicPD_SD[one.n] = one;
+        TakeIn(deed.Call, deed.Me, one);
         deed.Save.AddFriend(one.n, PD_SD.LikesHisSpouse);
         Rules.Chat.AnnounceFamily(deed.Call, deed.Me, Rules.Words.News(Married, one.n));
         Rules.Friends.Tell(deed.Call, deed.Me, Rules.Words.News("好友成家", deed.Me.Name, one.n));
         deed.Me.Age(Now); // his game must know at once how old she is
+    }
+
+    /// <summary>Somebody belongs to the house from now on. Whoever has a faction in the other realm can send him to its cities.</summary>
+    static void TakeIn(Call call, Character who, PD_SD one)
+    {
+        who.Save.m_dicPD_SD[one.n] = one;
+        if (who.Camp != 0) call.Tell(who.Account, NewsMessages.Follower, new() { n = one.n });
     }
 
     /// <summary>Somebody of an age, with gifts of his own.</summary>
@@ -209,8 +216,7 @@ sealed class LifeFamily : LifeRoom
         (child.mom, child.dad) = who.Person.isFeMale ? (who.Name, mother.n) : (mother.n, who.Name); // a heroine's husband keeps her date
         child.e = child.preE = mother.e == PD_SD_E.PD_Wife ? PD_SD_E.PD_Son : PD_SD_E.PD_DW; // an heir's brother is born to him as a brother
         mother.HuaiYunT = 0;
-        who.Save.m_dicPD_SD[name] = child;
-        if (who.Camp != 0) call.Tell(who.Account, NewsMessages.Follower, new() { n = name });
+        TakeIn(call, who, child);
         who.Age(Now);
         Rules.Chat.AnnounceFamily(call, who, Rules.Words.News(Born));
         if (call.IsPlayed(who)) call.Tell(who.Account, TextMessages.Said, new() { text = Rules.Words.News(Cries, name) });

@@ -35,10 +35,10 @@ public sealed class FamilyTests : WorldTests
     }
 
     /// <summary>Plays the story at the ferry to the end at which two leave together.</summary>
-    async Task LeaveTheFerryTogether()
+    async Task LeaveTheFerryTogether(string groom = "林远")
     {
         Assert.True((await guest.Ask(DungeonMessages.Enter, new() { fb_id = "31" })).isSuc);
-        await world.Change("林远", who =>
+        await world.Change(groom, who =>
         {
             foreach (string memory in (string[])["副本_桥通", "副本_巧儿开铺"]) who.Save.AddFuBenCondi(memory);
         });
@@ -656,6 +656,15 @@ public sealed class FamilyTests : WorldTests
         });
         Playing.Until(game, () => game.Ui.LastCenterText?.Contains("满十岁") == true);
         game.Run(() => Assert.Equal(["林二"], ManagePerson.GI().m_oPlayerPD.Companions.Select(one => one.getName())));
+    }
+
+    [Fact]
+    public async Task Whoever_marries_in_the_other_realm_can_send_her_to_a_city_at_once()
+    {
+        string groom = await SendChildToOtherRealm();
+        await world.Change(groom, who => who.Person.isFeMale = false);
+        await LeaveTheFerryTogether(groom);
+        Assert.Contains(guest.Heard, msg => msg.eTag == WS_Enum.WS_FreeFlushAddToSL && msg.data!.Contains("林巧儿"));
     }
 
     [Fact]
