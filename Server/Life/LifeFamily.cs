@@ -231,8 +231,9 @@ sealed class LifeFamily : LifeRoom
 
     bool IsBearing(PD_SD one) => one.HuaiYunT != 0 && one.HuaiYunT <= Now;
 
-    /// <summary>One a year, if the last one was taken.</summary>
-    bool HasIdea(Character who, PD_SD child) => child.a == 0 && AgeOf(child) >= Rules.Limits.Ever(who, Opportunity + child.borthN);
+    /// <summary>One a year, if the last one was taken or he has outgrown it.</summary>
+    bool HasIdea(Character who, PD_SD child) =>
+        (child.a == 0 || !ChildMa.GI().Suits(child.a, AgeOf(child))) && AgeOf(child) >= Rules.Limits.Ever(who, Opportunity + child.borthN);
 
     bool HasGrownUp(PD_SD child) => !child.isChengNian && AgeOf(child) >= Romance.AdultAge;
 

@@ -566,6 +566,23 @@ public sealed class FamilyTests : WorldTests
     }
 
     [Fact]
+    public async Task What_a_child_has_outgrown_he_asks_for_no_longer()
+    {
+        async Task<int> Wish()
+        {
+            await guest.Ask(WorldMessages.Base, new());
+            return (await Save()).m_dicPD_SD[Son].a;
+        }
+        await world.Change("林远", who => GrownSon(who, Son, age: 1));
+        int toy = await Wish();
+        world.Pass(TimeSpan.FromSeconds(Year));
+        Assert.Equal(toy, await Wish()); // he waits for it
+        world.Pass(TimeSpan.FromSeconds(10 * Year));
+        int now = await Wish();
+        Assert.Equal((1, true), (toy / ChildMa.Options, await world.Rules.Do(() => ChildMa.GI().getCAById(now).Row == ChildMa.GI().getCA(12))));
+    }
+
+    [Fact]
     public async Task Whoever_has_grown_up_is_met_in_the_family_and_still_takes_his_chances()
     {
         await world.Change("林远", who =>
