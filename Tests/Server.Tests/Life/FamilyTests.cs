@@ -566,6 +566,24 @@ public sealed class FamilyTests : WorldTests
     }
 
     [Fact]
+    public async Task The_eldest_stands_first_in_the_family_and_the_youngest_sleep_where_the_beds_are_short()
+    {
+        string[] sons = ["林一", "林二", "林三"]; // a table would put 三 before 二
+        await world.Change("林远", who =>
+        {
+            foreach (var (i, name) in sons.Index()) GrownSon(who, name, 15 - (i * 6));
+        });
+        using var game = world.Play("林远");
+        game.Run(() =>
+        {
+            game.Ui.ShowJZ_Win();
+            Assert.Equal(sons, JiaZuUI_Ma.GI()!.listP.Select(one => one.m_oNameL.Text));
+            var beds = ExplorePosDataManage.GI()!.getDic().Values.Where(one => sons.Contains(one.name)).ToDictionary(one => one.name!, one => one.m_vPos);
+            Assert.Equal([(1, -4), (0, -5), (0, -5)], sons.Select(name => beds[name]));
+        });
+    }
+
+    [Fact]
     public async Task What_a_child_has_outgrown_he_asks_for_no_longer()
     {
         async Task<int> Wish()
