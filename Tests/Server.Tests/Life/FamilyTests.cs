@@ -566,6 +566,23 @@ public sealed class FamilyTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_comes_twice_in_a_year_hears_when_to_come_again()
+    {
+        const string wife = "林巧儿";
+        Task HaveWife() => world.Change("林远", who =>
+        {
+            var one = who.Save.m_dicPD_SD[wife] = world.Rules.Family.Person(wife, 21);
+            one.e = one.preE = PD_SD_E.PD_Wife;
+        });
+        await HaveWife();
+        Assert.True((await guest.Ask(FamilyMessages.Night, new() { n = wife })).isSuc);
+        await HaveWife(); // whether or not a child is on its way
+        Assert.EndsWith("过了年再说。", (await guest.Ask(FamilyMessages.Night, new() { n = wife })).tips);
+        world.Pass(TimeSpan.FromSeconds(Year));
+        Assert.True((await guest.Ask(FamilyMessages.Night, new() { n = wife })).isSuc);
+    }
+
+    [Fact]
     public async Task The_eldest_stands_first_in_the_family_and_the_youngest_sleep_where_the_beds_are_short()
     {
         string[] sons = ["林一", "林二", "林三"]; // a table would put 三 before 二
