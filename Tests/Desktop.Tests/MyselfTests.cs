@@ -30,4 +30,13 @@ public class MyselfTests
         var numbers = BattleStateMenu.GI()!.Numbers;
         foreach (var number in (ValueLabel[])[numbers.m_oFT_L, numbers.m_oShenShi_GJ]) game.Find<ValueBlock>(block => block.Model == number);
     }
+
+    [AvaloniaFact]
+    public void Whoever_taps_the_number_of_an_attribute_reads_what_it_is_good_for()
+    {
+        using var game = new TestWindow("--view", "BattleStateMenuPoints");
+        game.Pass(0.5f);
+        game.Tap(game.Find<InkText>(text => text.Model == BattleStateMenu.GI()!.Points[0].V));
+        Assert.IsType<WinClickShow>(game.Top);
+    }
 }
