@@ -32,11 +32,18 @@ public class MyselfTests
     }
 
     [AvaloniaFact]
-    public void Whoever_taps_the_number_of_an_attribute_reads_what_it_is_good_for()
+    public void An_attribute_is_explained_wherever_its_tile_is_tapped()
     {
         using var game = new TestWindow("--view", "BattleStateMenuPoints");
         game.Pass(0.5f);
-        game.Tap(game.Find<InkText>(text => text.Model == BattleStateMenu.GI()!.Points[0].V));
-        Assert.IsType<WinClickShow>(game.Top);
+        var page = game.Top;
+        var tile = game.Find<Plaque>(tile => tile.DataContext == BattleStateMenu.GI()!.Points[0]);
+        foreach (double height in (double[])[0.3, 0.55, 0.9]) // its name, its number, and below
+        {
+            game.Tap(tile, new(tile.Bounds.Width / 2, tile.Bounds.Height * height));
+            game.Top.Back();
+            game.Pass(0.5f);
+            Assert.Same(page, game.Top); // it was explained once
+        }
     }
 }

@@ -51,11 +51,7 @@ public sealed partial class BattleStateMenu
 
     void SetUpPoints()
     {
-        foreach (var row in Points)
-        {
-            row.Window = this;
-            row.Tapped = row.V.Tapped = () => JiaDian(row.Name);
-        }
+        foreach (var row in Points) (row.Window, row.Tapped) = (this, () => JiaDian(row.Name));
         Own(ConfirmPoints, ForgetPoints);
         (ConfirmPoints.cb, ForgetPoints.cb) = (JD_OK, IsDebate ? HuiFuJiaDian4LunDao : HuiFuJiaDian);
     }
