@@ -110,7 +110,7 @@ sealed partial class Contests
         foreach (var (i, one) in reply.listMsg.Index()) one.rank = ((reply.page - 1) * Page) + i + 1;
     }
 
-    /// <summary>Bouts on the board that he has before his eyes, the newest first.</summary>
+    /// <summary>Bouts on the board that he has before his eyes, the newest first. Those that others fought in his place aren't his.</summary>
     WS_FreePK_GetBiWuZJ_RC ShowBouts(Deed deed, WS_FreePK_GetBiWuZJ_C ask)
     {
         int board = deed.Call.Player.Contest, page = Math.Max(1, ask.page),
@@ -119,7 +119,8 @@ sealed partial class Contests
             SELECT fight.id, l_ft, r_ft, l_win, one.account, one.name, other.account, other.name,
               (SELECT name FROM sect_member JOIN sect ON sect.id = sect WHERE c = l), (SELECT name FROM sect_member JOIN sect ON sect.id = sect WHERE c = r)
             FROM fight JOIN character AS one ON one.id = l JOIN character AS other ON other.id = r
-            WHERE fight.kind = {(int)MB_RecTypeE.BiWuPK} AND board = {board} AND done IS NOT NULL AND (l = {who} OR r = {who})
+            WHERE fight.kind = {(int)MB_RecTypeE.BiWuPK} AND board = {board} AND done IS NOT NULL
+              AND (l = {who} OR (r = {who} AND (stake LIKE '% 2' OR other.account IN (SELECT id FROM account WHERE issued = 0))))
             ORDER BY fight.id DESC LIMIT {Page} OFFSET {(page - 1) * Page}
             """, row => new BattleRecC
         {

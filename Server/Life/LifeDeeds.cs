@@ -35,6 +35,13 @@ sealed class LifeDeeds : LifeRoom
         return new();
     }
 
+    static readonly string[] EmptyVein =
+    [
+        "缝里有什么握了握你的手，又松开了。没有灵石。",
+        "你把手伸进地缝，摸到一片凉，又摸到一片热。没有灵石。",
+        "你摸到一块圆的，掏出来，是颗桃核，啃得很干净。没有灵石。",
+    ];
+
     WS_NormalRC Search(Deed deed, WS_FreeFS_NaQuSonLS_C _)
     {
         if (Rules.Limits.Today(deed.Me, DoneToday.Search) >= DoneToday.MostSearches) throw new Refused("今天已经探寻过三次。");
@@ -45,7 +52,7 @@ sealed class LifeDeeds : LifeRoom
             case < 60: deed.Gain(Manage.Next(1, 7)); break;
             case < 80: deed.Gain(Manage.Next(10, 21)); break;
             case < 85: deed.Person.addGoods4Bag(Luck, 1); break;
-            default: deed.Say("你把手伸进地缝，摸到一片凉，又摸到一片热。没有灵石。"); break;
+            default: deed.Say(EmptyVein[Rules.Limits.Today(deed.Me, DoneToday.Search) % EmptyVein.Length]); break;
         }
         return new();
     }

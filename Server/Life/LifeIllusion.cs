@@ -31,7 +31,7 @@ sealed class LifeIllusion : LifeRoom
     /// <summary>The menu that was answered so, by somebody who stands before it.</summary>
     MC_ActionOne_D Here(Deed deed, WS_FB_BaseInfo ask, string answer)
     {
-        var part = Rules.Maps.Of(deed.Me.Place);
+        var part = Rules.Maps.Of(deed.Me);
         return part.Node(ask.f_id) is { } menu
             && part.Offers(menu, answer, (ask.x, ask.y), deed.Save.getFuBenCondi(), Rules.Runs.Done(deed.Me))
             ? menu
@@ -69,7 +69,7 @@ sealed class LifeIllusion : LifeRoom
             || Now > open.Until
             || DaTiManage.GI().getDByID(open.Question).Right != ask.answer
             || deed.Me.Place != open.Place // he may have gone elsewhere meanwhile
-            || Rules.Maps.Of(open.Place).Node(open.Node) is not { } menu)
+            || Rules.Maps.Of(deed.Me).Node(open.Node) is not { } menu)
             throw new Refused("答错了。今天再问，一回花1点行动力。");
         return Pass(deed, menu);
     }

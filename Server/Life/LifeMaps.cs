@@ -7,8 +7,20 @@ sealed class LifeMaps(Words words, Clock clock)
     int day;
     readonly LifeMapMaker maker = new(words, clock);
 
+    /// <summary>The map that was given to the game of whoever is away from home, and of which part. At midnight he still sees it.</summary>
+    readonly Dictionary<int, (int Part, LifePart Map)> given = [];
+
     /// <summary>The maps are the same for everybody: whoever asks first brings neither his name nor his family into them.</summary>
     readonly SaveData nobody = new() { m_oPlayer = new() { Name = "player" } };
+
+    /// <summary>The part where somebody is, as his game shows it.</summary>
+    public LifePart Of(Character who) => given.TryGetValue(who.Id, out var known) && known.Part == who.Place ? known.Map : Of(who.Place);
+
+    /// <summary>The part as it is today; from now on his game shows it so.</summary>
+    public LifePart GiveTo(Character who, int part) => (given[who.Id] = (part, Of(part))).Map;
+
+    /// <summary>He is at home again.</summary>
+    public void Forget(Character who) => given.Remove(who.Id);
 
     public LifePart Of(int part)
     {

@@ -13,7 +13,7 @@ sealed class LifeNodes : LifeRoom
         On(NodeMessages.GiveUp, GiveUp);
     }
 
-    LifePart PartOf(Character who) => Rules.Maps.Of(who.Place);
+    LifePart PartOf(Character who) => Rules.Maps.Of(who);
 
     WS_FreeFB_RunOneRC Run(Deed deed, WS_FreeFB_RunOneC ask)
     {

@@ -51,7 +51,7 @@ sealed class LifeRuns : LifeRoom
 
     Dictionary<string, GenMapSaveGo> MapOf(Character who, int dungeon)
     {
-        var part = Rules.Maps.Of(dungeon);
+        var part = Rules.Maps.GiveTo(who, dungeon);
         return (IsCleared(who, dungeon) ? part.Known : part.Made) is { } map ? new() { [Text(dungeon)] = map } : [];
     }
 
@@ -155,6 +155,7 @@ sealed class LifeRuns : LifeRoom
                 if (me.Person.getGoodNum(goods) >= 1) me.Person.subGoods4Bags(goods, 1);
         if (FuBenD_Ma.GI().getD4ID(Text(me.Place)) is { isRandMap: true }) me.Save.ResetFuBenCondi(Rules.Maps.Of(me.Place).Menus.Marks);
         Data.Change($"DELETE FROM run WHERE c = {me.Id}");
+        Rules.Maps.Forget(me);
         me.Place = me.Kind == SaveDataE.YueKa_FS ? MapPart.Home : MapPart.OtherRealm;
         using (Rules.As(me)) XiuLianManage.Heal(me.Person, me.Save.m_dicPD_SD.Values);
     }
@@ -211,7 +212,7 @@ sealed class LifeRuns : LifeRoom
 
     WS_FreeFB_StartBattleRC StartFight(Deed deed, WS_FreeFB_StartBattleC ask)
     {
-        var (me, part) = (deed.Me, Rules.Maps.Of(deed.Me.Place));
+        var (me, part) = (deed.Me, Rules.Maps.Of(deed.Me));
         if (part.Node(ask.to_id) is not { battleEndTo: [_, _, ..] } node
             || node.rewardName?.Contains(Fight) != true
             || part.Node(ask.f_id) is not { } from

@@ -184,7 +184,7 @@ public static class BattleLesson
     static string Rest(List<BattleRoleData> own, List<BattleRoleData> others)
     {
         var left = others.Sum(other => (double)other.hp) / others.Sum(other => (double)other.max_hp);
-        List<string> advice = left < NearlyBeaten ? [.. nearlyWon, .. others.Count > 1 ? [OneByOne] : Array.Empty<string>()] : [Manage.IsOnline && others.Count == 1 ? "力气还不够。多练几天再来。" : "力气还不够。多练几天，或者多叫一个人。"];
+        List<string> advice = left < NearlyBeaten ? [.. nearlyWon, .. others.Count > 1 ? [OneByOne] : Array.Empty<string>()] : [KV.isEditMode ? "力气还不够。回满气血，再来一回。" : Manage.IsOnline && others.Count == 1 ? "力气还不够。多练几天再来。" : "力气还不够。多练几天，或者多叫一个人。"];
         if (FallsBehind(own) is { } companion) advice.Add(companion);
         return advice[others.Sum(other => other.hp) % advice.Count];
     }

@@ -22,8 +22,9 @@ static class BattleKeywords
 
     static void RunResult(BattleOutcome outcome)
     {
-        if (outcome.Opponent is { m_oData.battleEndTo: { } next } opponent && End(next, outcome.IsWon) is { } id)
-            Manage.GI().RunResultByID(id, opponent.name);
+        if (outcome.Opponent is not { m_oData.battleEndTo: { } next } opponent || End(next, outcome.IsWon) is not { } id) return;
+        ManageSave.GI().AddSaveP(ManageSave.Rewarded, id); // until tomorrow he may greet as somebody who has lost, or won
+        Manage.GI().RunResultByID(id, opponent.name);
     }
 
     /// <summary>Which of the nodes after a battle tells its end.</summary>

@@ -181,6 +181,5 @@ public sealed class PM_BuyOne : LotRow
     /// <summary>To everybody's lots of it.</summary>
     public BtnC m_oSameC { get; } = new() { Text = "竞拍" };
 
-    static string Left(int seconds) =>
-        seconds < 1 ? "[FF0000]已停止[-]" : string.Create(CultureInfo.InvariantCulture, $"{(double)seconds / Hour:0.0}小时");
+    static string Left(int seconds) => seconds < 1 ? "[FF0000]已停止[-]" : PM_UI_Detail_Ma.Left(seconds);
 }

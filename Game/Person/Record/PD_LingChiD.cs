@@ -46,17 +46,20 @@ public sealed class PD_LingChiOneD
     public int rest;
 
     /// <summary>Energy left.</summary>
-    [JsonProperty] public int sum => (int)(volume * avg);
+    [JsonProperty] public int sum => Whole(volume * avg);
 
     /// <summary>The most that one brewing may use of this element.</summary>
     public int getEffectNum() => Math.Min(avg, sum);
     public int getAVG() => avg;
 
+    /// <summary>39.99999 units are forty: what was drawn leaves fractions behind.</summary>
+    static int Whole(float energy) => (int)MathF.Round(energy, 2);
+
     internal void Add(int quality)
     {
         var next = volume + 1;
         var total = sum + rest + quality;
-        avg = (int)(total / next);
+        avg = Whole(total / next);
         volume = next;
         rest = Math.Max(0, total - sum);
     }

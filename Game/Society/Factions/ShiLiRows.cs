@@ -40,8 +40,9 @@ public sealed class ShiLiPersonOneP : Widget
             m_oXiuLian.Text = XiuLianJingJie.GI().getColorS4Line(person);
         }
         m_oInPlace.Text = ShiLiMa.WhereIs(name, place);
-        if (Manage.IsStory && name != ManagePerson.GI().m_oPlayerPD.getName() && ShiLiMa.Map?.StreetOf(name) is { } street)
-            m_oStreetL.Text = $"人在{street}";
+        var player = ManagePerson.GI().m_oPlayerPD;
+        if (Manage.IsStory && name != player.getName())
+            m_oStreetL.Text = player.Companions.Any(one => one.getName() == name) ? "同你一路" : ShiLiMa.Map?.StreetOf(name) is { } street ? $"人在{street}" : "";
         (m_oName.Tapped, m_oPaiQianOneC.cb) = (ShowCard, Send);
     }
 

@@ -51,6 +51,20 @@ public sealed class BagTests : IDisposable
     }
 
     [Fact]
+    public void The_same_herb_never_thins_what_is_left_of_it()
+    {
+        foreach (int quality in Enumerable.Range(1, 150))
+            foreach (int drawn in (int[])[quality / 3, quality * 37 / 40, quality - 1])
+            {
+                var pool = new PD_LingChiD();
+                pool.AddD("木", quality);
+                pool.SubD("木", drawn);
+                pool.AddD("木", quality);
+                Assert.Equal((quality, (2 * quality) - drawn), (pool.getD("木").avg, pool.getD("木").sum));
+            }
+    }
+
+    [Fact]
     public void The_spirit_pool_keeps_an_average_and_runs_dry()
     {
         var pool = person.m_oLC_D;

@@ -53,6 +53,21 @@ public class GreetingTests : StoryFixture
     public void A_day_with_words_of_its_own_keeps_them() =>
         Assert.Equal(["有人追我！"], Greetings.GI().Of("阿飞", ["有人追我！"]));
 
+    [Theory]
+    [InlineData(true, "腰|不想收|过年")]
+    [InlineData(false, "我赢了")]
+    public void Whoever_was_fought_today_has_not_forgotten_it(bool isWon, string said)
+    {
+        WakeUpOn(2);
+        var fight = ManageCharacterAction.GI().getActionByID("7705", isAllowNull: false)!;
+        Session.Keywords.Battles.Find("战斗")!.End(new(isWon, "", [new() { m_oData = fight, name = "疤六" }]));
+        Session.Stage.Settle();
+        Answer("继续");
+        Meet("疤六");
+        Assert.Equal(["谈话", "返回"], Session.Cards.getTopWin()!.Buttons.Select(button => button.Text));
+        Assert.Matches(said, string.Join('\n', Log));
+    }
+
     [Fact]
     public void They_are_heard_on_the_map()
     {

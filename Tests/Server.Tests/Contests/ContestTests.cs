@@ -82,6 +82,18 @@ public sealed class ContestTests : WorldTests
     }
 
     [Fact]
+    public async Task What_somebody_else_fought_in_his_place_is_not_his_bout()
+    {
+        foreach (var who in (Visitor[])[first, second]) await Enter(who, Realm);
+        await Fight("", first); // the other one is at home
+        await Board(first, Realm);
+        Assert.Equal("乙", Assert.Single((await BoutsOf(first, "甲")).listMsg).r_name);
+        Assert.Empty((await BoutsOf(second, "乙")).listMsg);
+
+        Task<WS_FreePK_GetBiWuZJ_RC> BoutsOf(Visitor who, string name) => first.Ask(ContestMessages.Bouts, new() { id = who.Ticket!.id, page = 1, nick = name });
+    }
+
+    [Fact]
     public async Task Who_rises_and_enters_again_fights_among_his_equals()
     {
         await Enter(first, Realm);

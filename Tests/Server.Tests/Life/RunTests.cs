@@ -305,6 +305,28 @@ public sealed class RunTests : WorldTests
         Assert.Equal(19, (int)(await Person())["m_uXingDongLi"]!); // the way in, two more questions, a silence, the fight that wasn't fought
     }
 
+    /// <summary>It is another one each day, but not around somebody who walks there.</summary>
+    [Fact]
+    public async Task Whoever_is_in_the_illusion_realm_at_midnight_meets_those_whom_he_sees()
+    {
+        await Grow(9000);
+        await world.Change("甲", who => who.Person.addGoods4Bag("虚空石", 1));
+        var map = (await Enter("62")).gen_dic_map["62"];
+        world.Pass(TimeSpan.FromDays(1));
+        List<string> seen = [], met = [];
+        foreach (var menu in map.mca_d["data"]!.Values().Where(menu => (string?)menu["actionText"]?[0] == "一战"))
+        {
+            string id = (string)menu["id"]!;
+            var at = map.exp_d["data"]![id]!["pos"]!;
+            var fight = await guest.Ask(FightMessages.Fight, new() { f_id = id, to_id = (string)menu["resultTo"]![0]!, x = (int)at[0]!, y = (int)at[1]!, isFastBattle = true });
+            seen.Add((string)menu["name"]!);
+            met.Add(G_Fun.getObFromJosn<MB_RecData>(fight.recData)!.m_aryRunRoleD.First(fighter => !fighter.m_bIsLeft).name);
+            await guest.Ask(FightMessages.Seen, new());
+        }
+        Assert.Equal(seen, met);
+        Assert.NotEqual($"{map.mca_d}", $"{(await Enter("62")).gen_dic_map["62"].mca_d}"); // his game begins again, with the new day
+    }
+
     [Fact]
     public async Task In_the_illusion_realm_opponents_grow_with_his_victories_and_not_with_his_defeats()
     {
