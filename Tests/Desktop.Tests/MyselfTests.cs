@@ -30,4 +30,20 @@ public class MyselfTests
         var numbers = BattleStateMenu.GI()!.Numbers;
         foreach (var number in (ValueLabel[])[numbers.m_oFT_L, numbers.m_oShenShi_GJ]) game.Find<ValueBlock>(block => block.Model == number);
     }
+
+    [AvaloniaFact]
+    public void An_attribute_is_explained_wherever_its_tile_is_tapped()
+    {
+        using var game = new TestWindow("--view", "BattleStateMenuPoints");
+        game.Pass(0.5f);
+        var page = game.Top;
+        var tile = game.Find<Plaque>(tile => tile.DataContext == BattleStateMenu.GI()!.Points[0]);
+        foreach (double height in (double[])[0.3, 0.55, 0.9]) // its name, its number, and below
+        {
+            game.Tap(tile, new(tile.Bounds.Width / 2, tile.Bounds.Height * height));
+            game.Top.Back();
+            game.Pass(0.5f);
+            Assert.Same(page, game.Top); // it was explained once
+        }
+    }
 }

@@ -37,14 +37,14 @@ public sealed class CityM_UIMa : HourWin
     /// <summary>An hour's income.</summary>
     public void AddOne()
     {
-        Player.saveTongQian(Player.getTongQian() + (int)(CityMa.GI().GetPlayerCityAddSum(Half) * PartOfAYear * VerUI_Ma.Tael));
+        Player.saveTongQian(Player.getTongQian() + (int)(CityMa.GI().GetPlayerCityAddSum(Half * VerUI_Ma.Tael) * PartOfAYear));
         FlushUI();
     }
 
     public override void FlushUI()
     {
         var cities = CityMa.GI();
-        m_oMoneyL.Text = $"{cities.GetPlayerCityAddSum(Half) * VerUI_Ma.Tael}铜钱/年";
+        m_oMoneyL.Text = $"{cities.GetPlayerCityAddSum(Half * VerUI_Ma.Tael)}铜钱/两年"; // so long is a day of the player's
         m_oCity_L.Text = $"{cities.GetPlayerCityAdd().Count}个地域";
         m_oPlayerM_L.Text = $"铜钱：{(long)Player.getTongQian()}";
         m_oNowT_L.Text = $"当前时间：{m_uHour}点";

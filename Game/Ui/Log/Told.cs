@@ -10,6 +10,9 @@ public sealed record Told(string Words, string Speaker = "", bool IsTale = false
     /// <summary>
     /// How it stands on somebody's card: his own words need no name, only the marks that part them from the tale.
     /// </summary>
-    public string On(string card) => Speaker.Length == 0 || Speaker == card && Words.Contains('“') ? Words
-        : Speaker == card ? $"“{Words}”" : $"{Speaker}：{Words}";
+    public string On(string card) => Speaker.Length == 0 || Speaker == card && HasSpeech ? Words
+        : Speaker == card ? $"“{Words.Replace('“', '‘').Replace('”', '’')}”" : $"{Speaker}：{Words}";
+
+    /// <summary>Sentences are quoted in it, and not only a word.</summary>
+    bool HasSpeech => Words.Index().Any(one => one is { Item: '”', Index: > 0 } && "。！？…，".Contains(Words[one.Index - 1]));
 }
