@@ -153,7 +153,7 @@ sealed class LifeRuns : LifeRoom
         if (Data.First($"SELECT found FROM run WHERE c = {me.Id}", row => row.GetString(0)) is { } found)
             foreach (string goods in found.Split(' ', StringSplitOptions.RemoveEmptyEntries))
                 if (me.Person.getGoodNum(goods) >= 1) me.Person.subGoods4Bags(goods, 1);
-        if (FuBenD_Ma.GI().getD4ID(Text(me.Place)) is { isRandMap: true }) me.Save.ResetFuBenCondi(Rules.Maps.Of(me.Place).Menus.Marks);
+        if (FuBenD_Ma.GI().getD4ID(Text(me.Place)) is { isRandMap: true }) me.Save.ResetFuBenCondi(Rules.Maps.Of(me).Menus.Marks);
         Data.Change($"DELETE FROM run WHERE c = {me.Id}");
         Rules.Maps.Forget(me);
         me.Place = me.Kind == SaveDataE.YueKa_FS ? MapPart.Home : MapPart.OtherRealm;
@@ -261,7 +261,7 @@ sealed class LifeRuns : LifeRoom
             if (isThere && Of(deed.Me) != null) Wound(deed, end.Fighters); // at home they heal, and elsewhere he may be somebody else
             WearOut(deed);
         }
-        var part = Rules.Maps.Of(stake.part);
+        var part = Rules.Maps.Of(deed.Me);
         if (isThere
             && IsStillOffered()
             && part.Node(part.Node(stake.node)!.battleEndTo![end.IsLeftWin ? 0 : 1]) is { } next
@@ -374,7 +374,7 @@ sealed class LifeRuns : LifeRoom
 
     WS_FreeFB_GrubRC Dig(Deed deed, WS_FreeFB_GrubC ask)
     {
-        if (Rules.Maps.Of(deed.Me.Place).Node(ask.action_id) is not { } node || node.rewardName?.Contains("城北深挖") != true || node.name != ask.n)
+        if (Rules.Maps.Of(deed.Me).Node(ask.action_id) is not { } node || node.rewardName?.Contains("城北深挖") != true || node.name != ask.n)
             throw Rules.Words.No("找不到人");
         if (deed.Person.getGoodNum(Shovel) < 1) throw new Refused(GrubManage.NeedsShovel);
         bool isBroken = Manage.Next(0, 100) < BreaksIn;
