@@ -3,20 +3,20 @@ namespace Varnok.Desktop;
 // The auction house and the boards, as if their server had answered.
 static partial class Samples
 {
-    static readonly string[] bidders = ["罗小禾", "欧阳晚晴", "石满仓", "纪小灯", "石满仓", "陆先生", "纪小灯"];
+    static readonly string[] bidders = ["南宫听雨眠", "欧阳晚晴", "石满仓", "纪小灯", "石满仓", "陆先生", "纪小灯"];
 
     static IEnumerable<string> Places => bidders.Distinct().Concat(["饮雪", "欧阳复生", "半个馒头", "司马璟雯", "卖炭的"]);
 
     static readonly Dictionary<string, Action> Auction = new()
     {
-        ["PM_UI_BuyMa"] = () => House(house => house.ShowNames(new() { list = [.. "青钢剑 枣木枪 更夫刀 船家篙 记仇刀 更夫刀图纸 灯市残灯 铜钱坠 半枚虎符".Split(' ').Select((name, i) => Lot(i, name, 9800 - i * 970))] }, "武器")),
+        ["PM_UI_BuyMa"] = () => House(house => house.ShowNames(new() { list = [.. "青钢剑 枣木枪 更夫刀 船家篙 记仇刀 更夫刀图纸 灯市残灯 铜钱坠 半枚虎符".Split(' ').Select((name, i) => Lot(i, name, 9800 - i * 970, number: i == 5 ? 1200 : 1))] }, "武器")),
         ["PM_UI_BuyMaSame"] = () => House(house =>
         {
             house.ShowNames(new() { list = [Lot(1, "记仇刀", 2980)] }, "武器");
             house.WS_FreePM_GID_Name(new() { page = 1, list = [.. Enumerable.Range(0, 8).Select(i => Lot(i, "记仇刀", 2980 - i * 130, left: i == 6 ? 0 : 41_800 - i * 5400))] }, "记仇刀");
         }),
         ["PM_UI_BuyMaEmpty"] = () => House(house => house.ShowNames(new(), "饰品")),
-        ["PM_UI_Detail_Ma"] = () => AtLamp(Lot(3, "记仇刀", 18600), 6),
+        ["PM_UI_Detail_Ma"] = () => AtLamp(Lot(3, "记仇刀", 1_018_600), 6),
         ["PM_UI_Detail_MaPill"] = () => AtLamp(Lot(3, "养气丹", 9_999_999, number: 12, left: 0), 0),
         ["PM_SellUI_Ma"] = () => WithBag(() =>
         {
@@ -29,20 +29,21 @@ static partial class Samples
         {
             list = [.. "记仇刀 养气丹 灵草 劈柴直拳碎片 多嘴铃".Split(' ').Select((name, i) => Lot(i, name, 9800 - i * 970, left: 100_000 - i * 25_000))],
             listNick = [.. bidders.Take(5)],
+            listTop = [.. bidders.Take(5)],
         })),
         ["PM_GuanZhuMaEmpty"] = () => Unheard(() => UIManage.GI().ShowPM_GuanZhu(new())),
         ["F_Rank_UI_Ma"] = () => Unheard(() => UIManage.GI().ShowBoard<F_Rank_UI_Ma>(null).Flush(new()
         {
             page = 1,
             rank = 1204,
-            list = [.. Places.Select((name, i) => new WS_FreeRK_FT_OneC { rank = i + 1, n = name, ft = 98614 - i * 3100, b = 900_000 >> i, x = 700_000 >> i })],
+            list = [.. Places.Select((name, i) => new WS_FreeRK_FT_OneC { rank = i + 1, n = name, ft = 2_098_614 >> i, b = 900_000 >> i, x = 700_000 >> i })],
         })),
         ["LS_Rank_UI_Ma"] = () => Unheard(() => UIManage.GI().ShowBoard<LS_Rank_UI_Ma>(null).Flush(new()
         {
             page = 1,
             rank = 12,
             sumLS = 50218,
-            listMsg = [.. Places.Select((name, i) => new LS_RankMsg { rank = i + 1, nick = name, ft = 98614 - i * 3100, sumLS = 120_000_000 >> i })],
+            listMsg = [.. Places.Select((name, i) => new LS_RankMsg { rank = i + 1, nick = name, ft = 2_098_614 >> i, sumLS = 120_000_000 >> i })],
         })),
         ["LS_Rank_UI_MaSects"] = () => Unheard(() => UIManage.GI().ShowBoard<LS_Rank_UI_Ma>(null).FlushZM(new()
         {

@@ -31,9 +31,9 @@ public sealed partial class ManageSave
 
     public PD_SD? getPD_SD(string name) => SD?.m_dicPD_SD.GetValueOrDefault(name);
 
-    /// <summary>Those of one kind, or who once were of it.</summary>
+    /// <summary>Those of one kind, or who once were of it. The eldest comes first, whatever they are called.</summary>
     public List<PD_SD> getPDByE(PD_SD_E kind, bool HavePreE) =>
-        [.. getPD_SD().Values.Where(person => person.e == kind || HavePreE && person.preE == kind)];
+        [.. getPD_SD().Values.Where(person => person.e == kind || HavePreE && person.preE == kind).OrderBy(person => person.BirthT)];
 
     public void SavePD_SD(PD_SD person)
     {

@@ -181,7 +181,7 @@ sealed class LifeFamily : LifeRoom
         if (wife.HuaiYunT != 0) throw new Refused(deed.Person.isFeMale ? "你已经身怀六甲了。" : "她已经身怀六甲了。");
         if (deed.Save.m_dicPD_SD.Values.Count(IsChild) > JiaZuMa.MostChildren) throw new Refused("子嗣已达上限，需让一位子嗣隐居。");
         int year = (Now - deed.Me.Started) / Year + 1;
-        if (Rules.Limits.Ever(deed.Me, Night + wife.n) >= year) throw Rules.Words.No("不在时辰");
+        if (Rules.Limits.Ever(deed.Me, Night + wife.n) >= year) throw Rules.Words.No("今年说完了");
         deed.Spend(1);
         Rules.Limits.UseUp(deed.Me, Night + wife.n, year - Rules.Limits.Ever(deed.Me, Night + wife.n));
         if (Manage.Next(0, 100) < BornIn)
@@ -237,8 +237,9 @@ sealed class LifeFamily : LifeRoom
 
     bool IsBearing(PD_SD one) => one.HuaiYunT != 0 && one.HuaiYunT <= Now;
 
-    /// <summary>One a year, if the last one was taken.</summary>
-    bool HasIdea(Character who, PD_SD child) => child.a == 0 && AgeOf(child) >= Rules.Limits.Ever(who, Opportunity + child.borthN);
+    /// <summary>One a year, if the last one was taken or he has outgrown it.</summary>
+    bool HasIdea(Character who, PD_SD child) =>
+        (child.a == 0 || !ChildMa.GI().Suits(child.a, AgeOf(child))) && AgeOf(child) >= Rules.Limits.Ever(who, Opportunity + child.borthN);
 
     bool HasGrownUp(PD_SD child) => !child.isChengNian && AgeOf(child) >= Romance.AdultAge;
 

@@ -256,4 +256,22 @@ public sealed class AuctionTests : WorldTests
 
         static CountedBtn Others() => PM_UI_BuyMa.GI()!.Tabs[^1];
     }
+
+    [Fact]
+    public async Task Whoever_watches_a_lot_again_that_he_had_given_up_finds_it_in_his_list()
+    {
+        int lot = await Offer();
+        await one.Ask(AuctionMessages.Watch, new() { pm_id = lot, isGZ = true });
+        using var game = await world.PlayApart("甲");
+        game.Run(PM_Ma.GuanZhuWin);
+        Playing.Until(game, () => PM_GuanZhuMa.GI()?.listP.Count == 1);
+        game.Run(() => PM_GuanZhuMa.GI()!.listP[0].m_oDetailC.Click());
+        Playing.Until(game, () => PM_UI_Detail_Ma.GI() != null);
+        game.Run(() => PM_Ma.WS_FreePM_GuanZhu(lot, isGZ: false));
+        Playing.Until(game, () => PM_GuanZhuMa.GI()!.listP.Count == 0);
+        await Bid(other, lot, 150);
+        Playing.Until(game, () => PM_UI_Detail_Ma.GI()!.m_oPrice.Text == "150" && WaitingMa.GI() == null);
+        game.Run(() => PM_Ma.WS_FreePM_GuanZhu(lot, isGZ: true));
+        Playing.Until(game, () => PM_GuanZhuMa.GI()!.listP.Count == 1);
+    }
 }

@@ -25,7 +25,7 @@ public class BidRow : Grid
         Children.Add(new Border { Width = 2, Background = cord, HorizontalAlignment = HorizontalAlignment.Center, Margin = new(0, bid.IsFirst ? 24 : 0, 0, bid.IsLast ? 40 : 0) });
         if (bid.IsLast) Children.Add(new Ellipse { Width = 34, Height = 34, Margin = new(0, 8, 0, 0), VerticalAlignment = VerticalAlignment.Top, Fill = glow });
         Children.Add(new Ellipse { Width = 14, Height = 14, Margin = new(0, 18, 0, 0), VerticalAlignment = VerticalAlignment.Top, Fill = bid.IsLast ? burning : bid.IsFirst ? first : cold, Stroke = rim, StrokeThickness = 1.5 });
-        var words = new StackPanel { Margin = new(10, 6, 0, 5), Children = { new InkText { Model = bid.When, Classes = { "small" }, FontSize = 21 }, new InkText { Model = bid, FontSize = 25 } } };
+        var words = new StackPanel { Margin = new(10, 6, 0, 5), Children = { new InkText { Model = bid.When, Classes = { "small" }, FontSize = 21 }, new Viewbox { StretchDirection = StretchDirection.DownOnly, HorizontalAlignment = HorizontalAlignment.Left, Child = new InkText { Model = bid, FontSize = 25 } } } };
         SetColumn(words, 1);
         Children.Add(words);
     }

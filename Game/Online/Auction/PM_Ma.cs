@@ -56,6 +56,7 @@ public static class PM_Ma
         if (PM_UI_Detail_Ma.GI() is not { } open) return;
         UIManage.GI().ShowCenterText(rc.isGZ ? "关注成功" : "取消成功");
         open.SetGZ(rc.isGZ);
+        RefreshWatched();
     });
 
     /// <summary>Somebody has bid for a lot that the player watches or looks at.</summary>

@@ -36,7 +36,7 @@ public sealed class RankMa : TopWinTitleWin<RankOne>
         (m_oNowRankL.Text, m_oRankScoreL.Text) = ($"当前排名:{state.nowIdx}", $"当前积分:{state.rankScore}");
         (m_oRankTimes.Text, m_oRankTimes.IsShown) = ($"{timesLeft}", timesLeft > 0);
         ClearSV();
-        for (int i = 0; i < Places; i++) listP.Add(i < state.dicRole.Count ? new(this, state.dicRole.GetAt(i).Key, state.dicRole.GetAt(i).Value) : new(this, i + 1, null));
+        for (int place = 1; place <= Places; place++) listP.Add(new(this, place, state.dicRole.GetValueOrDefault(place)));
     }
 
     /// <summary>Somebody may have taken his place.</summary>

@@ -87,6 +87,7 @@ public sealed class ContestTests : WorldTests
         foreach (string name in (string[])["甲", "乙"])
             await world.Change(name, who => (who.Person.BodyExp, who.Person.m_sTouXiang) = (25_000, name)); // nobody else is like him
         foreach (var who in (Visitor[])[first, second]) await Enter(who, Realm);
+        await world.Rules.Do(() => world.Rules.Data.Change($"DELETE FROM entry WHERE c NOT IN (SELECT id FROM character WHERE name IN ('甲', '乙'))")); // one of them may be more like him
         await Fight("", first); // the other one is at home
         await Board(first, Realm);
         Assert.Equal("乙", Assert.Single((await BoutsOf(first, "甲")).listMsg).r_name);

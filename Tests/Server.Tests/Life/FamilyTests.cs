@@ -566,6 +566,58 @@ public sealed class FamilyTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_comes_twice_in_a_year_hears_when_to_come_again()
+    {
+        const string wife = "林巧儿";
+        Task HaveWife() => world.Change("林远", who =>
+        {
+            var one = who.Save.m_dicPD_SD[wife] = world.Rules.Family.Person(wife, 21);
+            one.e = one.preE = PD_SD_E.PD_Wife;
+        });
+        await HaveWife();
+        Assert.True((await guest.Ask(FamilyMessages.Night, new() { n = wife })).isSuc);
+        await HaveWife(); // whether or not a child is on its way
+        Assert.EndsWith("过了年再说。", (await guest.Ask(FamilyMessages.Night, new() { n = wife })).tips);
+        world.Pass(TimeSpan.FromSeconds(Year));
+        Assert.True((await guest.Ask(FamilyMessages.Night, new() { n = wife })).isSuc);
+    }
+
+    [Fact]
+    public async Task The_eldest_stands_first_in_the_family_and_the_youngest_sleep_where_the_beds_are_short()
+    {
+        string[] sons = ["林一", "林二", "林三"]; // a table would put 三 before 二
+        await world.Change("林远", who =>
+        {
+            foreach (var (i, name) in sons.Index()) GrownSon(who, name, 15 - (i * 6));
+        });
+        using var game = world.Play("林远");
+        game.Run(() =>
+        {
+            game.Ui.ShowJZ_Win();
+            Assert.Equal(sons, JiaZuUI_Ma.GI()!.listP.Select(one => one.m_oNameL.Text));
+            var beds = ExplorePosDataManage.GI()!.getDic().Values.Where(one => sons.Contains(one.name)).ToDictionary(one => one.name!, one => one.m_vPos);
+            Assert.Equal([(1, -4), (0, -5), (0, -5)], sons.Select(name => beds[name]));
+        });
+    }
+
+    [Fact]
+    public async Task What_a_child_has_outgrown_he_asks_for_no_longer()
+    {
+        async Task<int> Wish()
+        {
+            await guest.Ask(WorldMessages.Base, new());
+            return (await Save()).m_dicPD_SD[Son].a;
+        }
+        await world.Change("林远", who => GrownSon(who, Son, age: 1));
+        int toy = await Wish();
+        world.Pass(TimeSpan.FromSeconds(Year));
+        Assert.Equal(toy, await Wish()); // he waits for it
+        world.Pass(TimeSpan.FromSeconds(10 * Year));
+        int now = await Wish();
+        Assert.Equal((1, true), (toy / ChildMa.Options, await world.Rules.Do(() => ChildMa.GI().getCAById(now).Row == ChildMa.GI().getCA(12))));
+    }
+
+    [Fact]
     public async Task Whoever_has_grown_up_is_met_in_the_family_and_still_takes_his_chances()
     {
         await world.Change("林远", who =>

@@ -3,7 +3,7 @@ namespace Varnok;
 // At home the family and the guests have their places, too.
 public sealed partial class ExplorePosDataManage
 {
-    /// <summary>Where the children sleep, two to a room.</summary>
+    /// <summary>Where the children sleep, two to a room; the youngest where the beds are short.</summary>
     static readonly (int X, int Y)[] roomsOfCamp = [(0, 3), (1, 2), (-1, 2)], roomsAtHome = [(0, -5), (1, -4), (-1, -4)];
 
     static void init4FreeMap(ExplorePosC_D schedule)
@@ -14,7 +14,7 @@ public sealed partial class ExplorePosDataManage
         foreach (var wife in ManageSave.GI().getPDByE(PD_SD_E.PD_Wife, HavePreE: false))
             AddOne(wife.n, schedule, 0, isHome ? -4 : 2);
         int child = 0;
-        foreach (var son in ManageSave.GI().getPDByE(PD_SD_E.PD_Son, HavePreE: false).Where(son => !son.isChengNian))
+        foreach (var son in ManageSave.GI().getPDByE(PD_SD_E.PD_Son, HavePreE: false).Where(son => !son.isChengNian).Reverse())
         {
             var (x, y) = rooms.ElementAtOrDefault(child++ / 2);
             AddOne(son.n, schedule, x, y);

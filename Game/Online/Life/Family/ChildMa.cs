@@ -31,8 +31,13 @@ public sealed class ChildMa
     public int Draw(int age)
     {
         var row = getCA(age);
-        return row.rewardPartS.Count == 0 ? 0 : (int.Parse(row.id, System.Globalization.CultureInfo.InvariantCulture) * Options) + Manage.Next(0, row.rewardPartS.Count);
+        return row.rewardPartS.Count == 0 ? 0 : (NumberOf(row) * Options) + Manage.Next(0, row.rewardPartS.Count);
     }
+
+    /// <summary>Is it something for this age? Nobody of twelve cuts his teeth.</summary>
+    public bool Suits(int code, int age) => code / Options == NumberOf(getCA(age));
+
+    static int NumberOf(ChildAction row) => int.Parse(row.id, System.Globalization.CultureInfo.InvariantCulture);
 
     /// <summary>Stones that an opportunity costs. Charming people get things cheaper.</summary>
     public float PriceOf(int code, int charm)

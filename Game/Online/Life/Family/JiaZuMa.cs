@@ -81,11 +81,21 @@ public static class JiaZuMa
     {
         if (ManageSave.GI().getPD_SD(name) is not { a: not 0 } child) UIManage.GI().Refuse("他现在还没有新的机遇。");
         else if (Stones < PriceOf(child)) UIManage.GI().Refuse(Poor);
-        else UIManage.GI().ShowConfirmWin($"{WishOf(child)}\n给他吗？", () => FamilyMessages.Support.Ask(new() { n = name }, told =>
+        else
         {
-            if (!told.b) UIManage.GI().Refuse(Poor);
-        }));
+            int wish = child.a;
+            UIManage.GI().ShowConfirmWin($"{WishOf(child)}\n给他吗？", () =>
+            {
+                if (ManageSave.GI().getPD_SD(name)?.a == wish) Support(name);
+                else SonGeiYu(name); // he has grown meanwhile, and wants something else
+            });
+        }
     }
+
+    static void Support(string name) => FamilyMessages.Support.Ask(new() { n = name }, told =>
+    {
+        if (!told.b) UIManage.GI().Refuse(Poor);
+    });
 
     public static void YinJu(string name) => UIManage.GI().ShowConfirmWin("你确定让其隐居么？该操作不可返回。", () => FamilyMessages.LetGo.Ask(new() { n = name }, told =>
     {

@@ -95,8 +95,8 @@ public sealed class ContestBoardTests : IDisposable
     {
         var ladder = UIManage.GI().ShowRankMa();
         ladder.SetD(new() { dicRole = new() { [2] = new() { nickName = "甲", id = Manage.GI().m_sID, rank_idx = 2 } } });
-        Assert.Equal([true, false, false, false, false, false], ladder.listP.Select(one => one.m_oClick.IsShown));
-        ladder.listP[0].m_oClick.Click();
+        Assert.Equal([(1, false), (2, true), (3, false), (4, false), (5, false), (6, false)], ladder.listP.Select(one => (one.Rank, one.m_oClick.IsShown)));
+        ladder.listP[1].m_oClick.Click();
         Assert.Equal("你不能挑战自己。", session.Ui.LastCenterText);
         ladder.RankStart.cb!();
         Assert.Equal("该回合挑战次数已消耗完。", session.Ui.LastCenterText);

@@ -70,6 +70,22 @@ public class GuestTests
         }
     }
 
+    [Fact]
+    public void Nobody_pays_for_what_his_child_has_outgrown_while_he_thought_about_it()
+    {
+        using var session = AtHomeAbove();
+        ManagePerson.GI().m_oPlayerPD.addGoods4Bag("灵石", 1000);
+        string Asks(int wish)
+        {
+            ManageSave.GI().SavePD_SD(new() { n = "小石头", e = PD_SD_E.PD_Son, preE = PD_SD_E.PD_Son, a = wish });
+            if (ConfirmWin.GI() is { } question) question.OK();
+            else JiaZuMa.SonGeiYu("小石头");
+            session.Stage.Settle();
+            return ConfirmWin.GI()!.m_oTitleL.Text;
+        }
+        Assert.NotEqual(Asks(1 * ChildMa.Options), Asks(4 * ChildMa.Options));
+    }
+
     [Theory]
     [InlineData(null)]
     [InlineData("小泥鳅")]
