@@ -21,6 +21,9 @@ public sealed class ThunderAhead
     /// <summary>A book that turns less than this isn't worth his stones.</summary>
     const double Much = 0.2;
 
+    /// <summary>Whoever stands so many of them isn't sent to a shop.</summary>
+    const double Sure = 0.8;
+
     (string Name, int Thunders, int Strength, string Arts, string Element) known;
 
     /// <summary>He would, but not today: the element of the day is on the thunder's side.</summary>
@@ -31,6 +34,12 @@ public sealed class ThunderAhead
 
     /// <summary>The book on the shelf that would help him most for its price; null when none helps much.</summary>
     public explainsData? Book { get; private set; }
+
+    /// <summary>He would stand it more often than not; with this book more often still. Null when none helps much.</summary>
+    explainsData? steadier;
+
+    /// <summary>The same for whoever has the stones; empty when there is nothing to say.</summary>
+    public string Steadier => steadier is { } book ? $"要更稳，学一门{book.name}，三界铺有，{book.buyLS}灵石。" : "";
 
     /// <summary>With so much experience of the body he would stand it, or come as near to it as he can; 0 when that isn't what he lacks.</summary>
     public int Body { get; private set; }
@@ -62,8 +71,12 @@ public sealed class ThunderAhead
     void LookAt(M_PData person, JingJieOneData cap)
     {
         var (won, worth) = Try(person, WithPills); // what he learns for it is for more than a day
-        (Change, Book, Body) = (null, null, 0);
-        if (IsDecided(person, won)) return;
+        (Change, Book, Body, steadier) = (null, null, 0, null);
+        if (IsDecided(person, won))
+        {
+            if (won < Sure) steadier = BestBook(person, worth, Much / 2);
+            return;
+        }
         var (names, then, more) = Changes(person).Select(change => (change.Names, change.Then, More: Try(change.Then, WithPills).Worth - worth))
             .OrderByDescending(one => one.More).FirstOrDefault();
         if (more > Much) // it costs nothing; what else is missing is looked for as if he had done it
@@ -72,13 +85,16 @@ public sealed class ThunderAhead
             (won, worth) = Try(person, WithPills);
             if (IsDecided(person, won)) return;
         }
-        Book = Shelf.Where(book => person.getWGData(book.name) == null)
-            .Select(book => (Book: book, More: Try(Knowing(person, book.name), WithPills).Worth - worth))
-            .Where(one => one.More > Much)
-            .OrderByDescending(one => one.More / one.Book.buyLS).Select(one => one.Book).FirstOrDefault();
+        Book = BestBook(person, worth, Much);
         if (Book != null) person = Knowing(person, Book.name); // he is told at once what else he lacks
         if (person.BodyExp < cap.to && (Book == null || Try(person, WithPills).Won <= 0.5)) Body = BodyFor(person, cap.to);
     }
+
+    /// <summary>The book on the shelf that turns most for its price.</summary>
+    static explainsData? BestBook(M_PData person, double worth, double least) => Shelf.Where(book => person.getWGData(book.name) == null)
+        .Select(book => (Book: book, More: Try(Knowing(person, book.name), WithPills).Worth - worth))
+        .Where(one => one.More > least)
+        .OrderByDescending(one => one.More / one.Book.buyLS).Select(one => one.Book).FirstOrDefault();
 
     /// <summary>The least that would do; all that he can have if nothing does.</summary>
     static int BodyFor(M_PData person, int most)

@@ -73,7 +73,7 @@ public sealed partial class XiuLianManage
     static string Forecast(bool hasPills) =>
         $"\n照你眼下的身子骨，十回里{(ThunderAhead.OfTen(Player, hasPills) is > 0 and var stood ? $"接得住{Numerals.Count(stood)}回" : "一回也接不住")}。"
         + (NextThing.BeforeThunder(Player) is { } lack ? $"先{lack.做}（{lack.要}），{(ThunderAhead.Of(Player) is { Book: not null, Body: > 0 and var body } ? $"炼体也练到{body}，" : "")}再来。"
-            : ThunderAhead.Of(Player) is { IsBadDay: true } ? "今天的风水向着雷，换一天再来。" : "");
+            : ThunderAhead.Of(Player) is { IsBadDay: true } ? "今天的风水向着雷，换一天再来。" : ThunderAhead.Of(Player)?.Steadier ?? "");
 
     static bool HasPills(JingJieOneData cap) => Player.getGoodsList4Type(cap.yaoK).Sum(pills => pills.num) >= cap.yaoV;
 

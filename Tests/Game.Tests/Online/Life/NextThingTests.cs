@@ -211,6 +211,13 @@ public sealed class NextThingTests : IDisposable
         Assert.StartsWith(after, BattleLesson.Of(record, isLeft: true));
     }
 
+    [Fact]
+    public void Whoever_stands_it_every_second_time_hears_what_makes_it_surer()
+    {
+        Struck("添柴诀", body: 4900).addGoods4Bag("斗笠丹", 1);
+        Assert.EndsWith("十回里接得住五回。要更稳，学一门挑担功，三界铺有，95灵石。", XiuLianManage.BeforeThunder);
+    }
+
     [Theory]
     [InlineData(SaveDataE.YueKa_FS, 0, "你需要渡劫突破")]
     [InlineData(SaveDataE.YueKa_FS, 36, "你需要渡劫突破")]
