@@ -31,9 +31,10 @@ public static class CheckData
         ActionChecks.TargetsExist, ActionChecks.CardsShowSomething, ActionChecks.RowsCanWork, ActionChecks.RomanceIsForGrownUps, YearChecks.EventsComeOnce, YearChecks.AnswersBearTheTitle, YearChecks.EverybodyMayDie,
         ClaimChecks.SpousesAreMarried, ClaimChecks.PositionsAreHeld, ClaimChecks.LongAgoIsLongAgo,
         MapChecks.PlacesCanBeReached, MapChecks.PeopleStayPeople, MapChecks.Cities,
-        MenuChecks.EverybodyIsGreeted, MenuChecks.TemplatesAreWhole, MenuChecks.NumbersAreFree, StoryChecks.MovesMoveSomebody, StoryChecks.WalksEndSomewhere, StoryChecks.FightersExist, StoryChecks.DatesAreTurns,
+        MenuChecks.EverybodyIsGreeted, MenuChecks.TemplatesAreWhole, MenuChecks.NumbersAreFree, StoryChecks.MovesMoveSomebody, StoryChecks.WalksEndSomewhere, StoryChecks.FightersExist, StoryChecks.DatesAreTurns, StoryChecks.StepsCanBeTold,
         ScheduleChecks.KeysAreKnown, ScheduleChecks.EveryQuarterOffersSomething, ScheduleChecks.EveryEveningHasItsWords,
         ScheduleChecks.AmountsCanBeRead, ScheduleChecks.KeysHaveAmounts, ScheduleChecks.HoursStrike, ScheduleChecks.EventsAreWritten, ScheduleChecks.OpponentsExist, ScheduleChecks.MarketGoodsExist,
+        TaleChecks.WaysLeadOn, TaleChecks.QuestionsHaveAnswers, TaleChecks.EveryEndIsTold, TaleChecks.FightersExist, TaleChecks.RewardsExist,
     ];
 
     public const string Help = "reads all tables and lists what is wrong with them: check-data [FOLDER], or check-data --own FOLDER for a map that somebody drew";

@@ -12,6 +12,7 @@ static class FormChecks
         ["bigJJ", "b_rate", "b_num"], ["n_list", "n_rate"], ["get_k", "get_v"], ["reward", "rewardNumS", "r_speek", "r_done", "cost"],
         ["condiK", "condiV"], ["cond_f_K", "cond_f_Range", "cond_fRate"], ["r_fixK", "r_fixRange", "r_fixRate"], ["condi_goodsK", "condi_goodsV"],
         ["ShowCondiK", "ShowCondiV"], ["UnShowCondiK", "UnShowCondiV"],
+        ["OptionText", "OptionTo"], ["eventResult", "eventResultTo"], ["rewardGoods", "rewardNumS"],
     ];
 
     /// <summary>The same, where one of them may be left out altogether.</summary>

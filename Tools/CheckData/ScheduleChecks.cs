@@ -6,9 +6,13 @@ static class ScheduleChecks
     const string Template = "事件模板", Fighter = "PD_NAME_";
     const int FewestChoices = 3;
 
+    /// <summary>All that a day can bring, cost or ask for.</summary>
+    public static HashSet<string> KeysOfADay(TableSet tables) =>
+        [.. Enum.GetNames<goodsEnum>(), .. tables.DayGoods.Rows.Values.Select(goods => goods.name), .. tables.Crafts.Rows.Values.Select(craft => craft.name)];
+
     public static IEnumerable<TableProblem> KeysAreKnown(TableSet tables)
     {
-        HashSet<string> known = [.. Enum.GetNames<goodsEnum>(), .. tables.DayGoods.Rows.Values.Select(goods => goods.name), .. tables.Crafts.Rows.Values.Select(craft => craft.name)];
+        var known = KeysOfADay(tables);
         return from row in tables.DayActions.Rows
                from key in (row.Value.addKey ?? []).Concat(row.Value.condi_goodsK ?? [])
                where !known.Contains(key)

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 
 namespace Varnok.Tools;
 
@@ -116,6 +117,19 @@ static class StoryChecks
            from later in day.Skip(1)
            select tables.DayEvents.Problem(later.Key, "Day", $"day {day.Key} belongs to row {day.First().Key} already; this one would never be told."),
     ];
+
+    /// <summary>What a step says is put together from so many facts; a number beyond them stops the map.</summary>
+    public static IEnumerable<TableProblem> StepsCanBeTold(TableSet tables) =>
+        from row in tables.NextSteps.Rows
+        from words in new[] { row.Value.做, row.Value.要, row.Value.路 }
+        where !IsFormat(words, facts: 9)
+        select tables.NextSteps.Problem(row.Key, null, $"\"{words}\" can't be told. {{0}} to {{8}} stand for facts, and other braces for nothing.");
+
+    static bool IsFormat(string words, int facts)
+    {
+        try { return CompositeFormat.Parse(words).MinimumArgumentCount <= facts; }
+        catch (FormatException) { return false; }
+    }
 
     /// <summary>Courtship is offered by somebody whose age is written down and is 18 or more.</summary>
     public static IEnumerable<TableProblem> RomanceIsForGrownUps(TableSet tables)

@@ -15,6 +15,9 @@ public sealed partial class TableSet
     public Table<ManageGoods.KivGoodsData> DayGoods { get; }
     public Table<lifeSkillData> Crafts { get; }
     public Table<eventsData> Happenings { get; }
+    public Table<NextStep> NextSteps { get; }
+    /// <summary>What is told at an event, and on the first morning.</summary>
+    public IReadOnlyList<Table<PlotOneData>> Tales { get; }
     public Table<JingJieOneData> Realms { get; }
     public Table<ZhiZiOneData> Aptitudes { get; }
     public Table<WuGongOneData> ArtLevels { get; }
@@ -134,6 +137,8 @@ public sealed partial class TableSet
         Add<RumorsData>("config_rumors.json");
         Add<SpokenAction>("config_spoken_actions.json");
         Happenings = Add<eventsData>("config_events.json");
+        NextSteps = Add<NextStep>("config_next_steps.json");
+        Tales = [.. texts.Keys.Where(file => file.StartsWith("config_plot_", StringComparison.Ordinal)).Select(Add<PlotOneData>)];
         AddTheWiderWorld();
         ItemNames = ItemChecks.AllNames(this);
         ActionNames = Actions.Rows.Values.Select(row => row.name).ToHashSet();
@@ -183,7 +188,6 @@ public sealed partial class TableSet
         Add<F_HuanJingOneD>("General/config_f_huanjing.json");
         Add<MapMoodOneD>(MapWords.MoodFile);
         Add<EmptyPlaceOneD>(EmptyPlaces.File);
-        Add<NextStep>("config_next_steps.json");
         Add<GreetingOneD>(Greetings.File);
         Add<TotalRankOneD>("General/config_total_rank.json");
         Add<SeverInfoOneD>("General/config_sever_info.json");
@@ -191,8 +195,7 @@ public sealed partial class TableSet
         Add<MoreGameOneD>("General/config_more_game.json");
         Add<BeginTutorialOneD>("General/config_begin_tutorial.json");
         // Their rooms read these rows as they are written.
-        foreach (string file in (string[])["100/config_sokoban.json", "100/config_texts.json",
-            .. texts.Keys.Where(file => file.StartsWith("config_plot_", StringComparison.Ordinal))]) Add<JObject>(file);
+        foreach (string file in (string[])["100/config_sokoban.json", "100/config_texts.json"]) Add<JObject>(file);
     }
 
     /// <summary>The tables of every map part that has a file of places.</summary>

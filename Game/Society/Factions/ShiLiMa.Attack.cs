@@ -30,6 +30,7 @@ public sealed partial class ShiLiMa
         if (type == 1 && ManageSave.GI().GetAppertain(key) != Manage.HeroOfTheStory)
         {
             ManageSave.GI().AddCityAppertain(key, Rival);
+            ManageSave.GI().AddSaveP(ManageSave.Rewarded, Marker); // whoever takes it back this month has it
             if (IsAttackSeen) Map?.EnterLand();
             Report($"{Rival}已经进攻下城北村庄，也许不久就会来攻打我们了。");
             return;

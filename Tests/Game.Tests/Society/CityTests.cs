@@ -150,6 +150,18 @@ public class CityTests : StoryFixture
         Assert.Equal(1, Manage.GI().m_uChapterPart); // nobody is called away
     }
 
+    [Fact]
+    public void Whoever_takes_the_village_back_in_the_same_month_keeps_it_when_he_comes_again()
+    {
+        WakeUpOn(451);
+        ManageSave.GI().AddCityAppertain(Village, Hero);
+        Session.AskForSave();
+        Session.Stage.Step();
+        Begin();
+        Assert.Equal((451, null), (Today, ShiLiMa.Besieged));
+        Assert.Equal(Hero, ManageSave.GI().GetAppertain(Village));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -209,10 +209,9 @@ public sealed class NextStepTests : StoryFixture
     [Fact]
     public void Whoever_stands_before_the_gate_comes_first()
     {
-        WakeUpOn(691);
+        WakeUpOn(721);
         Enter(2, 2);
         string Goal() => NextSteps.GI().Ahead()!.Value.What;
-        ShiLiMa.ClearShiLiData();
         Assert.DoesNotContain("庞烈川", Goal());
         ShiLiMa.DayStart(2);
         Assert.Equal("去青竹城外迎庞烈川", Goal());
