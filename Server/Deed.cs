@@ -67,7 +67,7 @@ sealed class Deed(Rules rules, Call call, Character me) : IReceiver
     /// <summary>The same for the body.</summary>
     public void Train(double body) => Train(body, Person);
 
-    static void Train(double body, M_PData person)
+    public static void Train(double body, M_PData person)
     {
         double cap = XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx, isB: true, isHaveMax: true)!.to;
         person.BodyExp = Math.Max(person.BodyExp, Math.Min(cap, person.BodyExp + body));

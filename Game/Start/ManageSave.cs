@@ -122,14 +122,18 @@ public sealed partial class ManageSave
     {
         waiting.Clear();
         Finish();
-        Session.Current.Files.ForgetRefused();
         foreach (string slot in SaveData.Slots(Session.Current.World)) DeleteOne(slot);
     }
 
-    /// <summary>On a full disk the years before make room for what is played now. Were there any?</summary>
+    /// <summary>
+    /// On a full disk the years before make room for what is played now. Were there any? They stay while they are all that is left
+    /// of a life whose own save couldn't be read.
+    /// </summary>
     internal static bool DeleteYears()
     {
-        string[] years = [.. SaveData.Slots(World.Life).Skip(1).Where(SaveData.isFileExists)];
+        var slots = SaveData.Slots(World.Life);
+        if (!SaveData.isFileExists(slots.First())) return false;
+        string[] years = [.. slots.Skip(1).Where(SaveData.isFileExists)];
         try { foreach (string year in years) DeleteOne(year); }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException) { return false; } // another program reads it
         return years.Length > 0;
@@ -137,6 +141,7 @@ public sealed partial class ManageSave
 
     static void DeleteOne(string slot)
     {
+        Session.Current.Files.Forget(SaveData.PathOf(slot));
         if (SaveData.isFileExists(slot)) File.Delete(SaveData.PathOf(slot));
     }
 

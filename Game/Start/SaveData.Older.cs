@@ -84,6 +84,7 @@ public sealed partial class SaveData
         try { keep(played); }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
         {
+            if (Session.Current.HasMadeRoom(PathOf(slot), problem)) return WithPlayed(slot, keep);
             Session.Current.SavingFailed(PathOf(slot), problem);
             return false;
         }

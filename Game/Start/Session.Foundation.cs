@@ -79,16 +79,23 @@ public sealed partial class Session
     /// <summary>A save or the settings did not reach the disk. Play goes on, and the next save tries again.</summary>
     public void SavingFailed(string path, Exception problem)
     {
-        var hasRoom = false;
-        if (SaveFiles.IsFull(problem)) Run(() => hasRoom = ManageSave.DeleteYears());
-        if (hasRoom)
-        {
-            Log.Write($"The disk is full. The years before have made room for {path}.");
-            Files.TryAgain();
-            return;
-        }
         Log.Error($"{path} could not be written. {problem.Message}");
         Tell(problem is UnauthorizedAccessException ? "保存失败，存档文件夹不可写。" : "保存失败，请检查磁盘空间。");
+    }
+
+    /// <summary>Has the full disk room again, so that the same is worth another try? The years before make it for what is played now.</summary>
+    internal bool HasMadeRoom(string path, Exception problem)
+    {
+        var hasRoom = false;
+        if (SaveFiles.IsFull(problem)) Run(() => hasRoom = ManageSave.DeleteYears());
+        if (hasRoom) Log.Write($"The disk is full. The years before have made room for {path}.");
+        return hasRoom;
+    }
+
+    void WritingFailed(string path, Exception problem)
+    {
+        if (HasMadeRoom(path, problem)) Files.TryAgain();
+        else SavingFailed(path, problem);
     }
 
     /// <summary>Connects what serves the whole session.</summary>
@@ -98,6 +105,6 @@ public sealed partial class Session
         Stage.Early += Saves.WaitForCopy;
         Stage.Late += Saves.Flush;
         Stage.Late += WayAbove.Keep;
-        Files.Failed += SavingFailed;
+        Files.Failed += WritingFailed;
     }
 }

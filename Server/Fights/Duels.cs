@@ -89,9 +89,9 @@ sealed class Duels : LifeRoom
     {
         if (end.Left is not { } me) return;
         var (before, deed, teacher) = (new Ledger(me), new Deed(Rules, call, me), G_Fun.getObFromJosn<Lesson>(end.Stake)!);
-        float hit = 1 - end.RightHealth;
-        deed.Train(Action4Win.Learnt(teacher.Body, deed.Person.m_uBodyExp, hit));
-        deed.Learn(Action4Win.Learnt(teacher.Mind, deed.Person.m_uXiuZhenExp, hit));
+        var (hit, himself) = (1 - end.RightHealth, me.Person); // he may be somebody else by now
+        Deed.Train(Action4Win.Learnt(teacher.Body, himself.m_uBodyExp, hit), himself);
+        deed.Learn(Action4Win.Learnt(teacher.Mind, himself.m_uXiuZhenExp, hit), himself);
         before.Tell(call);
         if (end.Fighters.FirstOrDefault(fighter => !fighter.m_bIsLeft) is { } partner)
             deed.Say(Rules.Words.News(end.IsLeftWin ? "切磋赢" : "切磋输", partner.getNickName()));

@@ -84,7 +84,7 @@ sealed class LifeArts : LifeRoom
     /// <summary>Only where a menu invites somebody he comes along, and nobody leaves the realm of the one he follows behind.</summary>
     WS_FreeJoinDW_RC Join(Deed deed, WS_FreeJoinDW_C ask)
     {
-        var part = Rules.Maps.Of(deed.Me.Place);
+        var part = Rules.Maps.Of(deed.Me);
         var answers = part.Node(ask.a_id)?.rewardName;
         if (answers?.Contains("性格_邀请") == true) throw Rules.Words.No("走不开"); // he has his own place here
         bool isFollower = deed.Save.m_dicPD_SD.GetValueOrDefault(ask.n) is { } known && (!IsAbove(deed.Me) || known.e == PD_SD_E.PD_DW); // he lives in the house, and is asked there

@@ -30,7 +30,7 @@ sealed class LifeAscension : LifeRoom
         var child = deed.Me;
         if (!HasOutgrown(child)) throw new Refused(XiuLianManage.TooSmall(EndOf(child.World), child.Person.XiuZhenExp));
         var ancestor = Rules.Characters.Find(Rules.Homes.ParentOf(child.Account))!;
-        foreach (var one in (Character[])[child, ancestor]) Rules.Runs.ComeHome(one); // what was lent to him on a journey stays there
+        foreach (var one in (Character[])[child, ancestor]) Rules.Runs.ComeHome(deed.Call, one); // what was lent to him on a journey stays there
         HasLeft(child, ancestor);
         Rules.Family.BecomeRelatives(deed.Call, ancestor);
         ancestor.Become(Join(child, ancestor), child.Born);

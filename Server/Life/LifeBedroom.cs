@@ -284,7 +284,7 @@ sealed class LifeBedroom : LifeRoom
         var row = Dungeon(Text(deed.Me.Place));
         var morning = row.Morning(DateOf(role));
         (role.m_uYear, role.m_uMonth, role.m_uDay) = (morning.m_uY, morning.m_uM, morning.m_uD);
-        foreach (var due in Rules.Maps.Of(deed.Me.Place).DueOn(Action4Priority.DayS(morning))) Rules.Runs.HasHappened(deed.Me, due);
+        foreach (var due in Rules.Maps.Of(deed.Me).DueOn(Action4Priority.DayS(morning))) Rules.Runs.HasHappened(deed.Me, due);
         deed.Person.m_uXingDongLi = row.init_xdl;
         XiuLianManage.Heal(deed.Person, deed.Save.m_dicPD_SD.Values);
         return new() { dicFB_Run = Rules.Runs.Happened(deed.Me) };

@@ -35,13 +35,6 @@ sealed class LifeDeeds : LifeRoom
         return new();
     }
 
-    static readonly string[] EmptyVein =
-    [
-        "缝里有什么握了握你的手，又松开了。没有灵石。",
-        "你把手伸进地缝，摸到一片凉，又摸到一片热。没有灵石。",
-        "你摸到一块圆的，掏出来，是颗桃核，啃得很干净。没有灵石。",
-    ];
-
     WS_NormalRC Search(Deed deed, WS_FreeFS_NaQuSonLS_C _)
     {
         if (Rules.Limits.Today(deed.Me, DoneToday.Search) >= DoneToday.MostSearches) throw new Refused("今天已经探寻过三次。");
@@ -52,7 +45,7 @@ sealed class LifeDeeds : LifeRoom
             case < 60: deed.Gain(Manage.Next(1, 7)); break;
             case < 80: deed.Gain(Manage.Next(10, 21)); break;
             case < 85: deed.Person.addGoods4Bag(Luck, 1); break;
-            default: deed.Say(EmptyVein[Rules.Limits.Today(deed.Me, DoneToday.Search) % EmptyVein.Length]); break;
+            default: deed.Say(Rules.Words.InTurn("地缝空着", Rules.Limits.Today(deed.Me, DoneToday.Search))); break;
         }
         return new();
     }
@@ -86,14 +79,6 @@ sealed class LifeDeeds : LifeRoom
         return new() { ls = price, isCheck = ask.isCheck, isJD = ask.isJD };
     }
 
-    /// <summary>What a wall says to whoever learns nothing from it, in another way each time.</summary>
-    static readonly string[] Blank =
-    [
-        "你顺着剑痕从这头走到那头，三丈。路记住了，剑法没有。",
-        "你看了半天墙，墙也看了你半天。什么也没悟到。",
-        "墙根的蚂蚁搬完了家。你站起来，腿麻了，别的没有。",
-    ];
-
     /// <summary>Twice of what a point teaches elsewhere, or a hundredth of the realm backwards, but never out of it.</summary>
     WS_NormalRC Ponder(Deed deed)
     {
@@ -105,7 +90,7 @@ sealed class LifeDeeds : LifeRoom
         switch (Manage.Next(0, 100))
         {
             case < 60: deed.Strive(2, person, least: 2 * step); break;
-            case < 85: deed.Say(Blank[Rules.Limits.Today(deed.Me, DoneToday.Pondering) % Blank.Length]); break;
+            case < 85: deed.Say(Rules.Words.InTurn("没悟到", Rules.Limits.Today(deed.Me, DoneToday.Pondering))); break;
             default:
                 person.XiuZhenExp -= Math.Max(0, Math.Floor(Math.Min(step, person.XiuZhenExp - realm.from - 1)));
                 deed.Say("剑痕忽然动了一下，你胸口一闷，退了半步。");

@@ -106,9 +106,9 @@ sealed class LifeFamily : LifeRoom
     bool IsFree(Character me, string name) => Rules.Words.林巧儿.相遇.For(me.Person).ContainsKey(name)
         && !me.Save.m_dicPD_SD.ContainsKey(name) && !me.Save.m_dicPD_SD.Values.Any(one => one.e == PD_SD_E.PD_Wife) && !IsOfHisHouse(me, name);
 
-    /// <summary>Somebody of that name lives with the ancestor of whoever is out in the other realm: his mother, perhaps.</summary>
-    public bool IsOfHisHouse(Character me, string name) => me.Kind == SaveDataE.YueKa_Son
-        && Rules.Characters.Find(Rules.Homes.ParentOf(me.Account))?.Save.m_dicPD_SD.ContainsKey(name) == true;
+    /// <summary>Somebody of that name lives with his ancestor, or with his child in the other realm: his mother, perhaps, or his son's wife.</summary>
+    public bool IsOfHisHouse(Character me, string name) => Data.Number(
+        $"SELECT count(*) FROM person JOIN character ON character.id = c WHERE account = {me.Account} AND c <> {me.Id} AND person.name = {name}") > 0;
 
     /// <summary>Somebody whom he may marry: one spouse, and both of age.</summary>
     PD_SD? Suitor(Deed deed, string name)
@@ -320,7 +320,7 @@ sealed class LifeFamily : LifeRoom
         var me = deed.Me;
         if (me.Kind != SaveDataE.YueKa_FS) throw Rules.Words.No("不在时辰");
         var child = Child(deed, ask.n, JiaZuMa.AgeOfHeirs);
-        Rules.Runs.ComeHome(me);
+        Rules.Runs.ComeHome(deed.Call, me);
         var old = deed.Person;
         var heir = child.toPD(null);
         (heir.m_uXiuZhenExp, heir.m_uBodyExp) =

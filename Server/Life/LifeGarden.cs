@@ -48,7 +48,7 @@ sealed class LifeGarden : LifeRoom
 
     WS_ZZ_PlantRC Plant(Deed deed, WS_ZZ_PlantC ask)
     {
-        if (!Rules.Maps.Of(deed.Me.Place).Schedule.data.Values.Any(entry => entry.cp_tag == Soil && entry.m_vPos == (ask.x, ask.y)))
+        if (!Rules.Maps.Of(deed.Me).Schedule.data.Values.Any(entry => entry.cp_tag == Soil && entry.m_vPos == (ask.x, ask.y)))
             throw new Refused("只能在药圃中种植");
         if (Find(deed.Me, ask.x, ask.y) != null) throw new Refused("这里已经种植了药草");
         int free = Math.Min(MostPlants, PlantsOfBed + deed.Person.getZM_SK_LV(Skill));

@@ -19,8 +19,11 @@ sealed class LifeMaps(Words words, Clock clock)
     /// <summary>The part as it is today; from now on his game shows it so.</summary>
     public LifePart GiveTo(Character who, int part) => (given[who.Id] = (part, Of(part))).Map;
 
-    /// <summary>He is at home again.</summary>
-    public void Forget(Character who) => given.Remove(who.Id);
+    /// <summary>He has gone: the map that he saw last is no longer around him.</summary>
+    public void Forget(Character who)
+    {
+        if (given.TryGetValue(who.Id, out var known) && known.Part != who.Place) given.Remove(who.Id);
+    }
 
     public LifePart Of(int part)
     {

@@ -75,7 +75,7 @@ sealed class LifeRuns : LifeRoom
     {
         var me = deed.Me;
         if (me.Role != null) throw Rules.Words.No("不在时辰");
-        if (Of(me) != null) ComeHome(me); // nobody is in two places, and what he found in one stays there
+        if (Of(me) != null) ComeHome(deed.Call, me); // nobody is in two places, and what he found in one stays there
         var row = FuBenD_Ma.GI().getD4ID(Text(dungeon));
         if (dungeon >= MapPart.FirstTribulation) CheckTribulation(me, dungeon);
         else if (row == null || row is { isUnShow: true } && Text(dungeon) != LiLianMa.Sect) throw Rules.Words.No("找不到人");
@@ -85,7 +85,7 @@ sealed class LifeRuns : LifeRoom
             deed.Say($"山门的匾上写着：{Data.First($"SELECT name FROM sect WHERE id = {sect}", named => named.GetString(0))}。");
         }
         else if (dungeon == RiverFerry && me.AgeAt(Now) < Romance.AdultAge) throw Rules.Words.No("未满十八");
-        else if (dungeon == RiverFerry && Rules.Family.IsOfHisHouse(me, nameof(Words.林巧儿))) throw Rules.Words.No("同名同脸");
+        else if (dungeon == RiverFerry && !IsAbove(me) && Rules.Family.IsOfHisHouse(me, nameof(Words.林巧儿))) throw Rules.Words.No("同名同脸");
         else if (!LifeBedroom.IsOpenTo(me, row)) throw Rules.Words.No("没同路", row.parent);
         else if (row.pre_id != 0 && !IsCleared(me, row.pre_id)) throw new Refused($"先把【{FuBenD_Ma.GI().getD4ID(Text(row.pre_id))?.name}】走到底。");
         else Pay(deed, row);
@@ -142,20 +142,20 @@ sealed class LifeRuns : LifeRoom
         // what came to him while he was somebody else he hears when he is himself again
         if (deed is { Me.Role: not null, Call.Player: { Himself: { } known } player })
             deed.Call.After(() => Rules.Happen(call => new Ledger(call.Me, known).Tell(call), player));
-        ComeHome(deed.Me);
+        ComeHome(deed.Call, deed.Me);
         return new();
     }
 
     /// <summary>Nobody is anywhere else than at home any more.</summary>
-    public void ComeHome(Character me)
+    public void ComeHome(Call call, Character me)
     {
         if (me.Role != null) Rules.Bedroom.EndRole(me);
         if (Data.First($"SELECT found FROM run WHERE c = {me.Id}", row => row.GetString(0)) is { } found)
             foreach (string goods in found.Split(' ', StringSplitOptions.RemoveEmptyEntries))
                 if (me.Person.getGoodNum(goods) >= 1) me.Person.subGoods4Bags(goods, 1);
-        if (FuBenD_Ma.GI().getD4ID(Text(me.Place)) is { isRandMap: true }) me.Save.ResetFuBenCondi(Rules.Maps.Of(me.Place).Menus.Marks);
+        if (FuBenD_Ma.GI().getD4ID(Text(me.Place)) is { isRandMap: true }) me.Save.ResetFuBenCondi(Rules.Maps.Of(me).Menus.Marks);
         Data.Change($"DELETE FROM run WHERE c = {me.Id}");
-        Rules.Maps.Forget(me);
+        call.After(() => Rules.Maps.Forget(me)); // who is refused stays where he was
         me.Place = me.Kind == SaveDataE.YueKa_FS ? MapPart.Home : MapPart.OtherRealm;
         using (Rules.As(me)) XiuLianManage.Heal(me.Person, me.Save.m_dicPD_SD.Values);
     }
@@ -261,7 +261,7 @@ sealed class LifeRuns : LifeRoom
             if (isThere && Of(deed.Me) != null) Wound(deed, end.Fighters); // at home they heal, and elsewhere he may be somebody else
             WearOut(deed);
         }
-        var part = Rules.Maps.Of(stake.part);
+        var part = Rules.Maps.Of(deed.Me);
         if (isThere
             && IsStillOffered()
             && part.Node(part.Node(stake.node)!.battleEndTo![end.IsLeftWin ? 0 : 1]) is { } next
@@ -374,7 +374,7 @@ sealed class LifeRuns : LifeRoom
 
     WS_FreeFB_GrubRC Dig(Deed deed, WS_FreeFB_GrubC ask)
     {
-        if (Rules.Maps.Of(deed.Me.Place).Node(ask.action_id) is not { } node || node.rewardName?.Contains("城北深挖") != true || node.name != ask.n)
+        if (Rules.Maps.Of(deed.Me).Node(ask.action_id) is not { } node || node.rewardName?.Contains("城北深挖") != true || node.name != ask.n)
             throw Rules.Words.No("找不到人");
         if (deed.Person.getGoodNum(Shovel) < 1) throw new Refused(GrubManage.NeedsShovel);
         bool isBroken = Manage.Next(0, 100) < BreaksIn;

@@ -33,6 +33,19 @@ public sealed class AlteredGameTests : WorldTests
     }
 
     [Fact]
+    public async Task What_practice_teaches_is_his_own_whoever_he_is_by_then()
+    {
+        await cheat.Ask(DuelMessages.Fight, new() { pk_type = WS_PK_Type.QieCuo });
+        Assert.True((await cheat.Ask(DungeonMessages.Enter, new() { fb_id = "43" })).isSuc);
+        while (await world.Rules.Do(() => world.Rules.Data.Number($"SELECT count(*) FROM fight WHERE done IS NULL")) > 0) world.Pass(TimeSpan.FromSeconds(1));
+        await world.Change("甲", who =>
+        {
+            Assert.Equal(2000, who.Role!.m_oPlayer!.XiuZhenExp);
+            Assert.True(who.Person.XiuZhenExp > 9000);
+        });
+    }
+
+    [Fact]
     public async Task What_a_dungeon_lends_stays_there_however_he_leaves()
     {
         const string lent = "劈柴直拳碎片";

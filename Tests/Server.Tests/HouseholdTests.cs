@@ -63,6 +63,25 @@ public sealed class HouseholdTests : WorldTests
         });
         await Depart(2, "陆大");
         Assert.StartsWith("渡口的人拿桨指指对岸", (await guest.Ask(DungeonMessages.Enter, new() { fb_id = "31" })).tips);
+        await MeetNobody();
+    }
+
+    [Fact]
+    public async Task Nobody_courts_a_girl_who_looks_like_the_wife_of_his_son()
+    {
+        await Depart(2);
+        await Child(who =>
+        {
+            foreach (string name in world.Rules.Words.林巧儿.相遇.名单.Keys.Concat(world.Rules.Words.林巧儿.相遇.良人.Keys)) who.Save.m_dicPD_SD[name] = world.Rules.Family.Person(name, 20);
+        });
+        await GoHome();
+        await MeetNobody();
+        Assert.True((await guest.Ask(DungeonMessages.Enter, new() { fb_id = "31" })).isSuc); // at the river she is a neighbour to him
+        await world.Change("陆安", who => Assert.True(world.Rules.Family.IsNeighbourAtRiver(who)));
+    }
+
+    async Task MeetNobody()
+    {
         guest.Heard.Clear();
         await world.Rules.Do(() => world.Rules.Happen(call => world.Rules.Family.Meet(new(world.Rules, call, call.Me)), world.Rules.Here.Single()));
         await guest.Ask(WorldMessages.Base, new()); // whatever was said has come

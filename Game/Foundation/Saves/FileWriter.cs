@@ -36,13 +36,12 @@ public sealed class FileWriter
     /// <summary>Queues once more what the disk has refused: there may be room now.</summary>
     public void TryAgain()
     {
-        KeyValuePair<string, string>[] again;
-        lock (guard) again = [.. refused];
-        foreach (var (path, text) in again) Write(path, text);
+        lock (guard) // a newer text for the same file would be lost between looking and writing
+            foreach (var (path, text) in refused.ToArray()) Write(path, text);
     }
 
-    /// <summary>What the disk has refused isn't wanted any more.</summary>
-    public void ForgetRefused() { lock (guard) refused.Clear(); }
+    /// <summary>What the disk has refused for this file isn't wanted any more.</summary>
+    public void Forget(string path) { lock (guard) refused.Remove(path); }
 
     void WriteAll()
     {

@@ -34,14 +34,18 @@ public sealed class NextThing
     {
         double experience = person.XiuZhenExp;
         if (person.m_uJJ_Idx == 0 && experience < FoundationAt) return Find("筑基", (int)experience, FoundationAt);
-        if (ThunderAhead.Of(person) is { } thunder and ({ Book: not null } or { Body: > 0 }))
-            return Find(thunder switch { { Book: null } => "差筋骨", { Body: 0 } => "差一门", _ => "差两样" }, (int)person.BodyExp, thunder.Body, thunder.Book?.name ?? "");
+        if (Lacking(person, ThunderAhead.Of(person)) is { } lacking) return lacking;
         if (NeedsHat(person)) return LearnsSlowly(person) ? Unread(person) ?? Frog(person) : Find("斗笠", (int)person.getLS_Num(), PriceOfHat);
         if (XiuLianJingJie.GI().NextThunder(person) is not { } cap) return null;
-        if (experience < cap.to && ThunderAhead.Later(person) is { Body: > 0 and var body }) return Find("雷前两样", (int)experience, cap.to, (int)person.BodyExp, body);
+        if (experience < cap.to && Lacking(person, ThunderAhead.Later(person)) is { } later) return Find("雷前还差", (int)experience, cap.to, later.要);
         if (IsReadyForThunder(person) && ThunderAhead.Of(person) is { IsBadDay: true }) return Find("等天时");
         return Find(experience < cap.to ? "渡劫之前" : "渡劫", (int)experience, cap.to, (int)person.getGoodNum(cap.yaoK ?? ""), cap.yaoV, cap.yaoK ?? "");
     }
+
+    /// <summary>What would turn a thunder that he can't stand; null when he can, or nothing lies ahead.</summary>
+    static NextThing? Lacking(M_PData person, ThunderAhead? thunder) => thunder is { Book: not null } or { Body: > 0 }
+        ? Find(thunder switch { { Book: null } => "差筋骨", { Body: 0 } => "差一门", _ => "差两样" }, (int)person.BodyExp, thunder.Body, thunder.Book?.name ?? "")
+        : null;
 
     /// <summary>The one thing that he can do for it now. There always is one, and it isn't over for today.</summary>
     /// <param name="memories">What he remembers: whoever greets newcomers ties a knot for each thing that they have learned.</param>

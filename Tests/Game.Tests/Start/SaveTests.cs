@@ -312,14 +312,16 @@ public sealed class SaveTests : IDisposable
         Assert.Equal(year, next.Saves.Load(isOnlyLoad: true).m_uYear);
     }
 
-    [Fact]
-    public void On_a_full_disk_the_years_before_make_room()
+    [Theory]
+    [InlineData("kiv_save01", true)]
+    [InlineData("Setting", false)] // its own save couldn't be read: the years are all that is left of the life
+    public void On_a_full_disk_the_years_before_make_room(string there, bool hasRoom)
     {
-        SaveFiles.Write(SaveData.PathOf(SaveData.YearSlot(4)), "a year");
-        for (int time = 0; time < 2; time++) session.SavingFailed(SaveData.PathOf("kiv_save01"), new IOException("No space left on device", 28));
-        Assert.Empty(Files());
-        session.Stage.Step();
-        Assert.Equal("保存失败，请检查磁盘空间。", session.Ui.LastCenterText); // only now is there nothing left to give
+        string year = SaveData.YearSlot(4);
+        foreach (string file in (string[])[there, year]) SaveFiles.Write(SaveData.PathOf(file), "{}");
+        bool[] made = [.. Enumerable.Range(0, 2).Select(_ => session.HasMadeRoom(SaveData.PathOf("Setting"), new IOException("No space left on device", 28)))];
+        Assert.Equal([hasRoom, false], made); // the second time there is nothing left to give
+        Assert.Equal(!hasRoom, SaveData.isFileExists(year));
     }
 
     [Fact]

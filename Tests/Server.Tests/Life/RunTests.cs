@@ -313,6 +313,8 @@ public sealed class RunTests : WorldTests
         await world.Change("甲", who => who.Person.addGoods4Bag("虚空石", 1));
         var map = (await Enter("62")).gen_dic_map["62"];
         world.Pass(TimeSpan.FromDays(1));
+        await world.Change("甲", who => who.Person.m_uXingDongLi = 0);
+        Assert.False((await guest.Ask(DungeonMessages.Enter, new() { fb_id = "17" })).isSuc); // too tired to go elsewhere, he is still here
         List<string> seen = [], met = [];
         foreach (var menu in map.mca_d["data"]!.Values().Where(menu => (string?)menu["actionText"]?[0] == "一战"))
         {

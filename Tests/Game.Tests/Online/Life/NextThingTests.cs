@@ -114,8 +114,9 @@ public sealed class NextThingTests : IDisposable
 
     [Theory]
     [InlineData(9000, 1080, "挨下一道雷 · 修真 9000/12000，炼体 1080/5000")]
+    [InlineData(9000, 2600, "挨下一道雷 · 修真 9000/12000，差一门挑担功")]
     [InlineData(9000, 9000, "挨下一道雷 · 修真 9000/12000，斗笠丹 1/1")]
-    public void Whoever_still_learns_knows_how_hard_he_has_to_be_in_the_end(int experience, int body, string aim)
+    public void Whoever_still_learns_knows_what_he_will_lack_in_the_end(int experience, int body, string aim)
     {
         var person = Struck("添柴诀", body);
         person.XiuZhenExp = experience;
