@@ -47,6 +47,7 @@ sealed record Gift(double Stones = 0, double Goods = 0, double Coins = 0, double
         [WS_Enum.WS_WK_Auto] = new(Goods: Holes), // its point may have come back in the same moment
         [WS_Enum.WS_HJ_OpenBox] = new(30, 1),
         [WS_Enum.WS_HJ_ShiZhiJ] = new(Experience: Practised),
+        [WS_Enum.WS_FreeFS_CanWuJS] = new(Experience: Practised), // as with the mine, its point may be there again
         // somebody else is counted now
         [WS_Enum.WS_FreeFS_ChuanCheng] = somebodyElse,
         [WS_Enum.WS_FreeFS_StartFeiSheng] = somebodyElse,
