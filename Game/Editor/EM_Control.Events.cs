@@ -57,12 +57,12 @@ public sealed partial class EM_Control
     /// <summary>What the player has done on this map; without a row he can do it again.</summary>
     void FB_EventList() => desk.ShowChangeData("副本事件", null, new()
     {
-        [Id] = new(150, [.. EditorWorld.Done()], new() { m_oType = EM_CD_ShowOneType.NoEdit }),
+        [Id] = new(150, [.. EditorWorld.Done().Select(EM_PersonAction.Told)], new() { m_oType = EM_CD_ShowOneType.NoEdit }),
     }, FB_EventListCB, new() { about = "试玩时领过的，都记在这儿。删掉一行，就能再领一回；好感不退，出了编辑器再进来，才从头算起。", isShowLimit = false, isShowAdd = false, isShowMove = false });
 
     static bool FB_EventListCB(Dictionary<string, List<string>> dic)
     {
-        EditorMessages.SaveRun.Ask(new() { dic_run = dic[Id].ToDictionary(id => id, _ => true) }, reply =>
+        EditorMessages.SaveRun.Ask(new() { dic_run = dic[Id].ToDictionary(EM_PersonAction.Kept, _ => true) }, reply =>
         {
             UIManage.GI().ShowCenterText("上传成功");
             FlushMap();

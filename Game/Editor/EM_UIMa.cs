@@ -69,11 +69,11 @@ public sealed partial class EM_UIMa : Window
         return false;
     }
 
-    /// <summary>Whoever turns from a table to something else is asked about what he has written there.</summary>
+    /// <summary>Whoever turns from a sheet to something else is asked about what he has written there.</summary>
     public void TurnTo(Action next)
     {
         if (EM_ChangeData.GI() is { m_oFromGo: EM_ChangeData } list) list.Remove(); // nobody picks from it any more
-        if (EM_ChangeData.GI() is { IsChanged: true } table) table.AskToSave(next);
+        if (Changed is { } written) written.AskToSave(next);
         else next();
     }
 
@@ -82,7 +82,7 @@ public sealed partial class EM_UIMa : Window
     /// </summary>
     public bool MayLeave(Action leave)
     {
-        if (Papers.OfType<EM_Paper>().FirstOrDefault(paper => paper.IsChanged) is not { } written) return true;
+        if (Changed is not { } written) return true;
         written.AskToSave(leave);
         return false;
     }
@@ -131,6 +131,9 @@ public sealed partial class EM_UIMa : Window
     }
 
     public void ClearNewPlaces() => listNewPlace.Clear();
+
+    /// <summary>A sheet on which something stands that isn't saved.</summary>
+    EM_Paper? Changed => Papers.OfType<EM_Paper>().FirstOrDefault(paper => paper.IsChanged);
 
     /// <summary>What lies at the right, the newest last.</summary>
     IEnumerable<Window> Papers =>

@@ -256,6 +256,11 @@ public sealed class EditorTests : EditorFixture
         Tap(Page().m_oClose);
         Tap(ConfirmWin.GI()!.m_oOk);
         Assert.Equal(("渡口", null), (Tools.Files.At((1, 0))!.name, Desk.Right));
+        GoTo(1, 0);
+        Page().m_oTitle.Text = "石桥";
+        Tap(Tools.m_oEventList);
+        Tap(ConfirmWin.GI()!.m_oCancel); // he turns to something else, and doesn't want it
+        Assert.Equal(("渡口", Table), (Tools.Files.At((1, 0))!.name, Desk.Right));
     }
 
     [Fact]
