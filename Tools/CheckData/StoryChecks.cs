@@ -118,6 +118,24 @@ static class StoryChecks
            select tables.DayEvents.Problem(later.Key, "Day", $"day {day.Key} belongs to row {day.First().Key} already; this one would never be told."),
     ];
 
+    /// <summary>What a day begins with. A move that can't be made stops the story on that morning.</summary>
+    public static IEnumerable<TableProblem> DaysCanBegin(TableSet tables)
+    {
+        const string walk = "主角移动_";
+        return from row in tables.DayEvents.Rows
+               let to = row.Value.eventV
+               let fault = row.Value.eventKey switch
+               {
+                   "" or "罗家进攻" or "罗家进攻2" => null,
+                   "PosTo" => tables.Maps.Any(map => map.Schedules.Rows.ContainsKey(to)) ? null : $"no schedule has an entry \"{to}\".",
+                   var key when key.StartsWith(walk, StringComparison.Ordinal) =>
+                       tables.Maps.Any(map => walk + map.Part == key && to.StartsWith("x_", StringComparison.Ordinal) && map.Has(ExploreManage.getVecFromS(to))) ? null : $"\"{to}\" is no place there.",
+                   var key => $"no day begins with \"{key}\".",
+               }
+               where fault != null
+               select tables.DayEvents.Problem(row.Key, "eventKey", fault);
+    }
+
     /// <summary>What a step says is put together from so many facts; a number beyond them stops the map.</summary>
     public static IEnumerable<TableProblem> StepsCanBeTold(TableSet tables) =>
         from row in tables.NextSteps.Rows

@@ -72,6 +72,8 @@ public sealed class CheckDataTests : IDisposable
         ("config_events.json", "\"倒着走的更夫\"", "\"打铁\"", "an action is called \"打铁\" already"),
         ("config_events.json", "config_plot_jing", "config_plot_jin", "nobody wrote \"config_plot_jin\"."),
         ("config_events.json", "\"target_reward\": \"甜米汤\"", "\"target_reward\": \"甜米粥\"", "a day knows no \"甜米粥\". Did you mean \"甜米汤\"?"),
+        ("config_day_event.json", "\"x_0_y_-2\"", "\"x_0_y_-99\"", "eventKey: \"x_0_y_-99\" is no place there."),
+        ("config_day_event.json", "\"罗家进攻\"", "\"罗府进攻\"", "eventKey: no day begins with \"罗府进攻\"."),
         ("config_next_steps.json", "{0}", "{9}", "can't be told. {0} to {8} stand for facts"),
         ("config_plot_dang.json", "\"OptionText\": [\n        \"花掉再说\",\n        \"回去赎\"\n      ],\n      \"OptionTo\": [\n        \"12\",\n        \"14\"\n      ]", "\"OptionText\": []", "row 11, OptionText: there is nothing to answer"),
         ("config_plot_dang.json", "\"GO_TO_40\"", "\"40\"", "row 13, eventV: \"40\" leads to no node of this tale. Write GO_TO_40 for node 40."),
