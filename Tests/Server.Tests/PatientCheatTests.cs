@@ -225,9 +225,14 @@ public sealed class PatientCheatTests : WorldTests
         }
         async Task Ascend()
         {
-            await world.Rules.Do(() => world.Rules.Data.Change($"UPDATE character SET exp = 2700 WHERE kind = 0 AND account = {cheat.Ticket!.id}"));
             await cheat.Come(OtherHalf);
             await cheat.Ask(RealmMessages.Child);
+            await world.Rules.Do(() =>
+            {
+                var child = world.Rules.Characters.Find(world.Rules.Data.Number($"SELECT id FROM character WHERE kind = 0 AND account = {cheat.Ticket!.id}"))!;
+                using (world.Rules.AsHimself(child)) child.Person.XiuZhenExp = 2700;
+                child.Keep(world.Rules.Data);
+            });
             Assert.True((await cheat.Ask(XiuLianManage.Ascension, new())).isSuc);
             await cheat.Come();
             await cheat.Enter();
