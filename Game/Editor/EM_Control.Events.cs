@@ -62,7 +62,7 @@ public sealed partial class EM_Control
 
     static bool FB_EventListCB(Dictionary<string, List<string>> dic)
     {
-        EditorMessages.SaveRun.Ask(new() { dic_run = dic[Id].ToDictionary(EM_PersonAction.Kept, _ => true) }, reply =>
+        EditorMessages.SaveRun.Ask(new() { dic_run = EditorWorld.Done().Where(id => dic[Id].Contains(EM_PersonAction.Told(id))).ToDictionary(id => id, _ => true) }, reply =>
         {
             UIManage.GI().ShowCenterText("上传成功");
             FlushMap();

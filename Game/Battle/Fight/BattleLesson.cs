@@ -182,10 +182,14 @@ public static class BattleLesson
             ? $"{weakest.getNickName()}跟不上你，站上去只是挨打。先把本事练起来，或者换个人来。"
             : null;
 
+    /// <summary>On a map of one's own nobody can practise, and above a single opponent is fought alone.</summary>
+    static string MoreStrength(int opponents) =>
+        KV.isEditMode ? "回满气血，再来一回。" : Manage.IsOnline && opponents == 1 ? "多练几天再来。" : "多练几天，或者多叫一个人。";
+
     static string Rest(List<BattleRoleData> own, List<BattleRoleData> others)
     {
         var left = others.Sum(other => (double)other.hp) / others.Sum(other => (double)other.max_hp);
-        List<string> advice = left < NearlyBeaten ? [.. nearlyWon, .. others.Count > 1 ? [OneByOne] : Array.Empty<string>()] : [KV.isEditMode ? "力气还不够。回满气血，再来一回。" : Manage.IsOnline && others.Count == 1 ? "力气还不够。多练几天再来。" : "力气还不够。多练几天，或者多叫一个人。"];
+        List<string> advice = left < NearlyBeaten ? [.. nearlyWon, .. others.Count > 1 ? [OneByOne] : Array.Empty<string>()] : [$"力气还不够。{MoreStrength(others.Count)}"];
         if (FallsBehind(own) is { } companion) advice.Add(companion);
         return advice[others.Sum(other => other.hp) % advice.Count];
     }

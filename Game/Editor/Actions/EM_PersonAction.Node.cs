@@ -49,9 +49,8 @@ public sealed partial class EM_PersonAction
 
     internal static bool IsBattle(MC_ActionOne_D node) => node.rewardName?.Contains(Battle) == true;
 
-    /// <summary>How a node is called where its maker reads of it, and the other way round.</summary>
+    /// <summary>How a node is called where its maker reads of it.</summary>
     internal static string Told(string id) => id.Replace(Won, "·打赢了").Replace(Lost, "·打输了");
-    internal static string Kept(string told) => told.Replace("·打赢了", Won).Replace("·打输了", Lost);
 
     static string getBattleID(string pre_id, bool isWin) => pre_id + (isWin ? Won : Lost);
 

@@ -45,7 +45,7 @@ public sealed class LianDanUI : CraftWin
     protected override void Describe(explainsData item)
     {
         m_oGongXiao_L.Text = item.getAddKV(1)?.Replace("速度", "") ?? "";
-        if (Tabs.FirstOrDefault(tab => RowsOf(tab.Name).Any(row => row.m_sName == item.name))?.Name is { } kind && kind != m_sType)
+        if (Tabs.FirstOrDefault(tab => ManageExplains.GI().getYaoTypeList(tab.Name)?.Contains(item) == true)?.Name is { } kind && kind != m_sType)
             m_oJJ_L.Text = $"在“{kind}”里　{m_oJJ_L.Text}"; // nobody looks for it on the page that is open
         ShowNeeds(item.MatK, item.MatV);
         if (KV.isAbove && item.MatK?.Exists(need => need.EndsWith("丹方", StringComparison.Ordinal) && Player.getGoodsNum(need) < 1) == true)

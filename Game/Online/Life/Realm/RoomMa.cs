@@ -43,7 +43,7 @@ public sealed partial class RoomMa : TopWinBase
         else Remove();
     }
 
-    public override BtnC? MainButton => IsAncestor ? xianZuUI.m_oStart : list_go.FirstOrDefault(world => world.World.p_in)?.m_oJoinC;
+    public override BtnC? MainButton => IsAncestor ? xianZuUI.m_oStart : list_go.FirstOrDefault(world => world.IsHome)?.m_oJoinC;
 
     /// <summary>Whom the player played last: his child in the other realm, not himself.</summary>
     internal static bool HasPlayedChild
@@ -76,8 +76,8 @@ public sealed partial class RoomMa : TopWinBase
     internal void ClickIdx(RoomOne chosen)
     {
         if (!ManageSetting.GI().IsOn(HasRead)) UIManage.GI().Refuse("第一次进入需阅读左上角游戏规则。");
-        else if (chosen.World.p_in) Manage.ChangePortPre(isToFS: false);
-        else if (list_go.Any(other => other.World.p_in)) UIManage.GI().Refuse("请退出其他修真界，在进入。");
+        else if (chosen.IsHome) Manage.ChangePortPre(isToFS: false);
+        else if (list_go.Any(other => other.IsHome)) UIManage.GI().Refuse("请退出其他修真界，在进入。");
         else
         {
             UIManage.GI().ShowYiJieWin(chosen.World);
