@@ -77,6 +77,7 @@ public partial class CharacterWinView : UserControl
         bool hasBars = card.Bars.Count > 0;
         // who somebody is stands beside his portrait; what happens has the whole width
         SideRoom.IsVisible = hasBars && face != null;
+        if (card.Buttons.Count == 1) SideRoom.MaxHeight = 434; // there is room for all that one reads of oneself
         WordsRoom.IsVisible = !SideRoom.IsVisible;
         BarRoom.IsVisible = Line2.IsVisible = hasBars;
         // an odd number of bars leaves a place for the seal of the relation

@@ -77,12 +77,17 @@ sealed partial class Contests
         foreach (var first in queue.ToList())
         {
             if (!queue.Contains(first) || !IsHere(first)) continue;
-            var other = queue
+            var others = queue
                 .Where(one => one != first && IsHere(one) && IsSame(one, first) && (first.Sect == 0 || one.Sect != first.Sect))
-                .OrderBy(one => Math.Abs(one.Power - first.Power))
-                .FirstOrDefault(one => MayMeet(first.Id, one.Id));
+                .OrderBy(one => Math.Abs(one.Power - first.Power)).ToList();
+            var other = others.Find(one => MayMeet(first, one.Id));
             if (other != null) Rules.Happen(call => Begin(call, first, other.Id, isThere: true));
-            else if (first.Since + Alone <= Now) Rules.Happen(call => Begin(call, first, Absent(first), isThere: false));
+            else if (first.Since + Alone <= Now)
+                Rules.Happen(call =>
+                {
+                    if (others is [var known, ..]) Tell(call, Rules.Characters.Find(first.Id)!, "见够了", Rules.Characters.Find(known.Id)!.Name);
+                    Begin(call, first, Absent(first), isThere: false);
+                });
             else continue;
             queue.Remove(first); // who can't fight now has to come again
             if (other != null) queue.Remove(other);
@@ -92,10 +97,10 @@ sealed partial class Contests
     /// <summary>Whoever has lost his line keeps his place for a while, but nobody begins without him.</summary>
     bool IsHere(Waiting one) => Rules.Characters.Here(one.Id) != null;
 
-    /// <summary>Two meet only so often in a week. Friends can't hand each other all their wins.</summary>
-    bool MayMeet(int one, int other) => Data.Number($"""
+    /// <summary>Two meet only so often in a week on one board. Friends can't hand each other all their wins.</summary>
+    bool MayMeet(Waiting one, int other) => Data.Number($"""
         SELECT count(*) FROM fight
-        WHERE kind = {(int)MB_RecTypeE.BiWuPK} AND t >= {Rules.Clock.Monday} AND ((l = {one} AND r = {other}) OR (l = {other} AND r = {one}))
+        WHERE kind = {(int)MB_RecTypeE.BiWuPK} AND board = {one.Board} AND t >= {Rules.Clock.Monday} AND ((l = {one.Id} AND r = {other}) OR (l = {other} AND r = {one.Id}))
         """) < MostMeetings;
 
     /// <summary>
@@ -114,9 +119,12 @@ sealed partial class Contests
         if (others.Count == 0)
             others = Rules.Natives.Of(who.World).ConvertAll(id => (id, Data.Number($"SELECT power FROM character WHERE id = {id}")));
         var alike = others.OrderBy(one => Math.Abs(one.Power - who.Power)).ToList();
-        var fresh = alike.Where(one => MayMeet(who.Id, one.Id)).Take(Alike).ToList();
+        var fresh = alike.Where(one => MayMeet(who, one.Id) && !IsCalled(one.Id)).Take(Alike).ToList();
         string face = FaceOf(who.Id);
         return (fresh.Find(one => FaceOf(one.Id) != face) is { Id: > 0 } other ? other : fresh.Count > 0 ? fresh[0] : alike[0]).Id; // two of a face can't be told apart on the stage
+
+        bool IsCalled(int id) => // nobody is on two stages at once
+            Data.Number($"SELECT count(*) FROM fight WHERE kind = {(int)MB_RecTypeE.BiWuPK} AND done IS NULL AND r = {id}") > 0;
 
         string FaceOf(int id) => Rules.Characters.Find(id)?.Person.m_sTouXiang ?? "";
 
@@ -130,7 +138,7 @@ sealed partial class Contests
         foreach (var who in isThere ? (Character[])[me, other] : [me])
         {
             Rules.Limits.Use(who, BoutsOn(first.Board));
-            call.Tell(who.Account, TextMessages.Said, new() { text = Rules.Words.News((first.Board == ContestBoard.Debate ? "轮到你论道" : "轮到你") + (isThere || other.IsNative ? "" : "-替身"), who == me ? other.Name : me.Name) });
+            Tell(call, who, (first.Board == ContestBoard.Debate ? "轮到你论道" : "轮到你") + (isThere || other.IsNative ? "" : "-替身"), who == me ? other.Name : me.Name);
         }
         Rules.Fights.Begin(call, new(MB_RecTypeE.BiWuPK, SideOf(me, first.Board), SideOf(other, first.Board) with { IsPlayed = isThere })
         {
@@ -138,6 +146,9 @@ sealed partial class Contests
             Stake = string.Create(CultureInfo.InvariantCulture, $"{Week} {(isThere ? 2 : 1)}"),
         });
     }
+
+    void Tell(Call call, Character who, string news, string other) =>
+        call.Tell(who.Account, TextMessages.Said, new() { text = Rules.Words.News(news, other) });
 
     /// <summary>How he stands this week, and how many bouts are left today.</summary>
     string ScoreOf(Character who, int week, int board) => Data.First(

@@ -121,7 +121,8 @@ public static class BattleLesson
                 if (isHelped || SlotFor(art, own[0], record) is not { } slot) continue;
                 return $"【{art.lsName}】排在后头，够不着。去功法里把它换到{(slot == 0 ? "头一格" : "第二格")}。";
             }
-            if (!record.m_arySequenceAction.Exists(action => action.fA_ID == known.fA_ID)) return $"【{art.lsName}】一回也没用上。{why}。";
+            if (record.m_arySequenceAction.Exists(action => action.fA_ID == known.fA_ID)) continue;
+            if (Helps(known) || Worth(record, own[0], always: known) > Worth(record, own[0])) return $"【{art.lsName}】一回也没用上。{why}。";
         }
         return null;
     }
@@ -129,13 +130,16 @@ public static class BattleLesson
     /// <summary>The slot at hand where an art would turn much of this fight, as it is tried; null when there is none.</summary>
     static int? SlotFor(PDWuGongData art, BattleRoleData leader, MB_RecData record)
     {
-        double before = Worth(record, leader, null, 0);
+        double before = Worth(record, leader);
         var best = Enumerable.Range(0, M_PData.ChosenSlots).Select(slot => (Slot: slot, More: Worth(record, leader, art, slot) - before)).MaxBy(one => one.More);
         return best.More > MuchBetter ? best.Slot : null;
     }
 
-    /// <summary>Which part of such fights the leader's side would win, and how near it comes to it, with an art in another slot.</summary>
-    static double Worth(MB_RecData record, BattleRoleData leader, PDWuGongData? art, int slot)
+    /// <summary>
+    /// Which part of such fights the leader's side would win, and how near it comes to it, with an art in another slot, or when he
+    /// uses one wherever he can.
+    /// </summary>
+    static double Worth(MB_RecData record, BattleRoleData leader, PDWuGongData? art = null, int slot = 0, BR_BaseAction? always = null)
     {
         var trial = new MB_RecData { m_aryRunRoleD = [.. record.m_aryInitRoleD.Select(fighter => fighter.clone())], m_sFengShui = record.m_sFengShui };
         foreach (var (side, shield) in record.m_dicTeamBuff ?? []) trial.addTeamBuff(side, shield.m_uinitZQ, isAddInit: true);
@@ -146,7 +150,7 @@ public static class BattleLesson
             foreach (var (name, one) in leader.m_dicPD_WG)
                 again.m_dicPD_WG.Add(name, new(one.lsName, one.lsLV, one.id, one.lsName == art.lsName ? slot : one.idx == slot ? art.idx : one.idx));
         }
-        var (won, hurt) = Rehearsal.Try(trial, ThreadRandoms.New(Fights), Fights, leader.m_bIsLeft);
+        var (won, hurt) = Rehearsal.Try(trial, ThreadRandoms.New(Fights), Fights, leader.m_bIsLeft, (leader.name, always?.m_sName ?? ""));
         return (double)won / Fights + hurt;
     }
 

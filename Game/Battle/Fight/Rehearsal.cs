@@ -39,11 +39,14 @@ static class Rehearsal
         return Try(record, lots, fights);
     }
 
-    /// <summary>The same for one of two sides who stand there already, with the walls around them.</summary>
-    public static (int Won, double Hurt) Try(MB_RecData record, Random lots, int fights, bool isLeft = true)
+    /// <summary>
+    /// The same for one of two sides who stand there already, with the walls around them. The player may have a habit there that
+    /// isn't his own.
+    /// </summary>
+    public static (int Won, double Hurt) Try(MB_RecData record, Random lots, int fights, bool isLeft = true, (string Leader, string Technique) habit = default)
     {
-        var habit = Session.Current.LastTechnique;
-        Session.Current.LastTechnique = default;
+        var own = Session.Current.LastTechnique;
+        Session.Current.LastTechnique = habit;
         var (won, hurt) = (0, 0d);
         for (int seed = 0; seed < fights; seed++)
         {
@@ -54,7 +57,7 @@ static class Rehearsal
             var foes = trial.m_aryRunRoleD.FindAll(fighter => fighter.m_bIsLeft != isLeft);
             hurt += 1 - foes.Sum(foe => Math.Max(0, foe.hp)) / (double)foes.Sum(foe => foe.max_hp);
         }
-        Session.Current.LastTechnique = habit;
+        Session.Current.LastTechnique = own;
         return (won, hurt / fights);
     }
 

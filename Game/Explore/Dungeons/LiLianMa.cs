@@ -64,7 +64,16 @@ public sealed partial class LiLianMa : TopWinBase
     /// <summary>Its rewards without the way. The first ones of a day are free; whoever goes on is told once what it costs.</summary>
     internal static void Sweep(FuBenOne_D dungeon, Action then)
     {
-        void Go() => DungeonMessages.Sweep.Ask(new() { id = dungeon.CPart }, _ => then());
+        void Go()
+        {
+            UIManage.GI().HoldGains();
+            DungeonMessages.Sweep.Ask(new() { id = dungeon.CPart }, _ =>
+            {
+                then();
+                UIManage.GI().ReleaseGains(); // if nobody has told them yet
+            });
+        }
+
         if (DoneToday.GI().Of(DoneToday.Swept) != DoneToday.FreeSweeps) Go();
         else UIManage.GI().ShowConfirmWin("今天白扫的回数用完了。再扫，一回花1点行动力。还扫么？", Go);
     }

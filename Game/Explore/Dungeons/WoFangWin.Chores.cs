@@ -17,17 +17,21 @@ public sealed partial class WoFangWin
     internal void EndTask(GuaJiTaskOneD done)
     {
         Base.lastTask = done.id;
-        AddText(done.complete_t);
+        TellEnd(done.complete_t);
         foreach (var row in listTaskOne) row.FlushUI();
     }
 
     /// <summary>Fetches what the journey of idle hours has brought.</summary>
-    internal void Fetch(FuBenOne_D journey) => DungeonMessages.Sweep.Ask(new() { id = journey.CPart, type = WS_FreeFB_SaoDangC.Idle }, told =>
+    internal void Fetch(FuBenOne_D journey)
     {
-        AddText($"你在【{journey.name}】历练多日，好像获得了些什么。");
-        if (told.ws_d != null) (m_oRC.baseC, m_oRC.nowT) = (told.ws_d, told.ws_d.fb_t);
-        listTaskOne[0].ResetAutoTask();
-    });
+        UIManage.GI().HoldGains();
+        DungeonMessages.Sweep.Ask(new() { id = journey.CPart, type = WS_FreeFB_SaoDangC.Idle }, told =>
+        {
+            TellEnd($"你在【{journey.name}】历练多日，好像获得了些什么。");
+            if (told.ws_d != null) (m_oRC.baseC, m_oRC.nowT) = (told.ws_d, told.ws_d.fb_t);
+            listTaskOne[0].ResetAutoTask();
+        });
+    }
 }
 
 /// <summary>A chore, or the journey of idle hours.</summary>
@@ -126,10 +130,14 @@ public sealed partial class WoFangTaskOne : Widget
         if (m_oTaskD is not { } chore) return;
         if (isNoneTask(chore)) room.AddText(chore.pass_t);
         else if (pass != Ready) room.AddText(chore.cd_t);
-        else BedroomMessages.DoChore.Ask(new() { n = chore.name }, _ =>
+        else
         {
-            pass = 0;
-            room.EndTask(chore);
-        });
+            UIManage.GI().HoldGains();
+            BedroomMessages.DoChore.Ask(new() { n = chore.name }, _ =>
+            {
+                pass = 0;
+                room.EndTask(chore);
+            });
+        }
     }
 }

@@ -44,7 +44,7 @@ public sealed partial class WoFangWin : TopWinBase
     public partial string Page { get; private set; } = StatePage;
 
     /// <summary>What happened here, newest last.</summary>
-    public ObservableCollection<string> m_oTexList { get; } = [];
+    public ObservableCollection<Label> m_oTexList { get; } = [];
 
     [ObservableProperty]
     public partial IReadOnlyList<WoFangTaskOne> listTaskOne { get; private set; } = [];
@@ -59,7 +59,16 @@ public sealed partial class WoFangWin : TopWinBase
     public void AddText(string line)
     {
         if (m_oTexList.Count == MostLines) m_oTexList.RemoveAt(0);
-        m_oTexList.Add(line);
+        m_oTexList.Add(new() { Window = this, Text = line });
+    }
+
+    /// <summary>Tells how something ended. What it has brought stands below and stays to be read.</summary>
+    internal void TellEnd(string line)
+    {
+        AddText(line);
+        UIManage.GI().Tale = m_oTexList[^1];
+        UIManage.GI().ReleaseGains();
+        UIManage.GI().Tale = null;
     }
 
     void Open(string page)
@@ -278,7 +287,7 @@ public sealed partial class WoFangWin : TopWinBase
 
     internal static void TellSwept(CharacterWin card, FuBenOne_D dungeon)
     {
-        GI()?.AddText($"你在【{dungeon.name}】历练多日，好像获得了些什么。");
+        GI()?.TellEnd($"你在【{dungeon.name}】历练多日，好像获得了些什么。");
         card.SetMoneyL($"行动力:{(int)ManagePerson.GI().m_oPlayerPD.getXingDongLi()}");
     }
 }

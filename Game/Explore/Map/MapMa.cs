@@ -65,7 +65,7 @@ public sealed class MapMa : Window
     {
         if ((Map.IsSeenFromInside || place.getPos() != Map.getNowPos()) && !Map.TravelTo(place.getPos()))
         {
-            UIManage.GI().Refuse(Map.FirstUnknown(place.getPos()) is { } first ? $"去{place.m_sName}的路，你还没走熟。先到{first}看看。"
+            UIManage.GI().Refuse(Map.FirstUnknown(place.getPos()) is { } first ? $"从这儿去{place.m_sName}，{(first == place.m_sName ? "" : $"要过{first}。")}那一段你还没走过，先到{first}看看。"
                 : $"去{place.m_sName}，从这儿没有路。");
             return;
         }

@@ -35,7 +35,7 @@ public partial class BagL_Click
                 Ask($"{explainsData.EssencesOfTalent}个{item.name}，凑得出【{item.Talent}】天赋。凑么？", () => Use(action, explainsData.EssencesOfTalent));
                 break;
             case SWBPOneClickType.升级:
-                AskHowMany($"你有{held}个该物品，请选择你要使用的个数。", held, count => Use(action, count));
+                UIManage.GI().AskHowMany($"你有{held}个该物品，请选择你要使用的个数。", Math.Min(99, held), count => Use(action, count));
                 break;
             case SWBPOneClickType.合成 when item.type == "五行":
                 AskHowMany($"你有{held}个该物品，用2个{item.name}可以合成1个更高阶的属性灵石，请选择需要合成的数量。", held / 2,

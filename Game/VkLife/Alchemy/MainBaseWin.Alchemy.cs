@@ -110,13 +110,21 @@ public sealed partial class MainBaseWin
     string HowToThicken(Dictionary<BR_WXType, int> needed)
     {
         var pools = getPD().m_oLC_D;
-        List<BR_WXType> thin = [.. needed.Keys.Where(element => pools.getD(element.Name()).avg < needed[element])];
-        if (thin.Count == 0) return needed.Any(cost => pools.getD(cost.Key.Name()).sum < cost.Value) ? "\n\n浓淡够了，总量不够一炉，再投一份。" : "";
+        var thin = needed.Keys.Where(element => pools.getD(element.Name()).avg < needed[element]).ToList();
+        var few = needed.Keys.Except(thin).Where(element => pools.getD(element.Name()).sum < needed[element]).ToList();
+        return (few.Count == 0 ? "" : $"\n\n{string.Join('、', few)}够浓了，总量不够一炉，再投一份。")
+            + (thin.Count == 0 ? "" : $"\n\n{string.Join('、', thin)}看平均，不看总量：淡汤添多少碗，也还是淡的。杂货铺里{Thicker(thin, needed)}。");
+    }
+
+    /// <summary>What the grocer has that makes thin elements stronger.</summary>
+    string Thicker(List<BR_WXType> thin, Dictionary<BR_WXType, int> needed)
+    {
+        var pools = getPD().m_oLC_D;
         List<VK_GenOneD> wares = [.. VK_Gen.GI().getSellList().Select(good => VK_Gen.GI().SmeltingYield(good.name, getPD())!)];
         List<string> advice = [.. thin.GroupBy(element => wares.Where(good => good[element] >= needed[element]).MinBy(good => good.getSum()) ?? wares.MaxBy(good => good[element])!)
             .Where(best => best.Any(element => best.Key[element] > pools.getD(element.Name()).avg))
             .Select(best => $"【{best.Key.name}】{(best.All(element => best.Key[element] >= needed[element]) ? "" : "最浓，")}一份{string.Join('、', best.Select(element => $"{element}{best.Key[element]}"))}")];
-        return $"\n\n成功率看平均，不看总量：淡汤添多少碗，也还是淡的。杂货铺里{(advice.Count > 0 ? $"，{string.Join('，', advice)}" : "没有更浓的了")}。";
+        return advice.Count > 0 ? $"，{string.Join('，', advice)}" : "没有更浓的了";
     }
 
     /// <summary>Who brews to sell reads first what it fetches; pills aren't taken.</summary>

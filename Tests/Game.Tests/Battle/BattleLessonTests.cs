@@ -82,6 +82,19 @@ public sealed class BattleLessonTests : IDisposable
         Assert.Equal("这一场，他不怕【直拳】，怕【放汽】。", Lesson());
     }
 
+    [Theory]
+    [InlineData(0.1f, false)]
+    [InlineData(0.9f, true)]
+    public void A_weak_blow_that_slows_the_others_is_named_only_where_it_would_have_helped(float strength, bool isNamed)
+    {
+        var me = arena.Add("我", true, one => (one.hp, one.max_hp, one.m_bIsPlayerC) = (500, 500, true));
+        Arena.Learn(me, Arena.Art(new() { m_sName = "直拳", m_fBodyAtk_BodyRate = 1 }), 0);
+        Arena.Learn(me, Arena.Art(new() { m_sName = "放汽", m_fBodyAtk_BodyRate = strength, m_fBuff_JianSuRate = 1 }), 1);
+        arena.Add("他", false, one => one.hp = one.max_hp = 900);
+        Session.Current.LastTechnique = ("我", "直拳");
+        Assert.Equal(isNamed, Lesson().StartsWith("【放汽】一回也没用上", StringComparison.Ordinal));
+    }
+
     [Fact]
     public void Whoever_kept_the_others_on_their_feet_falls_first()
     {

@@ -115,6 +115,10 @@ public sealed class ContestTests : WorldTests
         foreach (var who in (Visitor[])[first, second]) Assert.True((await who.Ask(ContestMessages.Wait, new())).isSuc);
         await world.Rules.Do(world.Rules.Contests.Pair);
         Assert.Equal((0, 1), ((await first.Ask(ContestMessages.Queue, new())).idx, (await second.Ask(ContestMessages.Queue, new())).idx));
+        foreach (var who in (Visitor[])[first, second]) await Enter(who, ContestBoard.Debate);
+        await Fight(BW_Rank_Ma.Debate, first, second); // what they did on another board doesn't count here
+        Assert.Equal(1, (await Board(first, ContestBoard.Debate)).winT + (await Board(second, ContestBoard.Debate)).winT);
+        foreach (var who in (Visitor[])[first, second]) Assert.True((await who.Ask(ContestMessages.Wait, new())).isSuc);
         world.Pass(TimeSpan.FromSeconds(25)); // the second one has closed his window
         await first.Ask(ContestMessages.Queue, new());
         Assert.Equal("队伍散了，请重新排队。", await Gone());

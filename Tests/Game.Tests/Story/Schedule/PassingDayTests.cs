@@ -354,7 +354,7 @@ public sealed class PassingDayTests : StoryFixture
             string[] sums = ["今天：", "这个月："];
             for (int i = 1; i < lines.Length; i++)
             {
-                bool isOnlyNamed = i + 1 < lines.Length && lines[i + 1].StartsWith("城里：", StringComparison.Ordinal); // the town speaks instead
+                bool isOnlyNamed = i + 1 < lines.Length && lines[i + 1].StartsWith("这天：", StringComparison.Ordinal); // the town speaks instead
                 if (!isOnlyNamed && !sums.Any(sum => lines[i].StartsWith(sum, StringComparison.Ordinal))) Assert.True(told.Add(lines[i].Split('（')[0]), lines[i]);
             }
             if (Session.Stage.Find<ContinuePlot>() is { } words) words.Destroy();

@@ -133,6 +133,9 @@ public sealed class AlchemyScreenTests : PlayerTests
     public void A_recipe_tells_before_anything_is_bought_that_more_of_the_same_does_not_help()
     {
         Assert.Matches("淡汤添多少碗.*【灵草】一份木6，【陨铁】一份火16", Card("养气丹"));
+        Fill("火", 500, 1);
+        player.m_oLC_D.m_oDic["火"].volume = 0.01f;
+        Assert.Matches("火够浓了，总量不够一炉，再投一份。\n\n木看平均.*【灵草】一份木6。", Card("养气丹"));
         Assert.Contains("】最浓，一份土58", Card("五行诀"));
         Fill("土", 300, 1);
         Assert.Contains("没有更浓的了", Card("五行诀"));
