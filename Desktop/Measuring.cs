@@ -30,7 +30,7 @@ static class Measuring
         using var self = Process.GetCurrentProcess();
         Tell("start", (DateTime.Now - self.StartTime).TotalMilliseconds);
         Samples.Close(); // a new life begins with a story that still types
-        await Task.Delay(Settling); // what was compiled for the start has settled
+        await Task.Delay(Settling * 2); // what was compiled for the start has settled
         self.Refresh();
         Tell("memory", self.WorkingSet64 / 1e6);
         Tell("idle", await LoadWhile(Task.Delay(Settling))); // long enough for a single hiccup not to count

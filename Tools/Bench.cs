@@ -15,8 +15,8 @@ public static class Bench
         MeasureFights();
         MeasureYears();
         MeasureTurns();
-        Report("a whole life with its activities", 100,
-            Enumerable.Range(1, Lives).Select(seed => Life.Play(seed, "good").Took.TotalMilliseconds));
+        Report("a whole life with its activities", 100, // the first ones are played while the runtime still translates what happens in them
+            Enumerable.Range(1, Lives * 2).Select(seed => Life.Play(seed, "good").Took.TotalMilliseconds).Skip(Lives));
         Report("the story's first chapter", 1000, Enumerable.Range(1, Lives).Select(seed => Story.Play(seed, "kind", lastDay: 31).Took.TotalMilliseconds));
         MeasureLeftovers();
         WindowBench.Run(args is [var program] ? program : Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../Desktop/bin/Release/net10.0/Varnok")));
