@@ -22,6 +22,7 @@ public sealed class CheckDataTests : IDisposable
         ("Varnok/config_game_VK_job.json", "\"up_rank_ls\"", "\"up_rank_sl\"", "up_rank_sl: the game reads no such field. Did you mean \"up_rank_ls\"?"),
         ("Varnok/config_game_VK_job.json", "\"up_next\": \"供奉\"", "\"up_next\": \"供俸\"", "row 2 (内门弟子), up_next: no job is called \"供俸\". Did you mean \"供奉\"?"),
         ("Varnok/config_game_VK_job.json", "\"limit_num\": 20", "\"limit_num\": \"many\"", "row 2 (内门弟子), limit_num:"),
+        ("General/config_sever_info.json", "凡界一区", "\uFFFD\uFFFD", "Save the file as UTF-8."),
         ("config_jingjie.json", "\"to\": 600", "\"to\": 60", "is not above the start"),
         ("config_jingjie.json", "\"name\": \"筑基一重天\"", "\"name\": \"筑基初重天\"", "the game needs a cultivation realm called \"筑基一重天\""),
         ("Varnok/config_explain.json", "\"name\": \"灵草\"", "\"name\": \"青钢剑图纸\"", "the drawing of 青钢剑"),
