@@ -107,12 +107,18 @@ sealed class LifeArts : LifeRoom
 
     void Leave(Deed deed, string name)
     {
-        if (deed.Person.getAryDW().TrueForAll(one => one.n != name)) throw Rules.Words.No("找不到人");
+        MustGoAlong(deed, name);
         deed.Person.SubDW(0, name);
+    }
+
+    void MustGoAlong(Deed deed, string name)
+    {
+        if (deed.Person.getAryDW().TrueForAll(one => one.n != name)) throw Rules.Words.No("找不到人");
     }
 
     WS_FreeZZDW_RC Fund(Deed deed, WS_FreeZZDW_C ask)
     {
+        MustGoAlong(deed, ask.n);
         if (ask.num is < 1 or > MostFundings) throw Rules.Words.No("做够了");
         var companion = deed.Companion(ask.n);
         var (person, discipline) = (companion.toPD(deed.Person), Discipline.Of(ask.e));
