@@ -16,7 +16,7 @@ public static class CheckData
     [
         .. ofMaps, FormChecks.NamesAreUnique, TextChecks.Lengths,
         RealmChecks.Realms, RealmChecks.CapsHaveTheirPill, RealmChecks.Aptitudes, RealmChecks.ArtLevels,
-        ItemChecks.AskedItemsExist, ItemChecks.TypesAreKnown, ItemChecks.NoClashWithDerivedNames, ItemChecks.PillsDoSomething,
+        ItemChecks.AskedItemsExist, ItemChecks.TypesAreKnown, ItemChecks.NoClashWithDerivedNames, ItemChecks.NamesFitIntoBags, ItemChecks.MaterialsAreHandedOver, ItemChecks.PillsDoSomething,
         ItemChecks.EveryRealmHasItsPills, ItemChecks.Gear, ItemChecks.Sets, ItemChecks.ValuesBelongToItems,
         ArtChecks.BooksTeachTheirArt, ArtChecks.EveryRealmHasItsArts, ArtChecks.InnerArtsHaveBonuses, ArtChecks.BuffsHaveTheirKind,
         PersonChecks.OnePlayer, PersonChecks.TribulationsHaveTheirOpponent, LookChecks.StagedFightsExist,
