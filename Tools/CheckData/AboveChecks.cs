@@ -25,6 +25,25 @@ static class AboveChecks
            select tables.Chores.Problem(row.Key, "maxExp", $"nobody's experience lies between {row.Value.minExp} and {row.Value.maxExp}."),
     ];
 
+    /// <summary>Whoever grows older goes from one group to the next. Each has a board, a stone at which one enters, and a title for its winner.</summary>
+    public static IEnumerable<TableProblem> SeasonsFollow(TableSet tables)
+    {
+        var seasons = tables.Seasons;
+        string[] stones = [.. tables.Maps.SelectMany(map => map.Persons.Rows.Values).Select(one => one.name).OfType<string>().Where(name => name.EndsWith(TotalRank.Stone, StringComparison.Ordinal))];
+        HashSet<int> boards = [];
+        int? before = null;
+        foreach (var (key, season) in seasons.Rows)
+        {
+            if (season.idx <= ContestBoard.SectWar || !boards.Add(season.idx)) yield return seasons.Problem(key, "idx", $"board {season.idx} belongs to another contest. Write one of its own above {ContestBoard.SectWar}.");
+            if (season.toDay <= season.fromDay) yield return seasons.Problem(key, "toDay", $"nobody's age lies between {season.fromDay} and {season.toDay} days.");
+            if (season.fromDay > before) yield return seasons.Problem(key, "fromDay", $"from day {before} on one could enter nowhere. Write {before}.");
+            before = Math.Max(before ?? 0, season.toDay);
+            if (!stones.Contains(season.name + TotalRank.Stone)) yield return seasons.Problem(key, "name", $"nobody can enter: no map has a {season.name}{TotalRank.Stone}." + Nearest.Hint(season.name + TotalRank.Stone, stones));
+            if (!tables.Titles.Rows.Values.Any(title => title.isIn(BW_Rank_Ma.Season, $"{season.idx}-1")))
+                yield return seasons.Problem(key, "idx", $"its winner has no title. Write one into {tables.Titles.File}, with \"{season.idx}-1\" in get_v.");
+        }
+    }
+
     public static IEnumerable<TableProblem> SectsCanTeach(TableSet tables) =>
         from row in tables.SectSkills.Rows
         from stages in new[] { ("max_lv", row.Value.max_lv), ("hard", row.Value.hard) }

@@ -54,6 +54,9 @@ public sealed partial class TableSet
     public Table<HuanJingOneData> Trials { get; }
     public Table<QiYuDataOneD> Encounters { get; }
     public Table<GuaJiTaskOneD> Chores { get; }
+    /// <summary>The groups of the contest between people of one age.</summary>
+    public Table<TotalRankOneD> Seasons { get; }
+    public Table<ChengHaoOne> Titles { get; }
     public Table<ZM_SkillOneD> SectSkills { get; }
     public Table<DayEventOneData> DayEvents { get; }
     /// <summary>The menus that belong to every map.</summary>
@@ -121,6 +124,8 @@ public sealed partial class TableSet
         Trials = Add<HuanJingOneData>("2/config_huanjing.json");
         Encounters = Add<QiYuDataOneD>("General/config_f_qiyu.json");
         Chores = Add<GuaJiTaskOneD>("General/config_task_info.json");
+        Seasons = Add<TotalRankOneD>("General/config_total_rank.json");
+        Titles = Add<ChengHaoOne>("General/config_chenghao.json");
         SectSkills = Add<ZM_SkillOneD>("100/config_zm_skills.json");
         DayEvents = Add<DayEventOneData>("config_day_event.json");
         LifeMenus = Add<MC_ActionOne_D>("Varnok/config_varnok_action.json");
@@ -184,12 +189,10 @@ public sealed partial class TableSet
         Add<BookLook>("General/config_look_book.json");
         Add<LifeMoment>("Varnok/config_life_moment.json");
         Add<ChapterOneD>("General/config_chapters.json");
-        Add<ChengHaoOne>("General/config_chenghao.json");
         Add<F_HuanJingOneD>("General/config_f_huanjing.json");
         Add<MapMoodOneD>(MapWords.MoodFile);
         Add<EmptyPlaceOneD>(EmptyPlaces.File);
         Add<GreetingOneD>(Greetings.File);
-        Add<TotalRankOneD>("General/config_total_rank.json");
         Add<SeverInfoOneD>("General/config_sever_info.json");
         Add<UpdateLog.UpdateLogOneD>("General/config_update_log.json");
         Add<MoreGameOneD>("General/config_more_game.json");
