@@ -1,3 +1,5 @@
+using Newtonsoft.Json.Linq;
+
 namespace Varnok.Tools;
 
 /// <summary>Tables that a shared world reads while people play: what is missing there ends somebody's evening, not the game's start.</summary>
@@ -13,6 +15,21 @@ static class AboveChecks
            where row.Value.AddKey is not { Count: > 0 } || row.Value.AddV == null
            select tables.Encounters.Problem(row.Key, "AddKey", "it brings nothing. Write a gain, and in AddV how much of it."),
     ];
+
+    /// <summary>Whoever pays for more of an encounter pays with something that there is, and gets something that there is.</summary>
+    public static IEnumerable<TableProblem> MoreOfEncounters(TableSet tables)
+    {
+        const string more = "奇遇加码", price = "加码花费", gain = "加码所得";
+        var gains = ReferenceChecks.KnownGains(tables);
+        foreach (var one in tables.Words.Written.GetValueOrDefault(more)?.Properties() ?? [])
+        {
+            if (!tables.Encounters.Rows.ContainsKey(one.Name)) yield return tables.Words.Problem(more, one.Name, $"{tables.Encounters.File} has no such row.");
+            foreach (string goods in NamesIn(one, price).Where(name => !tables.ItemNames.Contains(name))) yield return tables.Words.Problem(more, $"{one.Name}.{price}", tables.NoItem(goods));
+            foreach (string what in NamesIn(one, gain).Where(name => !gains.Contains(name))) yield return tables.Words.Problem(more, $"{one.Name}.{gain}", $"no gain is called \"{what}\"." + Nearest.Hint(what, gains));
+        }
+
+        static IEnumerable<string> NamesIn(JProperty one, string part) => (one.Value[part] as JObject)?.Properties().Select(entry => entry.Name) ?? [];
+    }
 
     /// <summary>Without a rest a chore could be done all evening.</summary>
     public static IEnumerable<TableProblem> ChoresEnd(TableSet tables) =>

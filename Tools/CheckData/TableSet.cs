@@ -53,6 +53,8 @@ public sealed partial class TableSet
     public Table<FuBenOne_D> Dungeons { get; private set; }
     public Table<HuanJingOneData> Trials { get; }
     public Table<QiYuDataOneD> Encounters { get; }
+    /// <summary>What people say above, as it is written.</summary>
+    public Table<JObject> Words { get; }
     public Table<GuaJiTaskOneD> Chores { get; }
     /// <summary>The groups of the contest between people of one age.</summary>
     public Table<TotalRankOneD> Seasons { get; }
@@ -123,6 +125,7 @@ public sealed partial class TableSet
         Dungeons = Add<FuBenOne_D>("100/config_fuben.json");
         Trials = Add<HuanJingOneData>("2/config_huanjing.json");
         Encounters = Add<QiYuDataOneD>("General/config_f_qiyu.json");
+        Words = Add<JObject>("100/config_texts.json");
         Chores = Add<GuaJiTaskOneD>("General/config_task_info.json");
         Seasons = Add<TotalRankOneD>("General/config_total_rank.json");
         Titles = Add<ChengHaoOne>("General/config_chenghao.json");
@@ -197,8 +200,8 @@ public sealed partial class TableSet
         Add<UpdateLog.UpdateLogOneD>("General/config_update_log.json");
         Add<MoreGameOneD>("General/config_more_game.json");
         Add<BeginTutorialOneD>("General/config_begin_tutorial.json");
-        // Their rooms read these rows as they are written.
-        foreach (string file in (string[])["100/config_sokoban.json", "100/config_texts.json"]) Add<JObject>(file);
+        // Its room reads these rows as they are written.
+        Add<JObject>("100/config_sokoban.json");
     }
 
     /// <summary>The tables of every map part that has a file of places.</summary>
