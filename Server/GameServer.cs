@@ -111,7 +111,11 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>Two servers on one world would give everything twice: the first one keeps the folder until it ends, however it ends.</summary>
     static FileStream Hold(string folder)
     {
-        Directory.CreateDirectory(folder);
+        try { Directory.CreateDirectory(folder); }
+        catch (IOException problem) when (Troubles.WhyClosed(problem, folder) == null) // a file has that name, or the drive isn't there
+        {
+            throw Troubles.Unwritable(folder, problem);
+        }
         string mark = Path.Combine(folder, "open");
         try { return new(mark, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
         catch (IOException problem) when (Troubles.IsHeld(problem))

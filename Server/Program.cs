@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Net;
 using System.Runtime.InteropServices;
 
 namespace Varnok.Server;
@@ -13,8 +14,9 @@ static class Program
         int at = Array.IndexOf(args, "--port"), of = Array.IndexOf(args, "--data");
         if (at < 0
             || of < 0
-            || of + 1 >= args.Length
-            || !int.TryParse(args.ElementAtOrDefault(at + 1), NumberStyles.None, CultureInfo.InvariantCulture, out int port))
+            || args.ElementAtOrDefault(of + 1) is not { Length: > 0 } data
+            || !int.TryParse(args.ElementAtOrDefault(at + 1), NumberStyles.None, CultureInfo.InvariantCulture, out int port)
+            || port > IPEndPoint.MaxPort)
         {
             Console.Error.WriteLine("Usage: Server --port PORT --data FOLDER");
             return 2;
@@ -25,7 +27,7 @@ static class Program
             ? TimeProvider.System
             : new HastyTime(
                 int.Parse(args[hurry + 1], CultureInfo.InvariantCulture), int.Parse(args[hurry + 2], CultureInfo.InvariantCulture));
-        string folder = Path.GetFullPath(args[of + 1]);
+        string folder = Path.GetFullPath(data);
         var stop = new TaskCompletionSource();
         Console.CancelKeyPress += (_, pressed) => { pressed.Cancel = true; stop.TrySetResult(); };
         using var asked = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal => { signal.Cancel = true; stop.TrySetResult(); }); // it hears as long as it is held

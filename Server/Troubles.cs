@@ -15,11 +15,15 @@ static class Troubles
         SqliteException { SqliteErrorCode: SQLitePCL.raw.SQLITE_NOTADB or SQLitePCL.raw.SQLITE_CORRUPT } =>
             new($"{Path.Combine(folder, "world.db")} 坏了，没有动它。把备份放回来，或者把它移开，再开就是一个新的世界。", problem),
         _ when IsDiskFull(problem) => new($"{folder} 所在的磁盘满了，世界打不开。腾出一点地方再试。", problem),
-        _ when IsUnwritten(problem) => new($"{folder} 里写不进东西，世界打不开。看看这个文件夹能不能写。", problem),
+        _ when IsUnwritten(problem) => Unwritable(folder, problem),
         IOException { InnerException: { } inner } when SocketOf(inner) != null => new($"端口 {port} 已经被别的程序占着。关掉那一个，或者换一个端口。", problem),
         SocketException => new($"端口 {port} 开不了：这台电脑不让，或者已经有别的程序在用。换一个端口。", problem),
         _ => null,
     };
+
+    /// <summary>The folder can't hold a world.</summary>
+    public static ClosedWorldException Unwritable(string folder, Exception problem) =>
+        new($"{folder} 里写不进东西，世界打不开。看看这个文件夹能不能写。", problem);
 
     /// <summary>
     /// What somebody reads whose request could not be written down; null when the disk is not to blame.

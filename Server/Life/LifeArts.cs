@@ -95,7 +95,7 @@ sealed class LifeArts : LifeRoom
         if (deed.Person.getDW().Count >= DW_Ma.Most) throw new Refused("你的队友已经满员，请遣散一个队友。");
         Refused.If(deed.Person.TakeAlong(ask.n));
         var friend = deed.Companion(ask.n);
-        friend.m_uXiuZhen = Math.Min(friend.m_uXiuZhen, Homes.MostBeside(deed.Person, Discipline.Cultivation));
+        friend.m_uXiuZhen = Math.Min(friend.m_uXiuZhen, XiuLianManage.MostBeside(deed.Person, Discipline.Cultivation));
         return new() { n = ask.n };
     }
 
@@ -107,15 +107,23 @@ sealed class LifeArts : LifeRoom
 
     void Leave(Deed deed, string name)
     {
-        if (deed.Person.getAryDW().TrueForAll(one => one.n != name)) throw Rules.Words.No("找不到人");
+        MustGoAlong(deed, name);
         deed.Person.SubDW(0, name);
+    }
+
+    void MustGoAlong(Deed deed, string name)
+    {
+        if (deed.Person.getAryDW().TrueForAll(one => one.n != name)) throw Rules.Words.No("找不到人");
     }
 
     WS_FreeZZDW_RC Fund(Deed deed, WS_FreeZZDW_C ask)
     {
+        MustGoAlong(deed, ask.n);
         if (ask.num is < 1 or > MostFundings) throw Rules.Words.No("做够了");
         var companion = deed.Companion(ask.n);
-        var person = companion.toPD(deed.Person);
+        var (person, discipline) = (companion.toPD(deed.Person), Discipline.Of(ask.e));
+        if (discipline.ExperienceOf(person) + XiuLianManage.GainFor(person, discipline, ask.num) > XiuLianManage.MostBeside(deed.Person, discipline))
+            throw Rules.Words.No("跟上了", companion.n, discipline.Name);
         Refused.If(XiuLianManage.Fund(deed.Person, person, ask.e, ask.num, []));
         if (ask.e == JJEnum.修真) companion.m_uXiuZhen = person.m_uXiuZhenExp;
         else companion.m_body = person.m_uBodyExp;

@@ -299,17 +299,13 @@ sealed class Homes
         return new(method, gain, []);
     }
 
-    /// <summary>So far somebody's companions can come: to the end of his own realm.</summary>
-    public static double MostBeside(M_PData person, Discipline discipline) =>
-        XiuLianJingJie.GI().getD((int)discipline.ExperienceOf(person), discipline.Kind, isTo: true).to;
-
     /// <summary>Those who go with him practise as he does, without pills, and nobody leaves his realm behind.</summary>
     static List<PD_SD_B_One> PractiseWith(Character me, int cycles)
     {
         string method = me.Person.m_sLastXiuLian;
         var discipline = Discipline.Of(method);
         bool isBody = discipline.IsBody;
-        double most = MostBeside(me.Person, discipline);
+        double most = XiuLianManage.MostBeside(me.Person, discipline);
         List<PD_SD_B_One> companions = [];
         foreach (var member in me.Person.getAryDW())
         {

@@ -133,6 +133,14 @@ public sealed class GroundTests : IDisposable
         await Open();
     }
 
+    [Fact]
+    public async Task A_world_doesn_t_fit_into_a_file()
+    {
+        string file = Path.Combine(folder, "notes.txt");
+        File.WriteAllText(file, "");
+        Assert.Contains("写不进", (await Assert.ThrowsAsync<ClosedWorldException>(() => GameServer.Start(file, 0))).Message);
+    }
+
     [Theory]
     [InlineData("127.0.0.1")]
     [InlineData("::1")] // as a computer names itself: many homes can only be reached by such an address

@@ -155,6 +155,8 @@ public sealed class WayAboveTests : WorldTests
         (gate.m_oUserL.Text, gate.m_oPwdL.Text) = ("akun", "miantiao");
         session.Run(gate.m_oLogin.Click);
         Assert.Contains("账号还差2个字符。", gate.m_oWhy.Text);
+        session.Run(() => ManageWS4Normal.ShowNormalRC(null)); // nobody answers
+        Until(session, () => gate.m_oWhy.Text.Contains("请检测网络是否连接。\n若网络无问题", StringComparison.Ordinal));
         (gate.m_oUserL.Text, gate.m_oPwdL.Text) = ("baian01", "miantiao");
         session.Run(gate.m_oHistory.Click);
         Assert.Contains("新名字", gate.m_oTitle.Text); // nobody has been here

@@ -34,6 +34,7 @@ public sealed class AboveTrader(int seed, Session session, Action<string, int> g
         ("strengthening", UIManage.GI().ShowQiangHua),
         ("the storage room", () => StoreMessages.List.Ask(UIManage.GI().ShowChangKu)),
         ("gifts", () => UIManage.GI().ShowGiftWin()),
+        ("his house", UIManage.GI().ShowJZ_Win),
     ];
 
     void ShowCompanion()
@@ -74,15 +75,17 @@ public sealed class AboveTrader(int seed, Session session, Action<string, int> g
         return here == there ? here : throw new PlayProblem($"the books differ. Here: {string.Join(' ', here.Split(' ').Except(there.Split(' ')))} There: {string.Join(' ', there.Split(' ').Except(here.Split(' ')))}");
     }
 
-    /// <summary>Purse, strength, bag, gear and arts, and those of companions.</summary>
+    /// <summary>Purse, strength, gifts, bag, gear and arts, and those of companions.</summary>
     static string Sums(SaveData save)
     {
         var person = save.m_oPlayer!;
         return string.Join(' ', new[] { $"铜钱:{person.m_uTongQian:0.##}", $"行动力:{person.m_uXingDongLi:0.##}" }
+            .Append($"资质:{person.m_uB_ZhiZi}/{person.m_uX_ZhiZi}/{person.m_oLS.ld_zz}/{person.m_oLS.lq_zz}/{person.m_uMeiLi}")
+            .Concat(((object[])[person.m_oTF_D, person.m_oJD, person.m_oWH_D, person.m_dicPD_DW]).Select(record => G_Fun.getObToJosn(record)))
             .Concat(person.m_dicGoodsNum.Where(entry => entry.Value.num > 0).Select(entry => $"{entry.Key}:{entry.Value.num:0.##}/{entry.Value.lv}").Order(StringComparer.Ordinal))
             .Concat(person.m_dicPDED.Select(slot => $"{slot.Key}={slot.Value.lsName}").Order(StringComparer.Ordinal))
             .Concat(person.m_dicPD_BagWG.SelectMany(type => type.Value).Select(art => $"{art.lsName}.{art.lsLV}.{art.exp}@{art.idx}").Order(StringComparer.Ordinal))
-            .Concat(save.m_dicPD_SD.Values.Select(one => $"{one.n}:{one.m_body:0.##}/{one.m_uXiuZhen:0.##},{one.wg1},{one.wg2},{one.ng1},{one.ng2},{one.m_oJD.m_uPJ_Num}"
+            .Concat(save.m_dicPD_SD.Values.Select(one => $"{one.n}:{one.m_body:0.##}/{one.m_uXiuZhen:0.##},{one.wg1},{one.wg2},{one.ng1},{one.ng2},{one.m_oJD.m_uPJ_Num},{one.b_zz}/{one.x_zz}/{one.m},{one.e},{one.a},{one.HuaiYunT}"
                 + string.Concat(one.m_oJD.m_oDicJD.Select(points => $",{points.Key}{points.Value}")) + string.Concat(one.m_dicGoods.Select(worn => $",{worn.Key}={worn.Value.gi_id ?? worn.Value.baseN}")))));
     }
 

@@ -1,3 +1,5 @@
+using Newtonsoft.Json.Linq;
+
 namespace Varnok.Tools;
 
 /// <summary>Tables that a shared world reads while people play: what is missing there ends somebody's evening, not the game's start.</summary>
@@ -14,6 +16,21 @@ static class AboveChecks
            select tables.Encounters.Problem(row.Key, "AddKey", "it brings nothing. Write a gain, and in AddV how much of it."),
     ];
 
+    /// <summary>Whoever pays for more of an encounter pays with something that there is, and gets something that there is.</summary>
+    public static IEnumerable<TableProblem> MoreOfEncounters(TableSet tables)
+    {
+        const string more = "奇遇加码", price = "加码花费", gain = "加码所得";
+        var gains = ReferenceChecks.KnownGains(tables);
+        foreach (var one in tables.Words.Written.GetValueOrDefault(more)?.Properties() ?? [])
+        {
+            if (!tables.Encounters.Rows.ContainsKey(one.Name)) yield return tables.Words.Problem(more, one.Name, $"{tables.Encounters.File} has no such row.");
+            foreach (string goods in NamesIn(one, price).Where(name => !tables.ItemNames.Contains(name))) yield return tables.Words.Problem(more, $"{one.Name}.{price}", tables.NoItem(goods));
+            foreach (string what in NamesIn(one, gain).Where(name => !gains.Contains(name))) yield return tables.Words.Problem(more, $"{one.Name}.{gain}", $"no gain is called \"{what}\"." + Nearest.Hint(what, gains));
+        }
+
+        static IEnumerable<string> NamesIn(JProperty one, string part) => (one.Value[part] as JObject)?.Properties().Select(entry => entry.Name) ?? [];
+    }
+
     /// <summary>Without a rest a chore could be done all evening.</summary>
     public static IEnumerable<TableProblem> ChoresEnd(TableSet tables) =>
     [
@@ -24,6 +41,25 @@ static class AboveChecks
            where row.Value.maxExp <= row.Value.minExp
            select tables.Chores.Problem(row.Key, "maxExp", $"nobody's experience lies between {row.Value.minExp} and {row.Value.maxExp}."),
     ];
+
+    /// <summary>Whoever grows older goes from one group to the next. Each has a board, a stone at which one enters, and a title for its winner.</summary>
+    public static IEnumerable<TableProblem> SeasonsFollow(TableSet tables)
+    {
+        var seasons = tables.Seasons;
+        string[] stones = [.. tables.Maps.SelectMany(map => map.Persons.Rows.Values).Select(one => one.name).OfType<string>().Where(name => name.EndsWith(TotalRank.Stone, StringComparison.Ordinal))];
+        HashSet<int> boards = [];
+        int? before = null;
+        foreach (var (key, season) in seasons.Rows)
+        {
+            if (season.idx <= ContestBoard.SectWar || !boards.Add(season.idx)) yield return seasons.Problem(key, "idx", $"board {season.idx} belongs to another contest. Write one of its own above {ContestBoard.SectWar}.");
+            if (season.toDay <= season.fromDay) yield return seasons.Problem(key, "toDay", $"nobody's age lies between {season.fromDay} and {season.toDay} days.");
+            if (season.fromDay > before) yield return seasons.Problem(key, "fromDay", $"from day {before} on one could enter nowhere. Write {before}.");
+            before = Math.Max(before ?? 0, season.toDay);
+            if (!stones.Contains(season.name + TotalRank.Stone)) yield return seasons.Problem(key, "name", $"nobody can enter: no map has a {season.name}{TotalRank.Stone}." + Nearest.Hint(season.name + TotalRank.Stone, stones));
+            if (!tables.Titles.Rows.Values.Any(title => title.isIn(BW_Rank_Ma.Season, $"{season.idx}-1")))
+                yield return seasons.Problem(key, "idx", $"its winner has no title. Write one into {tables.Titles.File}, with \"{season.idx}-1\" in get_v.");
+        }
+    }
 
     public static IEnumerable<TableProblem> SectsCanTeach(TableSet tables) =>
         from row in tables.SectSkills.Rows

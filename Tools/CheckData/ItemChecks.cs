@@ -72,8 +72,25 @@ static class ItemChecks
         foreach (var (key, pill) in tables.Items.Rows)
             if (pill is not { type: "丹药", AddKey: { } effect }) continue;
             else if (!pillEffects.Contains(effect)) yield return tables.Items.Problem(key, "AddKey", $"no pill can give \"{effect}\"." + Nearest.Hint(effect, pillEffects));
+            else if (pill.AddValue <= 0) yield return tables.Items.Problem(key, "AddValue", $"{pill.AddValue} is no gain. Write how much {effect} it gives.");
             else if (gifts.Contains(effect) && pill.AddRange <= 0) yield return tables.Items.Problem(key, "AddRange", $"nobody gains any {effect} by it. Write how far it lifts people.");
     }
+
+    /// <summary>Behind a "+" bags keep the level of a thing, and find nothing under what stands before it.</summary>
+    public static IEnumerable<TableProblem> NamesFitIntoBags(TableSet tables) =>
+        from table in (Table[])[tables.Items, tables.Recipes, tables.Talents]
+        from row in table.Written
+        where $"{row.Value["name"]}".Contains('+')
+        select table.Problem(row.Key, "name", "a bag takes whatever follows a \"+\" for a level. Choose a name without it.");
+
+    /// <summary>Whoever lacks a material is sent away, and nobody has less than nothing of it to hand over.</summary>
+    public static IEnumerable<TableProblem> MaterialsAreHandedOver(TableSet tables) =>
+        from table in (Table[])[tables.Items, tables.Recipes]
+        from row in table.Written
+        from field in (string[])["MatV", "QH_V"]
+        from amount in row.Value[field] ?? new Newtonsoft.Json.Linq.JArray()
+        where (double)amount <= 0
+        select table.Problem(row.Key, field, $"{amount} can't be handed over, and so nobody ever makes it. Write more, or leave the material out.");
 
     /// <summary>Trainings look for a speed pill of the trainee's own realm.</summary>
     public static IEnumerable<TableProblem> EveryRealmHasItsPills(TableSet tables) =>
@@ -86,6 +103,8 @@ static class ItemChecks
     {
         foreach (var (key, recipe) in tables.Recipes.Rows)
         {
+            if (!IsNumber(key))
+                yield return tables.Recipes.Problem(key, "id", $"\"{key}\" is no number, and each forged piece keeps that of its recipe. Write a free one.");
             if (!ManageExplains.GearTypes.Contains(recipe.type))
                 yield return tables.Recipes.Problem(key, "type",
                     $"nobody can wear a \"{recipe.type}\"." + Nearest.Hint(recipe.type, ManageExplains.GearTypes));
@@ -98,6 +117,9 @@ static class ItemChecks
                         $"\"{range}\" is no range. Write the least and the most, such as \"10~30\".");
         }
     }
+
+    /// <summary>Does it come back as it was when it is kept as a number?</summary>
+    internal static bool IsNumber(string id) => int.TryParse(id, out int number) && $"{number}" == id;
 
     /// <summary>A cell shows only the first character of a set's name.</summary>
     public static IEnumerable<TableProblem> Sets(TableSet tables) =>

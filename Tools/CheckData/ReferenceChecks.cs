@@ -30,8 +30,7 @@ static class ReferenceChecks
         Named.Job => tables.Jobs.Rows.Values.Select(job => job.name).ToHashSet(),
         Named.Action => tables.ActionNames,
         Named.Card => tables.GeneralMenus.Rows.Keys.ToHashSet(),
-        Named.Gain => new HashSet<string>(
-            [.. Gains.Words, .. FiveElements.Names, .. tables.CompoundElements.Rows.Values.Select(element => element.name), .. tables.ItemNames]),
+        Named.Gain => KnownGains(tables),
         Named.Icon => Pictures(tables, "物/"),
         Named.Portrait => Pictures(tables, "人/"),
         Named.Scene => Pictures(tables, "景/"),
@@ -39,6 +38,10 @@ static class ReferenceChecks
         Named.Woodcut => Pictures(tables, "地/"),
         _ => throw new ArgumentOutOfRangeException(nameof(what), what, "Nobody knows where these names stand. Add them here."),
     };
+
+    /// <summary>Whatever somebody above can be given.</summary>
+    public static HashSet<string> KnownGains(TableSet tables) =>
+        [.. Gains.Words, .. FiveElements.Names, .. tables.CompoundElements.Rows.Values.Select(element => element.name), .. tables.ItemNames];
 
     static HashSet<string>? Pictures(TableSet tables, string folder) =>
         tables.Pictures?.Where(name => name.StartsWith(folder, StringComparison.Ordinal)).Select(name => name[folder.Length..]).ToHashSet();

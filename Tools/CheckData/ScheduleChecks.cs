@@ -41,7 +41,7 @@ static class ScheduleChecks
     public static IEnumerable<TableProblem> AmountsCanBeRead(TableSet tables) =>
         from row in tables.DayActions.Rows
         from amount in row.Value.addRangeValue ?? []
-        where !int.TryParse(amount, out _) && !IsRange(amount.Split('~'))
+        where !IsAmount(amount)
         select tables.DayActions.Problem(row.Key, "addRangeValue", $"\"{amount}\" is no amount. Write 5, or 3~7 for 3 to 6.");
 
     /// <summary>Without amounts the day stops at this hour, and pages that somebody understands are gone for nothing.</summary>
@@ -54,6 +54,8 @@ static class ScheduleChecks
            where row.Value.addKey is { } books && books.Length != row.Value.addValue?.Length
            select tables.DayGoods.Problem(row.Key, "addValue", "nothing says how much it turns into. Write a number for each addKey."),
     ];
+
+    internal static bool IsAmount(string amount) => int.TryParse(amount, out _) || IsRange(amount.Split('~'));
 
     static bool IsRange(string[] bounds) => bounds is [var low, var high] && int.TryParse(low, out int least) && int.TryParse(high, out int end) && least < end;
 

@@ -65,6 +65,11 @@ public sealed class Table<TRow> : Table where TRow : class
 
     void Read(string part, string text, ICollection<TableProblem> problems)
     {
+        if (text.Contains('\uFFFD')) // so other encodings are read; their names would seem to be all the same
+        {
+            problems.Add(new(part, null, null, "its Chinese can't be read. Save the file as UTF-8."));
+            return;
+        }
         try
         {
             var data = JObject.Parse(text, new() { DuplicatePropertyNameHandling = DuplicatePropertyNameHandling.Error })["data"] as JObject;

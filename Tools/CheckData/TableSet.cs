@@ -53,7 +53,12 @@ public sealed partial class TableSet
     public Table<FuBenOne_D> Dungeons { get; private set; }
     public Table<HuanJingOneData> Trials { get; }
     public Table<QiYuDataOneD> Encounters { get; }
+    /// <summary>What people say above, as it is written.</summary>
+    public Table<JObject> Words { get; }
     public Table<GuaJiTaskOneD> Chores { get; }
+    /// <summary>The groups of the contest between people of one age.</summary>
+    public Table<TotalRankOneD> Seasons { get; }
+    public Table<ChengHaoOne> Titles { get; }
     public Table<ZM_SkillOneD> SectSkills { get; }
     public Table<DayEventOneData> DayEvents { get; }
     /// <summary>The menus that belong to every map.</summary>
@@ -120,7 +125,10 @@ public sealed partial class TableSet
         Dungeons = Add<FuBenOne_D>("100/config_fuben.json");
         Trials = Add<HuanJingOneData>("2/config_huanjing.json");
         Encounters = Add<QiYuDataOneD>("General/config_f_qiyu.json");
+        Words = Add<JObject>("100/config_texts.json");
         Chores = Add<GuaJiTaskOneD>("General/config_task_info.json");
+        Seasons = Add<TotalRankOneD>("General/config_total_rank.json");
+        Titles = Add<ChengHaoOne>("General/config_chenghao.json");
         SectSkills = Add<ZM_SkillOneD>("100/config_zm_skills.json");
         DayEvents = Add<DayEventOneData>("config_day_event.json");
         LifeMenus = Add<MC_ActionOne_D>("Varnok/config_varnok_action.json");
@@ -184,18 +192,16 @@ public sealed partial class TableSet
         Add<BookLook>("General/config_look_book.json");
         Add<LifeMoment>("Varnok/config_life_moment.json");
         Add<ChapterOneD>("General/config_chapters.json");
-        Add<ChengHaoOne>("General/config_chenghao.json");
         Add<F_HuanJingOneD>("General/config_f_huanjing.json");
         Add<MapMoodOneD>(MapWords.MoodFile);
         Add<EmptyPlaceOneD>(EmptyPlaces.File);
         Add<GreetingOneD>(Greetings.File);
-        Add<TotalRankOneD>("General/config_total_rank.json");
         Add<SeverInfoOneD>("General/config_sever_info.json");
         Add<UpdateLog.UpdateLogOneD>("General/config_update_log.json");
         Add<MoreGameOneD>("General/config_more_game.json");
         Add<BeginTutorialOneD>("General/config_begin_tutorial.json");
-        // Their rooms read these rows as they are written.
-        foreach (string file in (string[])["100/config_sokoban.json", "100/config_texts.json"]) Add<JObject>(file);
+        // Its room reads these rows as they are written.
+        Add<JObject>("100/config_sokoban.json");
     }
 
     /// <summary>The tables of every map part that has a file of places.</summary>

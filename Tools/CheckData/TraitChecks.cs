@@ -24,12 +24,14 @@ static class TraitChecks
             yield return children.Problem(null, "id", $"the game needs a row {ChildMa.Grown}, for an age that no other row holds.");
         foreach (var (key, row) in children.Rows)
         {
+            if (!ItemChecks.IsNumber(key) || key == "0")
+                yield return children.Problem(key, "id", $"an opportunity is kept as a number that begins with that of its row, and \"{key}\" can't begin one.");
             if (row.speak.Count == 0) yield return children.Problem(key, "speak", "a child of this age has nothing to say.");
             if (row.reward?.Count > ChildMa.Options) yield return children.Problem(key, "reward", $"a child of one age has {ChildMa.Options} opportunities at most.");
             foreach (string gift in (row.reward ?? []).SelectMany(ChildAction.Parts).Except(ChildMa.Gifts))
                 yield return children.Problem(key, "reward", $"no child can be given \"{gift}\"." + Nearest.Hint(gift, ChildMa.Gifts));
-            foreach (string amount in row.rewardNumS.SelectMany(ChildAction.Parts).Where(amount => !amount.Split('~').All(number => int.TryParse(number, out _))))
-                yield return children.Problem(key, "rewardNumS", $"\"{amount}\" is no amount. Write a number, or a range such as \"10~30\".");
+            foreach (string amount in row.rewardNumS.SelectMany(ChildAction.Parts).Where(amount => !ScheduleChecks.IsAmount(amount)))
+                yield return children.Problem(key, "rewardNumS", $"\"{amount}\" is no amount. Write 5, or 3~7 for 3 to 6.");
         }
     }
 }

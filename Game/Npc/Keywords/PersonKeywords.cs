@@ -130,12 +130,11 @@ static class PersonKeywords
         CharacterManage.GI().StartRemoveCharacterWin();
     }
 
-    static void Fund(AnswerCall call, Action<string> pay)
+    static void Fund(AnswerCall call, Action<string, Action> pay) => pay(call.Name, () =>
     {
-        pay(call.Name);
         call.Card.updateStateGo();
         foreach (var answer in call.Card.Buttons) answer.PriceAgain();
-    }
+    });
 
     /// <summary>In the story a full party asks at once who makes room: the weakest offers to.</summary>
     static void Invite(AnswerCall call)

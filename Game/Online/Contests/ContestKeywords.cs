@@ -6,7 +6,7 @@ namespace Varnok;
 static class ContestKeywords
 {
     const string Entered = "报过名了", NotEntered = "先报名";
-    const string Stone = "界石", Oldest = "虚空老人";
+    const string Oldest = "虚空老人";
 
     public static Keywords All { get; } = new()
     {
@@ -73,7 +73,7 @@ static class ContestKeywords
         if (SeasonOf(call.Name) is { } season) then(season);
     }
 
-    static TotalRankOneD? SeasonOf(string stone) => TotalRank.GI().getD4Name(stone.Replace(Stone, "", StringComparison.Ordinal));
+    static TotalRankOneD? SeasonOf(string stone) => TotalRank.GI().getD4Name(stone.Replace(TotalRank.Stone, "", StringComparison.Ordinal));
 
     static void TellTitles(TotalRankOneD season)
     {

@@ -95,7 +95,15 @@ public sealed partial class LoginWin : Window
     /// <summary>Says beside the fields, in red, why it went no further.</summary>
     public void Tell(string why) => m_oWhy.Text = UI_Fun.getUILabelString(Rgba.Red, why);
 
-    public override void Hear(string text) => Tell(text);
+    /// <summary>What was told in this step: a refusal may have several lines, and the last alone says little.</summary>
+    string heard = "";
+
+    public override void Hear(string text)
+    {
+        if (heard.Length == 0) Delay(0, () => heard = "");
+        heard += heard.Length == 0 ? text : "\n" + text;
+        Tell(heard);
+    }
 
     /// <summary>Asks a newcomer for his name, and proposes one that nobody has.</summary>
     public void AskName(string wish, string offer)

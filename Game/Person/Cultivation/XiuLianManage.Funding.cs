@@ -11,12 +11,16 @@ public sealed partial class XiuLianManage
     public void ResetZZNum() => ZhiZuNum = 0;
     public int getZZNum() => ZhiZuNum;
 
-    public void ZhiZhuXiuZhen(string s) => Ask(s, JJEnum.修真);
-    public void ZhiZhuLianTi(string s) => Ask(s, JJEnum.炼体);
+    /// <param name="s">Whose practice.</param>
+    /// <param name="then">Happens once it is paid for.</param>
+    public void ZhiZhuXiuZhen(string s, Action? then = null) => Ask(s, JJEnum.修真, then);
+    public void ZhiZhuLianTi(string s, Action? then = null) => Ask(s, JJEnum.炼体, then);
 
-    void Ask(string s, JJEnum e) =>
-        FundingMessages.Fund.Ask(new() { n = s, e = e, num = ZhiZuNum + 1 },
-            told => ZZ_PD(told.n, told.e));
+    void Ask(string s, JJEnum e, Action? then) => FundingMessages.Fund.Ask(new() { n = s, e = e, num = ZhiZuNum + 1 }, told =>
+    {
+        ZZ_PD(told.n, told.e);
+        then?.Invoke();
+    });
 
     /// <summary>Pays for somebody's practice. An attempt that he can't pay makes the next one dearer, too.</summary>
     public void ZZ_PD(string s, JJEnum _e)
@@ -39,12 +43,15 @@ public sealed partial class XiuLianManage
         if (payer.getTongQian() < cost) return "所需的金钱不足。";
         payer.saveTongQian(payer.getTongQian() - cost);
         var discipline = Discipline.Of(kind);
-        int gain = (int)(discipline.AptitudeOf(person) / 100f * PerSession * times);
+        int gain = GainFor(person, discipline, times);
         discipline.Teach(person, gain);
         news.Add($"{person.getName()}{discipline.Experience}增加了 {gain}");
         news.Add($"你失去了{VerUI_Ma.GI().Exactly(cost)}。");
         return null;
     }
+
+    /// <summary>What it brings him.</summary>
+    public static int GainFor(M_PData person, Discipline discipline, int times) => (int)(discipline.AptitudeOf(person) / 100f * PerSession * times);
 
     /// <summary>What it costs to pay for somebody's practice for the so manieth time in a conversation.</summary>
     public static int CostOf(M_PData payer, int times) => (int)(1 / (Math.Max(payer.GetMeiLi(), 1) / 60f) * (times * 10000));

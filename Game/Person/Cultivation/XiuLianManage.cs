@@ -59,6 +59,10 @@ public sealed partial class XiuLianManage
         return Math.Clamp(XiuLianJingJie.GI().getD((int)has, discipline.Kind).to - 1 - has, 0, Room(type, person));
     }
 
+    /// <summary>So far somebody's companions above can come: to the end of his own realm.</summary>
+    public static double MostBeside(M_PData person, Discipline discipline) =>
+        XiuLianJingJie.GI().getD((int)discipline.ExperienceOf(person), discipline.Kind, isTo: true).to;
+
     /// <summary>The strongest speed pill in somebody's bag.</summary>
     public static GoodsInfoData? getUserDY_Name(M_PData player, string type) => PillsOf(player, type).FirstOrDefault().Goods;
 

@@ -3,6 +3,9 @@ namespace Varnok;
 /// <summary>The groups of the contest between the servers; their places have titles.</summary>
 public sealed class TotalRank
 {
+    /// <summary>Each group enters at a stone (界石 JieShi) that is called after it.</summary>
+    public const string Stone = "界石";
+
     public TotalRankD m_oData { get; private set; } = new();
 
     public static TotalRank GI() => Session.Current.Contests;

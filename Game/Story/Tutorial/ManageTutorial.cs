@@ -78,8 +78,14 @@ public sealed class ManageTutorial : NC_Parent
     void Remember()
     {
         if (ManageSave.GI().isExistP(Learned, $"{uStep - 1}") || uStep == FirstStep) return;
-        for (int i = FirstStep; i < uStep; i++) ManageSave.GI().AddSaveP(Learned, $"{i}");
+        NoteBefore(uStep);
         Session.Current.ShowAndSave();
+    }
+
+    /// <summary>This story has left these lessons behind.</summary>
+    static void NoteBefore(int step)
+    {
+        for (int i = FirstStep; i < step; i++) ManageSave.GI().AddSaveP(Learned, $"{i}");
     }
 
     void Tell(TutorialOneData step)
@@ -176,6 +182,7 @@ public sealed class ManageTutorial : NC_Parent
     {
         Cancel(nameof(CheckTutorial));
         panel?.Destroy();
+        NoteBefore(m_listData.Length); // settings may be lost, and nobody is taught his first day in the eighth month
         Lock(false);
         KV.GI().bIsShowTutorial = false;
         ManageSetting.GI().SetInt(Seen, 1);

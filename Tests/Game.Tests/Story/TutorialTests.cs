@@ -80,6 +80,13 @@ public sealed class TutorialTests : StoryFixture
         Session.Stage.Windows.OfType<PlotAddItems>().SingleOrDefault()?.Remove();
         Pass(1);
         Assert.Equal((null, null, Map), (Panel, ManageTutorial.GI(), Session.Stage.Top));
+
+        TimeManage.GI().DayEnd();
+        ManageSetting.GI().DeleteKey(ManageTutorial.Seen); // the settings are lost, the story isn't
+        Session.Saves.Finish();
+        Begin();
+        Pass(1);
+        Assert.Equal((2, null), (Today, Panel));
     }
 
     [Fact]

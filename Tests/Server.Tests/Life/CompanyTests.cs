@@ -372,6 +372,42 @@ public sealed class CompanyTests : WorldTests
     }
 
     [Fact]
+    public async Task Practice_of_a_companion_can_be_paid_for_up_to_the_end_of_ones_own_realm()
+    {
+        const double paid = 10000 + 20000;
+        double before = 0;
+        await world.Change("甲", who =>
+        {
+            who.Person.AddDW(-1, true, Friend);
+            (who.Person.m_uMeiLi, who.Person.m_uTongQian, who.Person.BodyExp) = (60, paid, 5000);
+            who.Save.m_dicPD_SD[Friend].b_zz = 50;
+            before = who.Save.m_dicPD_SD[Friend].m_body = 1000;
+        });
+        using var game = await world.PlayApart("甲");
+        void Pay()
+        {
+            game.Run(() => CharacterManage.GI().getTopWin()!.Buttons.Single(answer => answer.Text == "资助炼体").Click());
+            WaitForAnswers(game);
+        }
+        game.Run(() =>
+        {
+            CharacterManage.GI().ShowCharacterWin(new() { name = Friend }, type: CW_TypeEnum.free_me_队友);
+            game.Stage.Settle();
+        });
+        Pay();
+        Pay();
+        (double, double) Books(SaveData save) => (save.m_oPlayer!.getTongQian(), save.m_dicPD_SD[Friend].m_body);
+        game.Run(() => Assert.Equal((0, before + 10 + 20), Books(ManageSave.GI().getSaveData())));
+        await world.Change("甲", who =>
+        {
+            Assert.Equal((0, before + 10 + 20), Books(who.Save));
+            (who.Person.m_uTongQian, who.Save.m_dicPD_SD[Friend].m_body) = (paid, XiuLianManage.MostBeside(who.Person, Discipline.Body));
+        });
+        Pay();
+        await world.Change("甲", who => Assert.Equal(paid, who.Person.getTongQian()));
+    }
+
+    [Fact]
     public async Task Whoever_is_sent_home_says_a_word_that_can_be_read()
     {
         await world.Change("甲", who => who.Person.AddDW(-1, true, Friend));

@@ -18,7 +18,9 @@ public sealed class TraderTests
         await world.Change("甲", me =>
         {
             me.Person.m_uJJ_Idx = 5;
+            me.Person.m_uTongQian = 200_000;
             me.Save.m_dicPD_SD["韩不挪"] = world.Rules.Family.Person("韩不挪", 40);
+            me.Person.TakeAlong("韩不挪");
         });
         using var session = world.Play("甲");
         var trader = new AboveTrader(seed, session, (goods, number) => world.Server.Give("甲", goods, number).GetAwaiter().GetResult());
