@@ -74,6 +74,7 @@ public sealed class CheckDataTests : IDisposable
         ("config_player_action.json", "\"7~9\"", "\"7-9\"", "\"7-9\" is no amount. Write 5, or 3~7 for 3 to 6."),
         ("config_player_action.json", "17.25", "7.25", "7.25 never comes."),
         ("config_player_action.json", "\"addRangeValue\": [\n        \"1~3\",\n        \"1\"\n      ],", "", "nothing says how much it brings"),
+        ("config_player_action.json", "没敢出声。\",", "没敢出声。\",,", "done: a place in the list is empty. Is there a comma too many?"),
         ("config_goods.json", "\"addValue\": [\n        1\n      ],", "", "nothing says how much it turns into"),
         ("config_events.json", "\"倒着走的更夫\"", "\"打铁\"", "an action is called \"打铁\" already"),
         ("config_events.json", "config_plot_jing", "config_plot_jin", "nobody wrote \"config_plot_jin\"."),
