@@ -143,6 +143,13 @@ static class StoryChecks
         where !IsFormat(words, facts: 9)
         select tables.NextSteps.Problem(row.Key, null, $"\"{words}\" can't be told. {{0}} to {{8}} stand for facts, and other braces for nothing.");
 
+    /// <summary>A step without a last day stops the map on its first.</summary>
+    public static IEnumerable<TableProblem> StepsHaveTheirTime(TableSet tables) =>
+        from row in tables.NextSteps.Rows
+        let fault = row.Value.days is not [_, _] ? "days" : row.Value.friend is not ([] or [_, _]) ? "friend" : null
+        where fault != null
+        select tables.NextSteps.Problem(row.Key, fault, "write two numbers, the first and the last that count.");
+
     static bool IsFormat(string words, int facts)
     {
         try { return CompositeFormat.Parse(words).MinimumArgumentCount <= facts; }

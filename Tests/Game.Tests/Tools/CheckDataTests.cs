@@ -82,6 +82,8 @@ public sealed class CheckDataTests : IDisposable
         ("config_day_event.json", "\"x_0_y_-2\"", "\"x_0_y_-99\"", "eventKey: \"x_0_y_-99\" is no place there."),
         ("config_day_event.json", "\"罗家进攻\"", "\"罗府进攻\"", "eventKey: no day begins with \"罗府进攻\"."),
         ("config_next_steps.json", "{0}", "{9}", "can't be told. {0} to {8} stand for facts"),
+        ("config_next_steps.json", "\"days\": [31, 31]", "\"days\": [31]", "days: write two numbers, the first and the last that count."),
+        ("config_plot_dang.json", "\"id\": 40,", "", "row 40, id: \"\" differs from the row's key. Write \"40\"."),
         ("config_plot_dang.json", "\"OptionText\": [\n        \"花掉再说\",\n        \"回去赎\"\n      ],\n      \"OptionTo\": [\n        \"12\",\n        \"14\"\n      ]", "\"OptionText\": []", "row 11, OptionText: there is nothing to answer"),
         ("config_plot_dang.json", "\"GO_TO_40\"", "\"40\"", "row 13, eventV: \"40\" leads to no node of this tale. Write GO_TO_40 for node 40."),
         ("config_plot_dang.json", "\"35\"\n", "\"99\"\n", "row 31, OptionTo: \"99\" leads to no node"),
