@@ -108,6 +108,7 @@ public sealed class CheckDataTests : IDisposable
         ("Varnok/config_explain.json", "\"AddValue\": 8,", "", "0 is no gain. Write how much 修真速度 it gives."),
         ("General/config_tianfu.json", "\"手不抖\"", "\"手不抖+\"", "a bag takes whatever follows a \"+\" for a level"),
         (Actions, "\"condiK\": [\"随机\"]", "\"condiK\": []", "the lists go together"),
+        (Actions, "\"condiV\": [97]", "\"condiV\": [100]", "leads back here without end"),
         ("config_character_action.json", "\"xg_k\": [\"钉掌布鞋\"", "\"xg_k\": [\"丁掌布鞋\"", "no item is called \"丁掌布鞋\". Did you mean \"钉掌布鞋\"?"),
         ("config_character_action.json", "\"951\", \"952\"", "\"951\", \"950\"", "row 8700 (看门狗), copyPos: the schedule has no entry 950 for 看门狗."),
         ("100/config_character_action_100_11.json", "\"copySpeak\": [", "\"copySpeak\": [\"（吱。）\", ", "at each of these places he says something of his own"),
