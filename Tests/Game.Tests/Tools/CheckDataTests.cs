@@ -83,6 +83,8 @@ public sealed class CheckDataTests : IDisposable
         ("config_day_event.json", "\"罗家进攻\"", "\"罗府进攻\"", "eventKey: no day begins with \"罗府进攻\"."),
         ("config_next_steps.json", "{0}", "{9}", "can't be told. {0} to {8} stand for facts"),
         ("config_next_steps.json", "\"days\": [31, 31]", "\"days\": [31]", "days: write two numbers, the first and the last that count."),
+        ("config_next_steps.json", "\"副本_阿飞一\"", "\"副本_阿飞壹\"", "there is no \"副本_阿飞壹\". Did you mean \"副本_阿飞"),
+        ("config_day_lines.json", "\"副本_缺口碗\"", "\"副本_缺口碟\"", "condi: no memory is called \"副本_缺口碟\". Did you mean \"副本_缺口碗\"?"),
         ("config_plot_dang.json", "\"id\": 40,", "", "row 40, id: \"\" differs from the row's key. Write \"40\"."),
         ("config_plot_dang.json", "\"OptionText\": [\n        \"花掉再说\",\n        \"回去赎\"\n      ],\n      \"OptionTo\": [\n        \"12\",\n        \"14\"\n      ]", "\"OptionText\": []", "row 11, OptionText: there is nothing to answer"),
         ("config_plot_dang.json", "\"GO_TO_40\"", "\"40\"", "row 13, eventV: \"40\" leads to no node of this tale. Write GO_TO_40 for node 40."),
