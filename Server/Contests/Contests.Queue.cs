@@ -118,7 +118,7 @@ sealed partial class Contests
             : Data.All(
                 $"SELECT c, power FROM sect_member JOIN war ON war.sect = sect_member.sect JOIN character ON character.id = c WHERE week = {Week} AND war.sect <> {who.Sect} AND world = {who.World}",
                 Read);
-        others.RemoveAll(one => queue.Exists(waiting => waiting.Id == one.Id));
+        others.RemoveAll(one => Rules.Characters.Here(one.Id) != null || queue.Exists(waiting => waiting.Id == one.Id)); // nobody is played by others who can see it
         if (others.Count == 0)
             others = Rules.Natives.Of(who.World).ConvertAll(id => (id, Data.Number($"SELECT power FROM character WHERE id = {id}")));
         var alike = others.OrderBy(one => Math.Abs(one.Power - who.Power)).ToList();
