@@ -41,7 +41,13 @@ sealed partial class Contests
         if (Rules.Fights.IsFighting(me)) throw new Refused("你正在战斗。");
         if (queue.Exists(one => one.Id == me.Id && one.Board == board)) return new();
         queue.RemoveAll(one => one.Id == me.Id);
-        queue.Add(new(me.Id, me.World, board, board == ContestBoard.SectWar ? Rules.Sects.Of(me) : 0, me.Power, Now));
+        var mine = new Waiting(me.Id, me.World, board, board == ContestBoard.SectWar ? Rules.Sects.Of(me) : 0, me.Power, Now);
+        queue.Add(mine);
+        foreach (var known in OpponentsOf(mine).Where(one => !MayMeet(mine, one.Id)).Select(one => Rules.Characters.Find(one.Id)!))
+        {
+            Tell(deed.Call, me, "见够了", known.Name);
+            Tell(deed.Call, known, "见够了", me.Name);
+        }
         return new();
     }
 
@@ -77,22 +83,19 @@ sealed partial class Contests
         foreach (var first in queue.ToList())
         {
             if (!queue.Contains(first) || !IsHere(first)) continue;
-            var others = queue
-                .Where(one => one != first && IsHere(one) && IsSame(one, first) && (first.Sect == 0 || one.Sect != first.Sect))
-                .OrderBy(one => Math.Abs(one.Power - first.Power)).ToList();
-            var other = others.Find(one => MayMeet(first, one.Id));
+            var other = OpponentsOf(first).FirstOrDefault(one => MayMeet(first, one.Id));
             if (other != null) Rules.Happen(call => Begin(call, first, other.Id, isThere: true));
-            else if (first.Since + Alone <= Now)
-                Rules.Happen(call =>
-                {
-                    if (others is [var known, ..]) Tell(call, Rules.Characters.Find(first.Id)!, "见够了", Rules.Characters.Find(known.Id)!.Name);
-                    Begin(call, first, Absent(first), isThere: false);
-                });
+            else if (first.Since + Alone <= Now) Rules.Happen(call => Begin(call, first, Absent(first), isThere: false));
             else continue;
             queue.Remove(first); // who can't fight now has to come again
             if (other != null) queue.Remove(other);
         }
     }
+
+    /// <summary>Who waits on the same board, the most alike first.</summary>
+    IEnumerable<Waiting> OpponentsOf(Waiting first) => queue
+        .Where(one => one != first && IsHere(one) && IsSame(one, first) && (first.Sect == 0 || one.Sect != first.Sect))
+        .OrderBy(one => Math.Abs(one.Power - first.Power));
 
     /// <summary>Whoever has lost his line keeps his place for a while, but nobody begins without him.</summary>
     bool IsHere(Waiting one) => Rules.Characters.Here(one.Id) != null;
@@ -115,7 +118,7 @@ sealed partial class Contests
             : Data.All(
                 $"SELECT c, power FROM sect_member JOIN war ON war.sect = sect_member.sect JOIN character ON character.id = c WHERE week = {Week} AND war.sect <> {who.Sect} AND world = {who.World}",
                 Read);
-        others.RemoveAll(one => queue.Exists(waiting => waiting.Id == one.Id));
+        others.RemoveAll(one => Rules.Characters.Here(one.Id) != null || queue.Exists(waiting => waiting.Id == one.Id)); // nobody is played by others who can see it
         if (others.Count == 0)
             others = Rules.Natives.Of(who.World).ConvertAll(id => (id, Data.Number($"SELECT power FROM character WHERE id = {id}")));
         var alike = others.OrderBy(one => Math.Abs(one.Power - who.Power)).ToList();

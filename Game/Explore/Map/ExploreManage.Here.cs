@@ -57,6 +57,7 @@ public sealed partial class ExploreManage
     static void Greet(ExplorePosC_One_D person)
     {
         string name = person.name ?? "";
+        if (Manage.IsOnline && DW_Ma.IsCompanion(name)) return; // he has come along, and didn't sit here
         if (ManageCharacterAction.GI().Greeting(name, person) is not { isFirstShow: false } node) return;
         if (node.rewardName != null && ManageSave.GI().isExistP(ManageSave.Rewarded, node.id ?? "")) return; // the player has had this conversation today
         var log = ChatWindow.GI();

@@ -88,7 +88,9 @@ public sealed class ContestTests : WorldTests
             await world.Change(name, who => (who.Person.BodyExp, who.Person.m_sTouXiang) = (25_000, name)); // nobody else is like him
         foreach (var who in (Visitor[])[first, second]) await Enter(who, Realm);
         await world.Rules.Do(() => world.Rules.Data.Change($"DELETE FROM entry WHERE c NOT IN (SELECT id FROM character WHERE name IN ('甲', '乙'))")); // one of them may be more like him
-        await Fight("", first); // the other one is at home
+        second.Dispose();
+        while (await world.Rules.Do(() => world.Rules.Find(second.Ticket!.id) != null)) await Task.Yield();
+        await Fight("", first);
         await Board(first, Realm);
         Assert.Equal("乙", Assert.Single((await BoutsOf(first, "甲")).listMsg).r_name);
         Assert.Empty((await BoutsOf(second, "乙")).listMsg);
