@@ -255,7 +255,7 @@ public sealed partial class WoFangWin : TopWinBase
     internal static int Owned(string gift)
     {
         var player = ManagePerson.GI().m_oPlayerPD;
-        return (int)(ManageExplains.GI().getExplainByName(gift)?.type == "丹药" ? player.getGoodsList4Type(gift).Sum(goods => goods.num) : player.getGoodsNum(gift));
+        return (int)(ManageExplains.GI().getExplainByName(gift)?.type == "丹药" ? player.CountOf(gift) : player.getGoodsNum(gift));
     }
 
     internal static void Strengthen(FuBenOne_D dungeon, string type)

@@ -62,7 +62,7 @@ static class PersonKeywords
         {
             { "拥有武功_*", "the player knows the art; that is enough by itself", call => Enough(call, Player.getWGData(call.Rest) != null) },
             { "拥有物品_*", "the player has the thing; that is enough by itself", call => Enough(call, Player.m_dicGoodsNum.ContainsKey(call.Rest)) },
-            { "带着_*", "the player has the thing with him", call => call.Holds &= Player.getGoodNum(call.Rest) >= 1 },
+            { "带着_*", "the player has the thing with him", call => call.Holds &= Player.CountOf(call.Rest) >= 1 },
             { "修真_*", "the player has cultivated so much", call => call.Holds &= Player.XiuZhenExp >= G_Fun.String2Int(call.Rest) },
             { "渡劫_*", "so many tribulations lie behind the player", call => call.Holds &= Player.m_uJJ_Idx >= G_Fun.String2Int(call.Rest) },
             { "今天_*", "the player has done it today, as the shared world counts it", call => call.Holds &= DoneToday.GI().Of(call.Rest) > 0 },

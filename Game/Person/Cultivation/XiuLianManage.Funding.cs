@@ -82,7 +82,7 @@ public sealed partial class XiuLianManage
         + (NextThing.BeforeThunder(Player) is { } lack ? $"先{lack.做}（{lack.要}），{(ThunderAhead.Of(Player) is { Book: not null, Body: > 0 and var body } ? $"炼体也练到{body}，" : "")}再来。"
             : ThunderAhead.Of(Player) is { IsBadDay: true } ? "今天的风水向着雷，换一天再来。" : ThunderAhead.Of(Player)?.Steadier ?? "");
 
-    static bool HasPills(JingJieOneData cap) => Player.getGoodsList4Type(cap.yaoK).Sum(pills => pills.num) >= cap.yaoV;
+    static bool HasPills(JingJieOneData cap) => Player.CountOf(cap.yaoK) >= cap.yaoV;
 
     /// <summary>Whoever steps up with the pills in his bag takes them; empty when he hasn't enough of them, or has taken them.</summary>
     public static string PillsToWear =>

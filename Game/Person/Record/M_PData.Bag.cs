@@ -78,6 +78,9 @@ public sealed partial class M_PData
         return [.. isDsc ? stacks.OrderByDescending(entry => entry.lv) : stacks.OrderBy(entry => entry.lv)];
     }
 
+    /// <summary>How many of an item he has, good ones and better ones: whoever brews well has only these.</summary>
+    public double CountOf(string item) => getGoodsList4Type(item).Sum(stack => stack.num);
+
     GoodsInfoData Stack(string key, int lv)
     {
         if (m_dicGoodsNum.TryGetValue(key, out var entry)) return entry;

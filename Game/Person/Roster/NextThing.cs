@@ -39,7 +39,7 @@ public sealed class NextThing
         if (XiuLianJingJie.GI().NextThunder(person) is not { } cap) return null;
         if (experience < cap.to && Lacking(person, ThunderAhead.Later(person)) is { } later) return Find("雷前还差", (int)experience, cap.to, later.要);
         if (IsReadyForThunder(person) && ThunderAhead.Of(person) is { IsBadDay: true }) return Find("等天时");
-        return Find(experience < cap.to ? "渡劫之前" : "渡劫", (int)experience, cap.to, (int)person.getGoodNum(cap.yaoK ?? ""), cap.yaoV, cap.yaoK ?? "");
+        return Find(experience < cap.to ? "渡劫之前" : "渡劫", (int)experience, cap.to, (int)person.CountOf(cap.yaoK), cap.yaoV, cap.yaoK);
     }
 
     /// <summary>What would turn a thunder that he can't stand; null when he can, or nothing lies ahead.</summary>
@@ -120,7 +120,7 @@ public sealed class NextThing
         0 => memories.Contains(HasTravelled),
         1 => DoneToday.GI().Of(DoneToday.HasSearched) > 0,
         2 => person.XiuZhenExp >= FoundationAt,
-        3 => person.getGoodNum(FirstHat) >= 1 || person.m_uJJ_Idx > 0,
+        3 => person.CountOf(FirstHat) >= 1 || person.m_uJJ_Idx > 0,
         5 => person.m_uJJ_Idx > 0,
         _ => knots < Knots,
     };
@@ -159,12 +159,12 @@ public sealed class NextThing
         : ThunderAhead.Of(person)?.Book?.name is { } art && person.getGoodNum(art) >= 1 ? Find("读书", art) : null;
 
     /// <summary>The first thunder is the next thing that matters, and he has nothing to wear.</summary>
-    static bool NeedsHat(M_PData person) => person.m_uJJ_Idx == 0 && person.XiuZhenExp >= FoundationAt && person.getGoodNum(FirstHat) < 1;
+    static bool NeedsHat(M_PData person) => person.m_uJJ_Idx == 0 && person.XiuZhenExp >= FoundationAt && person.CountOf(FirstHat) < 1;
 
     static bool IsReadyForThunder(M_PData person) =>
         XiuLianJingJie.GI().NextThunder(person) is { } cap
             && person.XiuZhenExp >= cap.to
-            && person.getGoodNum(cap.yaoK ?? "") >= cap.yaoV;
+            && person.CountOf(cap.yaoK) >= cap.yaoV;
 
     /// <summary>The easiest one that he hasn't come to the end of today.</summary>
     static FuBenOne_D? Journey(M_PData person, double points) => Journeys(person, points).MinBy(dungeon => dungeon.jingjie);

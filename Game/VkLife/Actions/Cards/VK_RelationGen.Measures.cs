@@ -69,7 +69,7 @@ public sealed partial class VK_RelationGen
         VK_Game.GI().getBattleSucRate(VK_Battle.Duel(initiator, receiver), isShow);
 
     /// <summary>How many of an item the person owns, of all levels.</summary>
-    public double getDJD_Num(M_PData pd, string k) => pd.getGoodsList4Type(k).Sum(entry => entry.num);
+    public double getDJD_Num(M_PData pd, string k) => pd.CountOf(k);
 
     /// <summary>The bag entries that would pay so many of an item; none when the bag holds too few.</summary>
     public List<GoodsInfoData> getDuJieYaoRate(M_PData pd, string yaoN, int subNum, bool isDsc)

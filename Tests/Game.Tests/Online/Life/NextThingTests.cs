@@ -124,6 +124,15 @@ public sealed class NextThingTests : IDisposable
         Assert.Equal(aim, NextThing.Of(person)!.Text);
     }
 
+    [Fact]
+    public void Whoever_brews_too_well_to_make_a_plain_pill_is_not_sent_to_buy_one()
+    {
+        var person = Struck("添柴诀", body: 9000, stones: 200);
+        person.addGoods4Bag("斗笠丹+2", 1, 3);
+        Assert.Equal("挨下一道雷 · 斗笠丹 1/1", NextThing.Of(person)!.Text);
+        Assert.NotEqual("买一颗斗笠丹", NextThing.Now(["副本_走过一趟", "副本_结一"], person)!.做);
+    }
+
     /// <summary>A little more of it makes him hardly stronger, and yet it is all that he was told to get.</summary>
     [Theory]
     [InlineData(6, 23_000, 24_000)]
