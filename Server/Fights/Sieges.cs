@@ -148,6 +148,8 @@ sealed class Sieges : LifeRoom
         return new()
         {
             name = ask.n,
+            face = seen.m_sTouXiang,
+            isFeMale = seen.isFeMale,
             x = (int)seen.m_uXiuZhenExp,
             b = (int)seen.m_uBodyExp,
             x_zz = seen.m_uX_ZhiZi,

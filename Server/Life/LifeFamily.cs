@@ -41,7 +41,8 @@ sealed class LifeFamily : LifeRoom
     public void Meet(Deed deed)
     {
         var me = deed.Me;
-        var strangers = Rules.Words.林巧儿.相遇.For(deed.Person).Keys.Where(name => IsFree(me, name) && Rules.Limits.Ever(me, Met + name) == 0).ToList();
+        var strangers = Rules.Words.林巧儿.相遇.For(deed.Person).Keys.Where(name => IsFree(me, name) && Rules.Limits.Ever(me, Met + name) == 0
+            && !(name == nameof(Words.林巧儿) && me.Save.IsMarked(LifeRuns.HasShop))).ToList();
         if (strangers.Count == 0 || Suitor(deed, strangers[Manage.Next(0, strangers.Count)]) is not { } one) return;
         Rules.Limits.UseUp(me, AskedBy(one.n, me));
         one.PassTime(me.Started, Now); // his game must know at once how old she is

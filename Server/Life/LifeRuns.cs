@@ -7,8 +7,10 @@ namespace Varnok.Server;
 sealed class LifeRuns : LifeRoom
 {
     public const string Fight = "战斗";
+    /// <summary>The girl at the river has opened her shop.</summary>
+    public const string HasShop = "副本_巧儿开铺";
     const string Key = FuBenD_Ma.Key, Shovel = "洛阳铲", Dug = "挖到 ", Ended = "副本结束", Passed = "副本-通过",
-        SentHome = "副本-退出", Travelled = "历练心得", HasShop = "副本_巧儿开铺";
+        SentHome = "副本-退出", Travelled = "历练心得";
     const int RiverFerry = 31, BreaksIn = 50, TiresIn = 10, LeastHP = 10, Wear = 2;
 
     public LifeRuns(Rules rules, Answers answers) : base(rules, answers)

@@ -23,6 +23,35 @@ public sealed class PersonTests : WorldTests
         Assert.Contains("没有人应", await one.Ask(Look(other.Ticket.id, "丙")));
     }
 
+    [Fact]
+    public async Task A_friends_wife_is_a_woman_and_a_stranger_doesnt_take_the_place_of_ones_own()
+    {
+        await world.Change("乙", who =>
+        {
+            who.Save.m_dicPD_SD["姚半晴"] = world.Rules.Family.Person("姚半晴", 24);
+            who.Person.m_dicPD_DW["1"] = new() { n = "姚半晴" };
+        });
+        using var game = await world.PlayApart("丙");
+        string Read(string companion)
+        {
+            game.Run(() => F_Rank_Ma.WS_FreeRK_One_PD_Info(other.Ticket!.id, companion, isJB: false));
+            Playing.Until(game, () => CharacterManage.GI().getTopWin() != null);
+            string told = game.Cards.getTopWin()!.m_oLabel.Text;
+            game.Run(game.Cards.RemoveAllCharacterWin);
+            return told;
+        }
+        Assert.Contains("\n她看起来", Read("姚半晴"));
+
+        game.Run(() =>
+        {
+            ManageSave.GI().getPD_SD()["乙"] = new() { n = "乙", e = PD_SD_E.PD_Wife };
+            game.Cards.MeetFamily();
+        });
+        string own = game.Cards.getDByName("乙")!.explain!;
+        Assert.DoesNotContain(own, Read(""));
+        Assert.Equal(own, game.Cards.getDByName("乙")!.explain);
+    }
+
     [Theory]
     [InlineData(7, 0)] // he has seen himself come into another realm
     [InlineData(545, 0)]

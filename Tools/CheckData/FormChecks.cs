@@ -12,7 +12,7 @@ static class FormChecks
         ["bigJJ", "b_rate", "b_num"], ["n_list", "n_rate"], ["get_k", "get_v"], ["reward", "rewardNumS", "r_speek", "r_done", "cost"],
         ["condiK", "condiV"], ["cond_f_K", "cond_f_Range", "cond_fRate"], ["r_fixK", "r_fixRange", "r_fixRate"], ["condi_goodsK", "condi_goodsV"],
         ["ShowCondiK", "ShowCondiV"], ["UnShowCondiK", "UnShowCondiV"],
-        ["OptionText", "OptionTo"], ["eventResult", "eventResultTo"], ["rewardGoods", "rewardNumS"],
+        ["OptionText", "OptionTo"], ["eventResult", "eventResultTo"], ["rewardGoods", "rewardNumS"], ["successAddExp", "lvExp"],
     ];
 
     /// <summary>The same, where one of them may be left out altogether.</summary>
@@ -20,7 +20,7 @@ static class FormChecks
     [
         ["AddKey", "AddV"], ["r_name", "r_num", "r_rand"], ["r_name", "r_num_s"], ["actionText", "resultTo"], ["action", "show_condi"],
         ["success", "failed"], ["cost", "costV"], ["costName", "costNum"], ["rewardName", "rewardNum"],
-        ["rewardName", "rewardRand"], ["rewardName", "rewardType"], ["addKey", "addRangeValue"], ["effectSR_Key", "effectSR_Value"], ["successAddExp", "lvExp"],
+        ["rewardName", "rewardRand"], ["rewardName", "rewardType"], ["addKey", "addRangeValue"], ["effectSR_Key", "effectSR_Value"],
     ];
 
     /// <summary>A field that nobody reads is usually a misspelt one that silently stays 0.</summary>
@@ -31,11 +31,12 @@ static class FormChecks
         where table.KnownFields.Count > 0 && !table.KnownFields.Contains(field.Name)
         select table.Problem(row.Key, field.Name, "the game reads no such field." + Nearest.Hint(field.Name, table.KnownFields));
 
+    /// <summary>Saves, and answers that lead on, know a row by its id; rows without one would all be the same to them.</summary>
     public static IEnumerable<TableProblem> KeysAreIds(TableSet tables) =>
         from table in tables.All
         from row in table.Written
         where table is not Table<ExplorePlacePosOne_D> // a row of places has its y for an id
-        where row.Value["id"] is { } id && id.ToString() != row.Key
+        where table.KnownFields.Contains("id") && row.Value["id"]?.ToString() != row.Key
         select table.Problem(row.Key, "id", $"\"{row.Value["id"]}\" differs from the row's key. Write \"{row.Key}\".");
 
     public static IEnumerable<TableProblem> NamesAreUnique(TableSet tables) =>

@@ -31,6 +31,7 @@ static class ReferenceChecks
         Named.Action => tables.ActionNames,
         Named.Card => tables.GeneralMenus.Rows.Keys.ToHashSet(),
         Named.Gain => KnownGains(tables),
+        Named.Memory => StoryChecks.Memories(tables),
         Named.Icon => Pictures(tables, "物/"),
         Named.Portrait => Pictures(tables, "人/"),
         Named.Scene => Pictures(tables, "景/"),

@@ -58,14 +58,22 @@ static class StoryChecks
             ? $"entry {id} changes nothing when it is run. Give it isRemove, isRunShow or RemovePos."
             : $"the schedule has no entry {id}.");
 
+    /// <summary>All that the story may remember of the player.</summary>
+    public static HashSet<string> Memories(TableSet tables) =>
+    [
+        .. from map in tables.Maps
+           from node in map.Menus.Rows.Values
+           from word in node.rewardName ?? []
+           where word.StartsWith(Sets, StringComparison.Ordinal)
+           select Flag + word[Sets.Length..],
+        .. from map in tables.Maps where map.IsOwn from entry in map.Schedules.Rows.Keys select Flag + entry, // its maker switches them by hand
+        .. from city in tables.Cities.Values.SelectMany(table => table.Rows.Values) from policy in policies select $"{Flag}{city.name}_{policy}",
+        NextThing.HasTravelled, FamilyMessages.Elder,
+    ];
+
     public static IEnumerable<TableProblem> ConditionsCanHold(TableSet tables)
     {
-        var flags = tables.Maps.SelectMany(map => map.Menus.Rows.Values).SelectMany(node => node.rewardName ?? [])
-            .Where(word => word.StartsWith(Sets, StringComparison.Ordinal)).Select(word => Flag + word[Sets.Length..])
-            .Concat(from map in tables.Maps where map.IsOwn from entry in map.Schedules.Rows.Keys select Flag + entry) // its maker switches them by hand
-            .Concat(from city in tables.Cities.Values.SelectMany(table => table.Rows.Values) from policy in policies select $"{Flag}{city.name}_{policy}")
-            .Append(NextThing.HasTravelled).Append(FamilyMessages.Elder)
-            .ToHashSet();
+        var flags = Memories(tables);
         return
         [
             .. from map in tables.Maps
@@ -142,6 +150,27 @@ static class StoryChecks
         from words in new[] { row.Value.做, row.Value.要, row.Value.路 }
         where !IsFormat(words, facts: 9)
         select tables.NextSteps.Problem(row.Key, null, $"\"{words}\" can't be told. {{0}} to {{8}} stand for facts, and other braces for nothing.");
+
+    /// <summary>A step without a last day stops the map on its first.</summary>
+    public static IEnumerable<TableProblem> StepsHaveTheirTime(TableSet tables) =>
+        from row in tables.NextSteps.Rows
+        let fault = row.Value.days is not [_, _] ? "days" : row.Value.friend is not ([] or [_, _]) ? "friend" : null
+        where fault != null
+        select tables.NextSteps.Problem(row.Key, fault, "write two numbers, the first and the last that count.");
+
+    /// <summary>A step that waits for nobody is never shown, and one that nothing settles stays for good.</summary>
+    public static IEnumerable<TableProblem> StepsCanBeDone(TableSet tables)
+    {
+        var (memories, people, nodes) = (Memories(tables), tables.Maps.SelectMany(map => map.Names).ToHashSet(), tables.Maps.SelectMany(map => map.Menus.Rows.Keys).Concat(tables.GeneralMenus.Rows.Keys).ToHashSet());
+        return from row in tables.NextSteps.Rows
+               let step = row.Value
+               from part in ((string Field, IEnumerable<string> Names, HashSet<string> Known)[])[("need", step.need.Concat(step.without).Where(IsMemory), memories), ("who", [step.who, step.friendOf], people), ("answer", [step.answer, .. step.done], nodes)]
+               from name in part.Names
+               where name.Length > 0 && !part.Known.Contains(name)
+               select tables.NextSteps.Problem(row.Key, part.Field, $"there is no \"{name}\"." + Nearest.Hint(name, part.Known));
+
+        static bool IsMemory(string need) => need.StartsWith(Flag, StringComparison.Ordinal);
+    }
 
     static bool IsFormat(string words, int facts)
     {

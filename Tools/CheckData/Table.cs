@@ -90,6 +90,11 @@ public sealed class Table<TRow> : Table where TRow : class
             return;
         }
         Files.Add(key, part);
+        if (written.Properties().FirstOrDefault(HasGap) is { } gap)
+        {
+            problems.Add(Problem(key, gap.Name, "a place in the list is empty. Is there a comma too many?"));
+            return;
+        }
         try
         {
             if (G_Fun.getObFromJosn<TRow>(written.ToString()) is { } row) Rows.Add(key, row);
@@ -102,4 +107,8 @@ public sealed class Table<TRow> : Table where TRow : class
             problems.Add(Problem(key, field, problem.Message.Split(" Path '")[0]));
         }
     }
+
+    /// <summary>The reader takes two commas in a row for an entry that is nothing, and the game stops where it comes to it.</summary>
+    static bool HasGap(JProperty field) => field.Value is JContainer lists
+        && lists.DescendantsAndSelf().OfType<JArray>().Any(list => list.Any(entry => entry.Type is JTokenType.Null or JTokenType.Undefined));
 }

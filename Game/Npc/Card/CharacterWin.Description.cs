@@ -54,7 +54,8 @@ public sealed partial class CharacterWin
         return friendship;
     }
 
-    void ShowFriendship(int friendship)
+    /// <param name="friendship">-1 for whoever has none.</param>
+    internal void ShowFriendship(int friendship)
     {
         m_oFriendL.Text = friendship == -1 ? "" : "好友度：" + friendship;
         (Friendship.Text, Friendship.Value, Friendship.IsShown) = ($"{friendship}", friendship / 100f, friendship != -1);

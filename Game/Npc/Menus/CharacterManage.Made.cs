@@ -14,17 +14,15 @@ public sealed partial class CharacterManage
     public CharacterOne_D? Neighbour(string name) =>
         (neighbours ??= PersonsOf(Manage.OnlineChapter, MapPart.Home) ?? new()).name_data.GetValueOrDefault(name);
 
+    void initDW(string s) => m_oData.name_data[s] = Resident(s);
+
     /// <summary>Somebody who lives above. Whoever is still young came from a family, and grows up on this card.</summary>
-    void initDW(string s)
+    internal CharacterOne_D Resident(string s)
     {
-        if (Neighbour(s) is { } known)
-        {
-            m_oData.name_data[s] = known;
-            return;
-        }
+        if (Neighbour(s) is { } known) return known;
         var person = ManagePerson.GI().Find(s);
         int years = VK_TouXiang.Seen(person?.m_sTouXiang ?? "", person?.m_uAge ?? 0);
-        m_oData.name_data[s] = new()
+        return new()
         {
             name = s,
             explain = TownWords.GI().About(s, person?.They ?? "他", person?.XiuZhenExp ?? 0, ManageCharacterAction.GI().DW_Data),

@@ -30,9 +30,9 @@ public sealed partial class PD_SD
     public string borthN = "";
     /// <summary>The name under which it is counted what he has done, however he is called later.</summary>
     [JsonIgnore] public string FirstName => borthN.Length > 0 ? borthN : n;
-    /// <summary>He or she: the roster knows, or the portrait. Children are sons.</summary>
-    [JsonIgnore]
-    public string They => ManagePerson.GI().m_dicName4PD.GetValueOrDefault(n) is { isFeMale: true } || Looks.GI().FaceOf(n, playerAge: 0).StartsWith('女') ? "她" : "他";
+    /// <summary>The roster knows, or the portrait. Children are sons.</summary>
+    [JsonIgnore] public bool IsFeMale => ManagePerson.GI().m_dicName4PD.GetValueOrDefault(n) is { isFeMale: true } || Looks.GI().FaceOf(n, playerAge: 0).StartsWith('女');
+    [JsonIgnore] public string They => IsFeMale ? "她" : "他";
     /// <summary>Mark of a pregnancy.</summary>
     public int HuaiYunT;
     public int BirthT;

@@ -47,8 +47,9 @@ public sealed partial class ManagePerson
     public M_PData Revive(PD_SD kept, M_PData? player)
     {
         var person = kept.toPD(player);
+        person.isFeMale = kept.IsFeMale;
         if (m_dicName4PD.GetValueOrDefault(kept.n) is { } before) // looks and purse are still those of the roster
-            (person.id, person.m_sTouXiang, person.isFeMale, person.m_uTongQian, person.m_uSpar) = (before.id, before.m_sTouXiang, before.isFeMale, before.m_uTongQian, before.m_uSpar);
+            (person.id, person.m_sTouXiang, person.m_uTongQian, person.m_uSpar) = (before.id, before.m_sTouXiang, before.m_uTongQian, before.m_uSpar);
         else if (kept.borthN.Length > 0) person.m_sTouXiang = Looks.GI().FaceOf(kept.n, person.m_uAge) is { Length: > 0 } known
             ? known
             : VK_TouXiang.GI().Of(kept.borthN, isFeMale: false, person.m_uAge);

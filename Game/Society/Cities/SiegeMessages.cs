@@ -27,6 +27,8 @@ public sealed class WS_FreeGetB_GetPD_C
 public sealed class WS_FreeGetB_GetPD_RC : WS_NormalRC
 {
     public string name = "";
+    public string face = "";
+    public bool isFeMale;
     /// <summary>Experience of cultivation and of the body, and the aptitudes for both.</summary>
     public int x, b, x_zz, b_zz;
     /// <summary>Coins, and the camp.</summary>

@@ -354,7 +354,7 @@ public sealed class SiegeTests : WorldTests
         Assert.True((await good.Ask(FactionMessages.Send, new() { n = "林大", to = home })).isSuc);
         Assert.Equal(["林大"], (await evil.Ask(SiegeMessages.Garrison, new() { pos = home })).def);
         Assert.Equal((int)(await City(evil, home))["strength"]!, G_Fun.getObFromJosn<WS_FreeChangeCityC>(evil.Heard.Last(msg => msg.eTag == WS_Enum.WS_FreeChangeCity).data!)!.strength);
-        Assert.True((await evil.Ask(SiegeMessages.Defender, new() { pos = home, n = "林大", type = "进攻" })).isSuc);
+        Assert.StartsWith("男", (await evil.Ask(SiegeMessages.Defender, new() { pos = home, n = "林大", type = "进攻" })).face);
 
         await Child(good, who => who.Save.m_dicPD_SD["林大"].e = PD_SD_E.PD_Son);
         Assert.True((await good.Ask(FamilyMessages.Rename, new() { n = "林大", newN = "林守" })).isSuc);

@@ -710,6 +710,31 @@ public sealed class FamilyTests : WorldTests
         game.Run(() => Assert.Equal(["林二"], ManagePerson.GI().m_oPlayerPD.Companions.Select(one => one.getName())));
     }
 
+    [Theory]
+    [InlineData(MapPart.Home, 0, -4)]
+    [InlineData(MapPart.OtherRealm, 0, 2)]
+    public async Task A_wife_with_a_shop_is_met_at_home(int part, int x, int y)
+    {
+        const string wife = "林巧儿";
+        string groom = part == MapPart.Home ? "林远" : await SendChildToOtherRealm();
+        await world.Change(groom, who =>
+        {
+            who.Person.isFeMale = false;
+            var one = who.Save.m_dicPD_SD[wife] = world.Rules.Family.Person(wife, 21);
+            one.e = one.preE = PD_SD_E.PD_Wife;
+            who.Save.AddFuBenCondi("副本_巧儿开铺");
+        });
+        using var game = world.Play("林远");
+        if (part != MapPart.Home) game.Run(() => Manage.ChangePortPre(isToFS: false));
+        Playing.Until(game, () => Manage.GI().m_uChapterPart == part && ExploreManage.GI()!.getDicC_D().Count > 0);
+        game.Run(() =>
+        {
+            var place = Assert.Single(ExploreManage.GI()!.getDicC_D().Values.SelectMany(people => people), one => one.name == wife);
+            Assert.Equal((x, y), place.m_vPos);
+            Assert.Contains("同房", ManageCharacterAction.GI().Greeting(wife, place)!.actionText!);
+        });
+    }
+
     [Fact]
     public async Task Whoever_marries_in_the_other_realm_can_send_her_to_a_city_at_once()
     {

@@ -11,8 +11,10 @@ public sealed partial class ExplorePosDataManage
         if (Manage.GI() is not { m_uNowChapter: Manage.OnlineChapter, m_uChapterPart: MapPart.OtherRealm or MapPart.Home } game) return;
         bool isHome = game.m_uChapterPart == MapPart.Home;
         var rooms = isHome ? roomsAtHome : roomsOfCamp;
-        foreach (var wife in ManageSave.GI().getPDByE(PD_SD_E.PD_Wife, HavePreE: false))
-            AddOne(wife.n, schedule, 0, isHome ? -4 : 2);
+        var wives = ManageSave.GI().getPDByE(PD_SD_E.PD_Wife, HavePreE: false);
+        foreach (string shop in schedule.data.Where(entry => wives.Exists(wife => wife.n == entry.Value.name)).Select(entry => entry.Key).ToList())
+            schedule.data.Remove(shop); // most people stand at one place only, and hers is here now
+        foreach (var wife in wives) AddOne(wife.n, schedule, 0, isHome ? -4 : 2);
         int child = 0;
         foreach (var son in ManageSave.GI().getPDByE(PD_SD_E.PD_Son, HavePreE: false).Where(son => !son.isChengNian).Reverse())
         {

@@ -31,8 +31,7 @@ public static partial class F_Rank_Ma
         if (found.pd is not { } person) return;
         var cards = CharacterManage.GI();
         ManagePerson.GI().AddNetNamePD(person);
-        cards.AddDWName(person.getName());
-        var card = cards.getDByName(person.getName())!;
+        var card = cards.Resident(person.getName());
         if (cards.Neighbour(found.sd_name ?? "") is { } known) // at a friend's side he is still the same
         {
             card = known.Clone();

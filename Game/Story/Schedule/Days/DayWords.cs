@@ -80,7 +80,8 @@ public sealed class DayWords
 /// <summary>What the town did on a day, by its quarters. With a condition it is what came of something that the player did.</summary>
 public sealed class DayLine
 {
-    public string id = "", condi = "";
+    public string id = "";
+    [Names(Named.Memory)] public string condi = "";
     /// <summary>Number of the day in the story.</summary>
     public int Day;
     /// <summary>早上, 中午, 下午, 晚上; an empty one says nothing.</summary>

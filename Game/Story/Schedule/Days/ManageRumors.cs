@@ -34,5 +34,5 @@ public sealed class RumorsData
     public float date;
     public string id = "", name = "", content = "";
     /// <summary>Whoever remembers this has no use for it.</summary>
-    public string without = "";
+    [Names(Named.Memory)] public string without = "";
 }
