@@ -59,13 +59,20 @@ sealed class LifeCrafts : LifeRoom
         person.m_oLS.ld_sld = Practise(person.m_oLS.ld_sld, pill.ShuLian, isDone);
         if (!isDone)
         {
-            deed.Call.Failure = "炉子咳了一声，开盖一看，是灰。";
+            Fail(deed, "炉子咳了一声，开盖一看，是灰。");
             return new();
         }
         int grade = 1 + Math.Clamp((rate - Sure) / GradeFor, 0, BestGrade - 1);
         person.addGoods4Bag(grade == 1 ? pill.name : $"{pill.name}+{grade - 1}", 1, grade);
         Rules.Boards.AddWork(deed.Me, Brewing, Points);
         return new();
+    }
+
+    /// <summary>What was spent is spent: why nothing came of it can be read later, too.</summary>
+    static void Fail(Deed deed, string why)
+    {
+        deed.Call.Failure = why;
+        deed.Say(why);
     }
 
     WS_FreeLS_LianQiRC Forge(Deed deed, WS_FreeLS_LianQiC ask) => ask.type == Cooking ? Cook(deed, ask.n) : Forge(deed, ask.n, ask.lqf_n);
@@ -98,7 +105,7 @@ sealed class LifeCrafts : LifeRoom
         person.m_oLS.lq_sld = Practise(person.m_oLS.lq_sld, item.ShuLian, isDone);
         if (!isDone)
         {
-            deed.Call.Failure = "铁裂了。锤子看看你，你看看锤子。";
+            Fail(deed, "铁裂了。锤子看看你，你看看锤子。");
             return new() { n = name };
         }
         var piece = new GoodsInfoData { LQ_N = person.getName(), NaiJiu = 500 };
@@ -118,7 +125,7 @@ sealed class LifeCrafts : LifeRoom
         bool isDone = IsLucky(LQ_QiangHuaMa.RateOf(piece.lv));
         Spend(deed, item.QH_K, item.QH_V?.Select(amount => amount * piece.lv), points: 0, share: isDone ? 1 : 0.5);
         if (isDone) piece.lv++;
-        else deed.Call.Failure = "没敲进去。材料只费了一半。";
+        else Fail(deed, "没敲进去。材料只费了一半。");
         return new() { n = ask.n };
     }
 

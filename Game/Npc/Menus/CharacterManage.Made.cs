@@ -36,7 +36,7 @@ public sealed partial class CharacterManage
     void initWife(PD_SD sd) => m_oData.name_data.TryAdd(sd.n, ManagePerson.GI().m_oPlayerPD.isFeMale ? new()
     {
         name = sd.n,
-        explain = $"{sd.n}住在西窗。问起你们怎么认识的，他说车翻了；你说天晴了。",
+        explain = $"窗子归{sd.n}开，也归{sd.n}关。问起你们怎么认识的，他说车翻了；你说天晴了。",
         isMale = true,
         isRole = true,
         age = "二十",
@@ -44,7 +44,7 @@ public sealed partial class CharacterManage
     } : new()
     {
         name = sd.n,
-        explain = $"{sd.n}住在西窗。问起你们怎么认识的，她说车翻了；你说天晴了。",
+        explain = $"窗子归{sd.n}开，也归{sd.n}关。问起你们怎么认识的，她说车翻了；你说天晴了。",
         isRole = true,
         age = "二十",
         zhangxiang = Graceful,

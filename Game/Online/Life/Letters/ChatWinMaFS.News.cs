@@ -27,7 +27,7 @@ public sealed partial class ChatWinMaFS
     {
         var bid = G_Fun.getObFromJosn<ChatRC_One4PaiMaiJP>(s) ?? new();
         return Pieces(
-            Plain(At(bid.t)), new(UI_Fun.Quote(bid.nick), Rgba.Yellow), Plain(" 以 "), new($" {bid.ls} ", Rgba.Red), Plain("灵石为最高价竞拍了"),
+            Plain(At(bid.t)), new(UI_Fun.Quote(bid.nick), Rgba.Yellow), Plain(" 以"), new($" {bid.ls} ", Rgba.Red), Plain("灵石为最高价竞拍了"),
             new(UI_Fun.Quote(bid.gid_n), Goods), Plain("，你竞拍的灵石已返回。"), LookAt(bid.pm_id));
     }
 
@@ -39,14 +39,14 @@ public sealed partial class ChatWinMaFS
         return end.pm_count == 0
             ? Pieces(Plain(At(end.t)), Plain("很遗憾无道友来竞拍 "), new(goods, Goods), Plain("，"), Plain("该物品已返回。"), LookAt(end.pm_id))
             : Pieces(Plain(At(end.t)), Plain($"经过{end.pm_count}轮竞拍，"), Plain(end.isAddSave ? "所获灵石暂存于会长灵石仓库处。" : ""),
-                new(UI_Fun.Quote(end.nick), Rgba.Yellow), Plain(" 以 "), new($" {end.ls} ", Rgba.Red), Plain("灵石最高价竞拍 "), new(goods + "。", Goods), LookAt(end.pm_id));
+                new(UI_Fun.Quote(end.nick), Rgba.Yellow), Plain(" 以"), new($" {end.ls} ", Rgba.Red), Plain("灵石最高价竞拍 "), new(goods + "。", Goods), LookAt(end.pm_id));
     }
 
     /// <summary>When it was; the day too, if it isn't today any more.</summary>
     static string At(int t)
     {
         var then = G_Fun.getDT_ByInt(t);
-        return then.ToString(then.Date == G_Fun.getDT_ByInt(G_Fun.getNowTimeInt()).Date ? "HH点mm分， " : "M月d日HH点mm分， ", global::System.Globalization.CultureInfo.InvariantCulture);
+        return then.ToString(then.Date == G_Fun.getDT_ByInt(G_Fun.getNowTimeInt()).Date ? "HH点mm分，" : "M月d日HH点mm分，", global::System.Globalization.CultureInfo.InvariantCulture);
     }
 
     static ColorTextC LookAt(int lot) => Plain(new ChatClickContent { pm_id = lot }.On("点击查看"));

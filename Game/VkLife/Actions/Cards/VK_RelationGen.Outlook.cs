@@ -11,6 +11,7 @@ public sealed partial class VK_RelationGen
         var room = XiuLianJingJie.GI().RoomFor(discipline.Experience, person);
         if (room <= 0)
             return $"眼下卡在瓶颈上，再用功、再服丹也不长。{WayOn(person)}";
+        if (discipline.IsBody && HasDone("炼体", person)) return $"今年打熬过了。{SparringOutlook()}";
         var gain = getPD_XL_Time(person) * XiuLianManage.GainOfSession(kind, person);
         if (gain >= room) return $"离瓶颈只剩{(int)room}，空手练就到了，丹先留着。{WayOn(person)}";
         var pills = PillOutlook(person, kind);
@@ -63,8 +64,10 @@ public sealed partial class VK_RelationGen
     const string ThunderIsOver = "今年的雷已经挨过了，明年再去接。";
 
     /// <summary>He has stood in the thunder this year.</summary>
-    internal static bool IsThunderOver(M_PData person) =>
-        ManageSave.GI().Playing?.m_oDicRoundA_Time.GetValueOrDefault(person.getName())?.GetValueOrDefault("渡劫") > 0;
+    internal static bool IsThunderOver(M_PData person) => HasDone("渡劫", person);
+
+    static bool HasDone(string action, M_PData person) =>
+        ManageSave.GI().Playing?.m_oDicRoundA_Time.GetValueOrDefault(person.getName())?.GetValueOrDefault(action) > 0;
 
     /// <summary>The chances of the next tribulation, with empty hands and with pills; none is offered where there is none.</summary>
     internal string TribulationChances(M_PData person) => (IsThunderOver(person) ? ThunderIsOver : "") + (getDuJieRate(person) == 0

@@ -31,8 +31,8 @@ public sealed class ChatLineTests : IDisposable
         Assert.Equal(told, Plain(new ChatWinMa().getMsgS(news, 1, ChatMode.SystemE, ChatRC_OneEnum.Default)));
 
     [Theory]
-    [InlineData("""{"ls":9,"gid_n":"丹","nick":"甲","pm_count":3}""", "经过3轮竞拍，甲 以  9 灵石最高价竞拍 丹。点击查看")]
-    [InlineData("""{"ls":9,"gid_n":"丹","nick":"甲","pm_count":3,"isAddSave":true}""", "经过3轮竞拍，所获灵石暂存于会长灵石仓库处。甲 以  9 灵石最高价竞拍 丹。点击查看")]
+    [InlineData("""{"ls":9,"gid_n":"丹","nick":"甲","pm_count":3}""", "经过3轮竞拍，甲 以 9 灵石最高价竞拍 丹。点击查看")]
+    [InlineData("""{"ls":9,"gid_n":"丹","nick":"甲","pm_count":3,"isAddSave":true}""", "经过3轮竞拍，所获灵石暂存于会长灵石仓库处。甲 以 9 灵石最高价竞拍 丹。点击查看")]
     [InlineData("""{"gid_n":"丹"}""", "很遗憾无道友来竞拍 丹，该物品已返回。点击查看")]
     [InlineData("no record", "no record")]
     public void An_auction_ends(string news, string told) =>
