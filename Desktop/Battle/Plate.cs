@@ -47,8 +47,9 @@ sealed class Plate : StackPanel
         hpBar.Follow(health / (double)Math.Max(1, data.max_hp));
         mpBar.Follow(data.mp / (double)Math.Max(1, data.max_mp));
         actionBar.Show(hasFallen ? 0 : fighter.IsReady ? 1 : fighter.m_oBRC.getActionV());
-        var now = fighter.m_oBRC.getNowAction();
-        (technique.Text, technique.Foreground, technique.IsVisible) = (now.m_sName, Field.TechniqueBrush(now), !hasFallen);
+        var next = hasFallen ? null : fighter.m_oBRC.NextAction;
+        technique.IsVisible = next != null;
+        if (next != null) (technique.Text, technique.Foreground) = (next.m_sName, Field.TechniqueBrush(next));
         (buffs.Text, gain.Text) = (hasFallen ? "" : fighter.Buffs, fighter.Gain);
         Opacity = hasFallen ? 0.78 : 1;
     }

@@ -15,6 +15,10 @@ public sealed partial class BattleRoleC
     /// <summary>The same, for whoever tells it: once.</summary>
     internal bool IsNewlyFallen() => HasFallen && !isFallTold && (isFallTold = true);
 
+    /// <summary>What he does next; null while only a server knows, or nobody.</summary>
+    public BR_BaseAction? NextAction =>
+        m_oInitMB.getRecData().bIsLoadRecData && m_oInitMB.Turn?.Fighter != this ? m_oInitMB.Reader.NextOf(m_oBRD) : getNowAction();
+
     /// <summary>A blow is on its way to him. He still stands as he stood.</summary>
     internal void Await(int hp)
     {

@@ -27,6 +27,8 @@ public sealed partial class PlayerControl
 
     void Hurry()
     {
-        if (!fight.IsOver) fight.Finish();
+        if (fight.IsOver) return;
+        fight.Finish();
+        if (fight.IsLed) m_oClickMode.setIsAutoMode(true); // the player can still take over
     }
 }

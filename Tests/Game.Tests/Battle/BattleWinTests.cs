@@ -151,6 +151,20 @@ public sealed class BattleWinTests : IDisposable
         Assert.False(Panel.m_oClickMode.IsShown);
     }
 
+    [Fact]
+    public void Whoever_hurries_a_fight_that_a_server_leads_reads_that_it_goes_on_by_itself_and_can_take_over()
+    {
+        Manage.GI().m_uNowChapter = 100;
+        ManageSetting.GI().SetInt("IsAutoAtk", -1);
+        Begin();
+        Assert.True(ManagerBattle.GI().Join(arena.Record));
+        Assert.All(Screen.Fighters, fighter => Assert.Null(fighter.m_oBRC.NextAction)); // only the server knows
+        Panel.m_oFast.Click();
+        Assert.Equal(("自动模式", true), (Panel.m_oClickMode.Text, Screen.Fight!.IsAutomatic));
+        Panel.m_oClickMode.Click();
+        Assert.Equal(("攻击模式", false), (Panel.m_oClickMode.Text, Screen.Fight.IsAutomatic));
+    }
+
     sealed class Card : Window;
 
     [Fact]

@@ -79,7 +79,12 @@ public sealed class RecordTests : IDisposable
 
         Assert.True(ManagerBattle.GI().Replay(record));
         var again = ManagerBattle.GI().getFirstIA()!;
-        for (var step = 0; step < 60_000 && !again.IsOver; step++) Session.Current.Stage.Step();
+        for (var step = 0; step < 60_000 && !again.IsOver; step++)
+        {
+            var (done, next) = (again.StepsDone, again.m_dic_go.ToDictionary(one => one.Key, one => one.Value.NextAction?.m_sName));
+            Session.Current.Stage.Step();
+            if (again.StepsDone > done) Assert.Equal(record.m_arySequenceAction[done].m_sName, next[record.m_arySequenceAction[done].m_sRoleD_Name]);
+        }
         Assert.Equal(record.isLeftWin, again.getRecData().isLeftWin);
         Assert.Equal(record.m_aryRunRoleD.Select(one => one.hp),
             again.getRecData().m_aryRunRoleD.Select(one => one.hp));

@@ -27,6 +27,14 @@ public sealed class MB_Rec(MB_RecData record)
         return action;
     }
 
+    /// <summary>The art that a fighter will use next; null when the record doesn't know of any.</summary>
+    public BR_BaseAction? NextOf(BattleRoleData fighter)
+    {
+        string key = fighter.getD_Name();
+        int step = record.m_arySequenceAction.FindIndex(uNowStep, noted => noted.m_sRoleD_Name == key);
+        return step < 0 ? null : MBR_Action.GI().getA4Show(record.m_arySequenceAction[step].fA_ID);
+    }
+
     void Compare(BattleRoleData live, BR_BaseAction noted)
     {
         var key = live.getD_Name();
