@@ -105,8 +105,18 @@ sealed class Fights
         }
         plan.Left.Join(record, Now, isLeft: true, players.ContainsKey(true));
         plan.Right.Join(record, Now, isLeft: false, players.ContainsKey(false));
+        TellApart(record, plan);
         if (plan.WalledSide is { } side) record.addTeamBuff(side, Manage4Battle.Walls, isAddInit: true);
         return record;
+    }
+
+    /// <summary>People of one name may stand on both sides: then it is said whose each of them is.</summary>
+    static void TellApart(MB_RecData record, FightPlan plan)
+    {
+        foreach (var namesakes in record.m_aryRunRoleD.GroupBy(fighter => fighter.name).Where(same => same.DistinctBy(fighter => fighter.m_bIsLeft).Count() > 1))
+            foreach (var fighter in namesakes)
+                if ((fighter.m_bIsLeft ? plan.Left : plan.Right).Leader is { } leader && leader.Name != fighter.name)
+                    fighter.m_sNickName = $"{leader.Name}的{fighter.name}";
     }
 
     int Add(FightPlan plan, MB_RecData record, int seed) => Data.Add($"""

@@ -14,7 +14,8 @@ public sealed class BattleRoleV : BtnC
     public BattleRoleV(BattleRoleC fighter)
     {
         m_oBRC = fighter;
-        Text = fighter.getD().getNickName();
+        var (name, told) = (fighter.getD().name, fighter.getD().getNickName());
+        Text = told.EndsWith("的" + name, StringComparison.Ordinal) ? name : told; // whose companion he is, his side shows
         cb = () => PlayerControl.GI()?.SelRoleV(this);
     }
 

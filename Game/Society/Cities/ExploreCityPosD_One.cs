@@ -63,7 +63,7 @@ public sealed class ExploreCityPosD_One
         SetDefend([.. Enumerable.Repeat(Local, LocalGuards)]);
     }
 
-    /// <summary>Who stands at its gate.</summary>
+    /// <summary>Who stands at its gate. In a shared world its server says so: whoever merely lives there doesn't.</summary>
     public List<string>? getDefend()
     {
         if (Manage.GI().m_uNowChapter == 2 && pos is [0, 0])
@@ -71,7 +71,7 @@ public sealed class ExploreCityPosD_One
             var player = ManagePerson.GI().m_oPlayerPD;
             return [player.getName(), .. player.Companions.Select(one => one.getName())];
         }
-        if (ManageSave.GI().GetAppertain(getPosS()) is not { } owner || ManageSave.GI().getSLD_ByName(G_Fun.getAppName(owner)) is not { } faction) return defend?.Concat(Reserve()).Where(IsOnGuard).ToList();
+        if (Manage.IsOnline || ManageSave.GI().GetAppertain(getPosS()) is not { } owner || ManageSave.GI().getSLD_ByName(G_Fun.getAppName(owner)) is not { } faction) return defend?.Concat(Reserve()).Where(IsOnGuard).ToList();
         var stationed = faction.dicPD_Name.Where(member => member.Value == getPosS() && IsOnGuard(member.Key)).Select(member => member.Key).Take(MostDefenders).ToList();
         return stationed.Count > 0 ? stationed : [Local];
     }

@@ -101,8 +101,8 @@ public sealed partial class ShiLiMa : TopWinBase
 
     List<string> Stationed(string place) => (getCityDic(m_oSL_Data).GetValueOrDefault(place) ?? []).FindAll(member => Holds(member, place));
 
-    /// <summary>In the shared world whoever merely lives near a city doesn't hold it.</summary>
-    static bool Holds(string member, string place) => !Manage.IsOnline || Told(place)?.defend?.Contains(member) == true;
+    /// <summary>In the shared world whoever merely lives near a city doesn't hold it, though somebody of his name may do it for another.</summary>
+    static bool Holds(string member, string place) => !Manage.IsOnline || Told(place) is { IsOwn: true, defend: { } guards } && guards.Contains(member);
 
     /// <summary>Where somebody serves, or lives meanwhile.</summary>
     internal static string WhereIs(string member, string place) =>
@@ -125,7 +125,7 @@ public sealed partial class ShiLiMa : TopWinBase
     /// <summary>Somebody goes to a city, and defends it from now on.</summary>
     public void OnClickPaiQiang(string s, string toCityS)
     {
-        if (m_oSL_Data.dicPD_Name.TryGetValue(s, out string? from)) Told(from)?.Relieve(s);
+        if (m_oSL_Data.dicPD_Name.TryGetValue(s, out string? from) && Holds(s, from)) Told(from)?.Relieve(s);
         Told(toCityS)?.Station(s);
         m_oSL_Data.dicPD_Name[s] = toCityS;
         if (Manage.IsOnline) Map?.ChangeECD();

@@ -54,6 +54,17 @@ public sealed class BattleWinTests : IDisposable
     }
 
     [Fact]
+    public void Whose_companion_somebody_is_his_side_shows()
+    {
+        arena.Add("韩不挪", true, one => one.m_sNickName = "甲的韩不挪");
+        arena.Add("韩不挪", false, one => one.m_sNickName = "乙的韩不挪");
+        arena.Record.bIsBattleHaveView = true;
+        ManagerBattle.GI().Begin(arena.Record);
+        Wait(0.1f);
+        Assert.Equal(["韩不挪", "韩不挪"], Screen.Fighters.Select(fighter => fighter.Text)); // his name also decides how he looks
+    }
+
+    [Fact]
     public void In_a_hurried_fight_a_blow_lands_in_half_the_time()
     {
         Session.Current.KV.m_fBattleRate = KV.HurriedBattleRate;

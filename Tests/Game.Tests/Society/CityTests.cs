@@ -237,6 +237,26 @@ public class CityTests : StoryFixture
         Assert.Equal(["林大", "林二"], city.getDefend());
     }
 
+    [Fact]
+    public void Only_whoever_was_sent_to_a_city_of_the_shared_world_holds_it()
+    {
+        const string wife = "姚半晴";
+        WakeUpOn(61);
+        (Manage.GI().m_uZY, Manage.GI().m_uNowChapter, Manage.GI().m_sID, Manage.GI().m_sNickName) = (1, Manage.OnlineChapter, "7", "阿木");
+        var own = ManageSave.GI().getSaveData().m_dicShiLiD["阿木"] = new() { BaseCampPosS = Village };
+        foreach (string member in (string[])[wife, "小石头"]) own.AddPD(member, Village);
+        var city = Map.getCityPosD()!.PosData[Village];
+        string Hold(string owner, string guard)
+        {
+            ShiLiMa.WS_FreeChangeCityFun(new() { pos = Village, name = owner, defend = [guard], zy = 1 });
+            Assert.Equal([guard], city.getDefend());
+            return ShiLiMa.WhereIs(wife, Village);
+        }
+        Assert.Equal("老宅", Hold("乙_8", wife)); // a neighbour's wife has the same name
+        Assert.Equal("老宅", Hold("阿木_7", ExploreCityPosD_One.Local));
+        Assert.Equal(city.name, Hold("阿木_7", wife));
+    }
+
     static string[] Names(MB_InitAction fight, bool isLeft) => [.. fight.getRoles(isLeft, false).Select(fighter => fighter.getD().name)];
 
     [Theory]

@@ -79,6 +79,23 @@ public sealed class DuelTests : WorldTests
     }
 
     [Fact]
+    public async Task Friends_whose_companions_have_one_name_read_whose_each_of_them_is()
+    {
+        const string companion = "韩不挪"; // whoever goes along with one of them may go along with the other
+        foreach (string name in (string[])["甲", "乙"])
+            await world.Change(name, who =>
+            {
+                who.Save.m_dicPD_SD[companion] = world.Rules.Family.Person(companion, 40);
+                who.Person.m_dicPD_DW["1"] = new() { n = companion };
+            });
+        await Offer();
+        Assert.True((await Accept(other)).isSuc);
+        await End();
+        var seen = await Replay((await News(other)).b_id);
+        Assert.Equal(["", "甲的韩不挪", "", "乙的韩不挪"], seen.m_aryInitRoleD.Select(fighter => fighter.m_sNickName));
+    }
+
+    [Fact]
     public async Task Who_is_silent_or_gone_is_played_for()
     {
         Fencer left = new(challenger, isSilent: true), right = new(other);
