@@ -165,9 +165,11 @@ public sealed class WayAboveTests : WorldTests
         session.Run(() => ConfirmWin.GI()!.m_oOk.Click());
         Step(LoginStep.Name);
         gate.m_oRegister.m_oInput.Text = "白案板";
+        Assert.Equal("是个姑娘", gate.m_oSex.Text);
+        session.Run(gate.m_oSex.Click);
         session.Run(gate.m_oRegister.Click);
         Until(session, () => gate.IsDestroyed);
-        Assert.Equal("白案板", ManagePerson.GI().m_oPlayerPD.getName());
+        Assert.Equal(("白案板", false), (ManagePerson.GI().m_oPlayerPD.getName(), ManagePerson.GI().m_oPlayerPD.isFeMale));
         Assert.Equal("baian01", Assert.Single(session.Settings.getUserHis()).name);
     }
 

@@ -19,6 +19,9 @@ public sealed class Login4UserName
     /// <summary>The account's ticket.</summary>
     public WS_Login4VerifyC? m_oVC { get; private set; }
 
+    /// <summary>What somebody without a life has said of himself; null when nobody has asked.</summary>
+    internal bool? IsFeMale { get; set; }
+
     /// <summary>The ticket for the other realm, while one goes there.</summary>
     public WS_Login4VerifyC? m_oChangeVC { get; set; }
 

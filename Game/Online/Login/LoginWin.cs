@@ -26,7 +26,7 @@ public sealed partial class LoginWin : Window
 {
     public LoginWin()
     {
-        Own(m_oUserL, m_oPwdL, m_oLogin, m_oHistory, m_oRegister, m_oRegister.m_oInput, m_oTitle, m_oWhy, BackButton, m_oAgain, m_oHome);
+        Own(m_oUserL, m_oPwdL, m_oLogin, m_oHistory, m_oRegister, m_oRegister.m_oInput, m_oTitle, m_oWhy, BackButton, m_oAgain, m_oHome, m_oSex);
         (m_oLogin.cb, m_oHistory.cb, BackButton.cb) = (Login, () => ShowHis(isChooseSever: false), Back);
         m_oAgain.cb = Again;
         m_oHome.cb = Login4UserName.GI().GoHome;
@@ -52,6 +52,9 @@ public sealed partial class LoginWin : Window
 
     /// <summary>Takes a name among the others.</summary>
     public LoginClick m_oRegister { get; } = new();
+
+    /// <summary>Whoever has no life below says here who he is; a tap changes it.</summary>
+    public BtnC m_oSex { get; } = new() { IsShown = false };
 
     /// <summary>Accounts, or halves of the world.</summary>
     public ObservableCollection<LoginHisOne> listGO { get; } = [];
@@ -111,6 +114,14 @@ public sealed partial class LoginWin : Window
         Turn(LoginStep.Name);
         m_oRegister.m_oInput.Text = offer;
         if (offer.Length > 0 && offer != wish) m_oWhy.Text = $"上面已经有一位{wish}了。这个名字还空着。";
+        m_oSex.IsShown = LifeHero.Read().IsFeMale == null;
+        if (m_oSex.IsShown) SaySex(Login4UserName.GI().IsFeMale ?? true);
+    }
+
+    void SaySex(bool isFeMale)
+    {
+        Login4UserName.GI().IsFeMale = isFeMale;
+        (m_oSex.Text, m_oSex.cb) = (isFeMale ? "是个姑娘" : "是个小伙子", () => SaySex(!isFeMale));
     }
 
     /// <summary>Nobody opened, and nobody knows why.</summary>
