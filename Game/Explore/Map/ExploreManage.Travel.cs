@@ -42,12 +42,14 @@ public sealed partial class ExploreManage
     {
         if (m_oKuangParent.IsLed) return; // he would be left halfway
         if (cell == m_vNowPos || isHaveLine(m_vNowPos, cell) || Editor != null) goToPos(cell);
-        else if (!TravelTo(cell)) UIManage.GI().ShowCenterText($"从这儿还走不过去，先到{FirstUnknown(cell) ?? "它旁边的地方"}看看。");
+        else if (!TravelTo(cell)) UIManage.GI().ShowCenterText($"从这儿还走不过去，先到{FirstUnknown(cell)?.Name ?? "它旁边的地方"}看看。");
     }
 
-    /// <summary>The place before a goal where the player hasn't been yet; null where no way leads to it.</summary>
-    internal string? FirstUnknown((int x, int y) goal) => Way(goal, isFree: false, isKnown: false)?.Find(step => !IsPassed(step.toPos)) is { } step
-        ? m_dicKuang.GetValueOrDefault(getPosS(step.toPos))?.m_sName : null;
+    /// <summary>
+    /// The place before a goal where the player hasn't been yet, or from which he is carried on; null where no way leads to it.
+    /// </summary>
+    internal (string Name, bool CarriesOn)? FirstUnknown((int x, int y) goal) => Way(goal, isFree: false, isKnown: false)?.Find(step => !IsPassed(step.toPos)) is { } step
+        && m_dicKuang.GetValueOrDefault(getPosS(step.toPos)) is { } place ? (place.m_sName, place.m_oData.over_to_pos is { Length: > 0 }) : null;
 
     /// <summary>He stays where he is, or where he is just going.</summary>
     internal void StopTravelling()

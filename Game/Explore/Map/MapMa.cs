@@ -65,8 +65,12 @@ public sealed class MapMa : Window
     {
         if ((Map.IsSeenFromInside || place.getPos() != Map.getNowPos()) && !Map.TravelTo(place.getPos()))
         {
-            UIManage.GI().Refuse(Map.FirstUnknown(place.getPos()) is { } first ? $"从这儿去{place.m_sName}，{(first == place.m_sName ? "" : $"要过{first}。")}那一段你还没走过，先到{first}看看。"
-                : $"去{place.m_sName}，从这儿没有路。");
+            UIManage.GI().Refuse(Map.FirstUnknown(place.getPos()) switch
+            {
+                null => $"去{place.m_sName}，从这儿没有路。",
+                (var ride, true) => $"去{place.m_sName}，先到{ride}，余下的路它带你走。",
+                var (first, _) => $"从这儿去{place.m_sName}，{(first == place.m_sName ? "" : $"要过{first}。")}那一段你还没走过，先到{first}看看。",
+            });
             return;
         }
         Leave();

@@ -65,7 +65,7 @@ public sealed class PM_GZ_One : LotRow
     internal PM_GZ_One(PM_GuanZhuMa page, PaiMaiMsgC lot, string seller, string? top) : base(page, lot)
     {
         m_oNameC.cb = () => page.m_oHead.ClickName(_gid.Name!);
-        (m_oMaiJiaL.Text, m_oAdd1.Text) = (UI_Fun.Quote(seller), Bonus is { Length: > 0 } bonus ? bonus : "无");
+        (m_oMaiJiaL.Text, m_oAdd1.Text) = (UI_Fun.Quote(seller), Bonus);
         bool isMine = top == ManagePerson.GI().m_oPlayerPD.getName();
         m_oTopL.Text = (top, lot.pm_c.isOver) switch
         {

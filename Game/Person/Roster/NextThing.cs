@@ -37,7 +37,7 @@ public sealed class NextThing
         if (Lacking(person, ThunderAhead.Of(person)) is { } lacking) return lacking;
         if (NeedsHat(person)) return LearnsSlowly(person) ? Unread(person) ?? Frog(person) : Find("斗笠", (int)person.getLS_Num(), PriceOfHat);
         if (XiuLianJingJie.GI().NextThunder(person) is not { } cap) return null;
-        if (experience < cap.to && Lacking(person, ThunderAhead.Later(person)) is { } later) return Find("雷前还差", (int)experience, cap.to, later.要);
+        if (experience < cap.to && Lacking(person, ThunderAhead.Later(person)) is { } later) return Find("雷前还差", (int)experience, cap.to, later.要.Split('，')[0]); // one thing after the other: the line is short
         if (IsReadyForThunder(person) && ThunderAhead.Of(person) is { IsBadDay: true }) return Find("等天时");
         return Find(experience < cap.to ? "渡劫之前" : "渡劫", (int)experience, cap.to, (int)person.CountOf(cap.yaoK), cap.yaoV, cap.yaoK);
     }

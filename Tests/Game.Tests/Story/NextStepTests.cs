@@ -199,11 +199,12 @@ public sealed class NextStepTests : StoryFixture
     [Theory]
     [InlineData(0, -8, 0, -3, "北巷")]
     [InlineData(2, 4, 0, -8, "筐站")]
-    public void The_map_names_what_lies_between(int x, int y, int toX, int toY, string first)
+    [InlineData(2, 3, 0, -8, "滑草坡", true)]
+    public void The_map_names_what_lies_between(int x, int y, int toX, int toY, string first, bool carriesOn = false)
     {
         WakeUpOn(2);
         Map.goToPos((x, y), isCheckMoveTo: false, isAni: false, isCheckStop: false);
-        Assert.Equal(first, Map.FirstUnknown((toX, toY)));
+        Assert.Equal((first, carriesOn), Map.FirstUnknown((toX, toY)));
     }
 
     [Fact]
@@ -225,7 +226,7 @@ public sealed class NextStepTests : StoryFixture
         WakeUpOn(91);
         Enter(2, 2);
         foreach (var place in new[] { (0, -1), (0, 0), (2, 0), (2, 1), (2, 2), (1, 2) }) Map.goToPos(place, isCheckMoveTo: false, isAni: false, isCheckStop: false);
-        Assert.Equal("盐道", Map.FirstUnknown((0, -2)));
+        Assert.Equal("盐道", Map.FirstUnknown((0, -2))?.Name);
     }
 
     [Theory]

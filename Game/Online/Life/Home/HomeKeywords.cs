@@ -57,7 +57,7 @@ static class HomeKeywords
     static void Recycle(string goods)
     {
         double held = ManagePerson.GI().m_oPlayerPD.getGoodNum(goods);
-        if (held < 1) UIManage.GI().Refuse("没有该物品");
+        if (held < 1) UIManage.GI().Refuse($"这儿只收{goods}，你身上一份也没有。");
         else Ask($"你确定要出售所有的{goods}么？你有{G_Fun.Told(held)}个。", () => UseMessages.Recycle.Ask(new() { n = goods }));
     }
 
