@@ -3,6 +3,8 @@ namespace Varnok;
 /// <summary>Everything that the log of the fight tells. Meanwhile the fight waits, unless a server leads it.</summary>
 public sealed class BattleLogWin : Window
 {
+    readonly BattleWin? screen = BattleWin.GI();
+
     public BattleLogWin()
     {
         Own(m_oClose);
@@ -17,9 +19,9 @@ public sealed class BattleLogWin : Window
     public override BtnC MainButton => m_oClose;
     public override void Back() => m_oClose.Click();
 
-    /// <summary>It belongs to a fight.</summary>
+    /// <summary>It belongs to a fight, and never lies over the next one.</summary>
     protected override void OnStep()
     {
-        if (BattleWin.GI() == null) Destroy();
+        if (BattleWin.GI() != screen) Destroy();
     }
 }

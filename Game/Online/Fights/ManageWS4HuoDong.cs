@@ -16,10 +16,7 @@ public static class ManageWS4HuoDong
         Manage.StartRunBattle(record);
     }
 
-    /// <summary>Shows a fight again of which a line tells.</summary>
-    public static void WS_FreeGetBattleRec(string id)
-    {
-        Manage.ClearTable();
+    /// <summary>Shows a fight again of which a line tells. The page with that line lies below it.</summary>
+    public static void WS_FreeGetBattleRec(string id) =>
         StreamMessages.Stored.Ask(new() { id = id }, told => Manage.SeeAgain(G_Fun.getObFromJosn<MB_RecData>(G_Fun.DecompressStringLZMA(told.d))));
-    }
 }

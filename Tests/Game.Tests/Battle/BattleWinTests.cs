@@ -176,6 +176,18 @@ public sealed class BattleWinTests : IDisposable
         Assert.Equal(("攻击模式", false), (Panel.m_oClickMode.Text, Screen.Fight.IsAutomatic));
     }
 
+    [Fact]
+    public void Whoever_is_called_to_a_fight_while_he_reads_the_log_of_another_sees_it()
+    {
+        Begin();
+        Screen.m_oLog.Click();
+        Wait(0.1f);
+        Assert.IsType<BattleLogWin>(Session.Current.Stage.Top);
+        Assert.True(ManagerBattle.GI().Join(arena.Record));
+        Wait(0.1f);
+        Assert.Same(Screen, Session.Current.Stage.Top);
+    }
+
     sealed class Card : Window;
 
     [Fact]

@@ -104,6 +104,27 @@ public sealed class LedFightTests
         });
     }
 
+    [Fact]
+    public async Task Whoever_has_seen_a_fight_again_is_back_at_the_line_that_told_of_it()
+    {
+        await using var world = await TestWorld.Open();
+        await world.Guest(Names[0]);
+        await world.Rules.Do(() => world.Rules.Happen(_ => world.Rules.Fights.FightOut(new(MB_RecTypeE.YueZhanPK, Side(world, 0), new(null, [new M_PData { Name = "胡桥", m_uBodyExp = 900 }])))));
+        using var game = await world.PlayApart(Names[0]);
+        game.Run(() =>
+        {
+            UIManage.GI().ShowChatWin4FS(Session.Current.Screen as Window, null, 0);
+            ChatL_Click.Follow("{\"battleID\":\"1\"}", new Label());
+        });
+        Playing.Until(game, () => BattleWin.GI() != null);
+        Playing.Until(game, () =>
+        {
+            if (PlayerControl.GI() is { Panel: BattlePanel.End } panel) panel.m_oEnd.Click();
+            return BattleWin.GI() == null;
+        });
+        game.Run(() => Assert.IsType<ChatWinMaFS>(Session.Current.Stage.Top));
+    }
+
     /// <summary>Somebody loses his line in the middle, while the fight waits for him.</summary>
     static bool LosesLine(MB_InitAction? fight) => fight is { StepsDone: > 0, Turn: not null };
 
