@@ -16,18 +16,24 @@ public sealed partial class XiuLianManage
     public void ZhiZhuXiuZhen(string s, Action? then = null) => Ask(s, JJEnum.修真, then);
     public void ZhiZhuLianTi(string s, Action? then = null) => Ask(s, JJEnum.炼体, then);
 
-    void Ask(string s, JJEnum e, Action? then) => FundingMessages.Fund.Ask(new() { n = s, e = e, num = ZhiZuNum + 1 }, told =>
+    void Ask(string s, JJEnum e, Action? then)
     {
-        ZZ_PD(told.n, told.e);
-        then?.Invoke();
-    });
+        int times = ZhiZuNum + 1;
+        FundingMessages.Fund.Ask(new() { n = s, e = e, num = times }, told =>
+        {
+            ZZ_PD(told.n, told.e, times);
+            then?.Invoke();
+        });
+    }
 
     /// <summary>Pays for somebody's practice. An attempt that he can't pay makes the next one dearer, too.</summary>
-    public void ZZ_PD(string s, JJEnum _e)
+    /// <param name="times">The price was asked for so: whoever taps again before he is answered pays the same once more.</param>
+    public void ZZ_PD(string s, JJEnum _e, int times)
     {
         if (ManagePerson.GI().getPDByName(s, isCheckSon: true) is not { } person) return;
+        ZhiZuNum = Math.Max(ZhiZuNum, times);
         List<string> news = [];
-        var refusal = Fund(Player, person, _e, ++ZhiZuNum, news);
+        var refusal = Fund(Player, person, _e, times, news);
         // a companion is made anew from the save whenever he is asked for
         if (refusal == null && ManageSave.GI().HasGame)
             ManageSave.GI().SaveXiuLian(s, _e, Discipline.Of(_e).ExperienceOf(person));
