@@ -59,6 +59,13 @@ public sealed partial class XiuLianManage
     /// <summary>What it brings him.</summary>
     public static int GainFor(M_PData person, Discipline discipline, int times) => (int)(discipline.AptitudeOf(person) / 100f * PerSession * times);
 
+    /// <summary>Above nobody is paid for who would leave the realm of his host behind.</summary>
+    public static bool KeepsBehind(M_PData payer, M_PData person, JJEnum kind, int times)
+    {
+        var discipline = Discipline.Of(kind);
+        return discipline.ExperienceOf(person) + GainFor(person, discipline, times) <= MostBeside(payer, discipline);
+    }
+
     /// <summary>What it costs to pay for somebody's practice for the so manieth time in a conversation.</summary>
     public static int CostOf(M_PData payer, int times) => (int)(1 / (Math.Max(payer.GetMeiLi(), 1) / 60f) * (times * 10000));
 
