@@ -121,9 +121,8 @@ sealed class LifeArts : LifeRoom
         MustGoAlong(deed, ask.n);
         if (ask.num is < 1 or > MostFundings) throw Rules.Words.No("做够了");
         var companion = deed.Companion(ask.n);
-        var (person, discipline) = (companion.toPD(deed.Person), Discipline.Of(ask.e));
-        if (discipline.ExperienceOf(person) + XiuLianManage.GainFor(person, discipline, ask.num) > XiuLianManage.MostBeside(deed.Person, discipline))
-            throw Rules.Words.No("跟上了", companion.n, discipline.Name);
+        var person = companion.toPD(deed.Person);
+        if (!XiuLianManage.KeepsBehind(deed.Person, person, ask.e, ask.num)) throw Rules.Words.No("跟上了", companion.n, Discipline.Of(ask.e).Name);
         Refused.If(XiuLianManage.Fund(deed.Person, person, ask.e, ask.num, []));
         if (ask.e == JJEnum.修真) companion.m_uXiuZhen = person.m_uXiuZhenExp;
         else companion.m_body = person.m_uBodyExp;

@@ -176,9 +176,17 @@ sealed class Homes
             begun = Begun(person, rules.Clock.Now - me.Practised),
             fullJJ = XiuLianManage.Room(done.Method, person) <= 0 ? 1 : 0,
             m_sLast = done.Method,
-            list_dw_sd = done.Companions,
+            list_dw_sd = AsTheyAre(done.Companions, me),
             m_sFengShui = rules.Clock.FengShui,
         };
+    }
+
+    /// <summary>What somebody has been paid for since, or learned otherwise, counts as well. Whoever has left is no longer spoken of.</summary>
+    static List<PD_SD_B_One> AsTheyAre(List<PD_SD_B_One> companions, Character me)
+    {
+        List<PD_SD_B_One> here = companions.FindAll(friend => me.Save.m_dicPD_SD.ContainsKey(friend.n));
+        foreach (var friend in here) (friend.b, friend.x) = (me.Save.m_dicPD_SD[friend.n].m_body, me.Save.m_dicPD_SD[friend.n].m_uXiuZhen);
+        return here;
     }
 
     /// <summary>Whoever comes back has practised a part of ten minutes already: his game has shown it before he went.</summary>
@@ -315,14 +323,7 @@ sealed class Homes
                 XiuLianManage.UseYao(method, friend.toPD(me.Person), cycles, isUserDY: false), 0, Math.Max(0, most - has));
             if (isBody) friend.m_body += gain;
             else friend.m_uXiuZhen += gain;
-            companions.Add(new()
-            {
-                n = friend.n,
-                b = friend.m_body,
-                x = friend.m_uXiuZhen,
-                add_b = isBody ? gain : 0,
-                add_x = isBody ? 0 : gain
-            });
+            companions.Add(new() { n = friend.n, add_b = isBody ? gain : 0, add_x = isBody ? 0 : gain });
         }
         return companions;
     }
@@ -331,14 +332,13 @@ sealed class Homes
 /// <summary>What practice has brought somebody and those who go with him, as his game is told.</summary>
 sealed record Practice(string Method, double Gain, List<PD_SD_B_One> Companions)
 {
-    /// <summary>The same with what he hasn't been told yet. Another method comes first, and alone.</summary>
+    /// <summary>The same with what he hasn't been told yet. Another method comes first, and alone; companions tell of both.</summary>
     public Practice After(Practice? before)
     {
         if (before == null) return this;
-        if (before.Method != Method) return before;
         var earlier = before.Companions.ToDictionary(friend => friend.n);
         foreach (var friend in Companions)
             if (earlier.Remove(friend.n, out var known)) (friend.add_b, friend.add_x) = (friend.add_b + known.add_b, friend.add_x + known.add_x);
-        return this with { Gain = Gain + before.Gain, Companions = [.. Companions, .. earlier.Values] };
+        return (before.Method == Method ? this with { Gain = Gain + before.Gain } : before) with { Companions = [.. Companions, .. earlier.Values] };
     }
 }

@@ -154,6 +154,12 @@ public sealed class HomeTests : WorldTests
         var told = (await guest.Ask(WorldMessages.Base, new())).list_dw_sd.ToDictionary(one => one.n);
         Assert.True(told["阿青"] is { add_b: > 1, add_x: 0 });
         Assert.Equal((1, most), (told["阿白"].add_b, told["阿白"].b));
+
+        world.Pass(TimeSpan.FromMinutes(10));
+        await guest.Ask(WorldMessages.Practise, new() { m_sLast = "心法" });
+        await world.Change("甲", who => who.Save.m_dicPD_SD["阿青"].m_body = 700); // he was paid for before anybody told of his practice
+        world.Pass(TimeSpan.FromMinutes(10));
+        Assert.True((await guest.Ask(WorldMessages.Base, new())).list_dw_sd.Single(one => one.n == "阿青") is { b: 700, add_b: > 0, add_x: > 0 });
     }
 
     [Fact]

@@ -27,6 +27,7 @@ public sealed class AboveTrader(int seed, Session session, Action<string, int> g
         ("the bag", () => CStateManage.GI().Show(Session.Screen as Window)),
         ("his sheet", () => UIManage.GI().ShowPD_FT_Win(null, Player)),
         ("somebody else's sheet", ShowCompanion),
+        ("the card of whoever goes along", ShowCard),
         ("whose arts lead on", () => UIManage.GI().ShowZongMenXueXiSel(ZM_XueXiSel.Comprehend)),
         ("brewing", UIManage.GI().ShowLianDan),
         ("forging", () => UIManage.GI().ShowLianQi(LianQiUI.Forging)),
@@ -41,6 +42,11 @@ public sealed class AboveTrader(int seed, Session session, Action<string, int> g
     {
         var people = ManageSave.GI().getPD_SD();
         if (people.Count > 0) UIManage.GI().ShowPD_FT_Win(null, ManagePerson.GI().getPDByName(people.GetAt(Whim.Next(people.Count)).Key, isCheckSon: true)!);
+    }
+
+    static void ShowCard()
+    {
+        if (Player.getAryDW().LastOrDefault()?.n is { Length: > 0 } name) CharacterManage.GI().ShowCharacterWin(new() { name = name }, type: CW_TypeEnum.free_me_队友);
     }
 
     protected override void Enrich()

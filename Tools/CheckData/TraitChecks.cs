@@ -12,9 +12,13 @@ static class TraitChecks
         select tables.Talents.Problem(row.Key, "AddK", $"no talent can raise \"{attribute}\"." + Nearest.Hint(attribute, raised));
 
     /// <summary>Whatever a table of stances leaves out is taken for the first one.</summary>
-    public static IEnumerable<TableProblem> EveryStanceHasItsName(TableSet tables) =>
-        tables.Stances.Rows.ContainsKey(LiChangData.Usual) ? []
-            : [tables.Stances.Problem(null, "id", $"the game needs a row {LiChangData.Usual}, for a stance that no other row holds.")];
+    public static IEnumerable<TableProblem> EveryStanceHasItsName(TableSet tables)
+    {
+        if (!tables.Stances.Rows.ContainsKey(LiChangData.Usual))
+            yield return tables.Stances.Problem(null, "id", $"the game needs a row {LiChangData.Usual}, for a stance that no other row holds.");
+        foreach (var (key, stance) in tables.Stances.Rows)
+            if (stance.name.Length == 0) yield return tables.Stances.Problem(key, "name", "nobody reads on which side somebody is who stands here. Write its name.");
+    }
 
     /// <summary>A child is asked every year, and says something each time.</summary>
     public static IEnumerable<TableProblem> Children(TableSet tables)

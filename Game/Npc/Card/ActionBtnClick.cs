@@ -56,7 +56,7 @@ public sealed partial class ActionBtnClick : BtnC
         if (Card.getPostD() is FuBenOne_D dungeon && GiftFor(dungeon, target) is { Length: > 0 } gift) Text = "给予" + gift;
         Price = hasHappened ? "做过了" : !IsOpen(target) ? TimeManage.GI().ThisTurn + "做过了" // its price would read like what he lacks
             : string.Join(' ', (IsErrand(target) ? [] : target.Prices).Select(price => PriceOf(price.What, price.Amount))
-                .Append(GiftOf(target)).Append(AskedBySoul(Card, target)).Append(KindOf(target)).Append(IsEnabled ? EffortFor(target) : "").Append(PillFor(target))
+                .Append(vain == null ? GiftOf(target) : "").Append(AskedBySoul(Card, target)).Append(KindOf(target)).Append(IsEnabled ? EffortFor(target) : "").Append(PillFor(target))
                 .Append(target.rewardName?.Exists(IsTravelled) == true ? "今天走过了" : "").Append(vain ?? "").Where(price => price.Length > 0));
     }
 

@@ -50,7 +50,12 @@ static class PersonKeywords
             { Ready, "the gang is ready", _ => Player.AddChengHao(Ready) },
         },
         Effort = new() { ["修真"] = 1, ["炼体"] = 1, ["休息"] = 1, ["缴纳保护费"] = 1, ["保护费失败"] = 1 },
-        InVain = new() { ["休息"] = _ => XiuLianManage.IsNobodyTired ? "不累" : null },
+        InVain = new()
+        {
+            ["休息"] = _ => XiuLianManage.IsNobodyTired ? "不累" : null,
+            ["资助修真"] = card => HasKeptUp(card, JJEnum.修真),
+            ["资助炼体"] = card => HasKeptUp(card, JJEnum.炼体),
+        },
         Prices = new()
         {
             { Coins, "so many coins, which go to the person of the card", PayCoins },
@@ -129,6 +134,9 @@ static class PersonKeywords
         practise();
         CharacterManage.GI().StartRemoveCharacterWin();
     }
+
+    static string? HasKeptUp(CharacterWin card, JJEnum kind) =>
+        KV.isAbove && ManagePerson.GI().Find(card.getCharacterName()) is { } person && !XiuLianManage.KeepsBehind(Player, person, kind, XiuLianManage.GI().ZhiZuNum + 1) ? "先练你自己" : null;
 
     static void Fund(AnswerCall call, Action<string, Action> pay) => pay(call.Name, () =>
     {

@@ -16,18 +16,24 @@ public sealed partial class XiuLianManage
     public void ZhiZhuXiuZhen(string s, Action? then = null) => Ask(s, JJEnum.修真, then);
     public void ZhiZhuLianTi(string s, Action? then = null) => Ask(s, JJEnum.炼体, then);
 
-    void Ask(string s, JJEnum e, Action? then) => FundingMessages.Fund.Ask(new() { n = s, e = e, num = ZhiZuNum + 1 }, told =>
+    void Ask(string s, JJEnum e, Action? then)
     {
-        ZZ_PD(told.n, told.e);
-        then?.Invoke();
-    });
+        int times = ZhiZuNum + 1;
+        FundingMessages.Fund.Ask(new() { n = s, e = e, num = times }, told =>
+        {
+            ZZ_PD(told.n, told.e, times);
+            then?.Invoke();
+        });
+    }
 
     /// <summary>Pays for somebody's practice. An attempt that he can't pay makes the next one dearer, too.</summary>
-    public void ZZ_PD(string s, JJEnum _e)
+    /// <param name="times">The price was asked for so: whoever taps again before he is answered pays the same once more.</param>
+    public void ZZ_PD(string s, JJEnum _e, int times)
     {
         if (ManagePerson.GI().getPDByName(s, isCheckSon: true) is not { } person) return;
+        ZhiZuNum = Math.Max(ZhiZuNum, times);
         List<string> news = [];
-        var refusal = Fund(Player, person, _e, ++ZhiZuNum, news);
+        var refusal = Fund(Player, person, _e, times, news);
         // a companion is made anew from the save whenever he is asked for
         if (refusal == null && ManageSave.GI().HasGame)
             ManageSave.GI().SaveXiuLian(s, _e, Discipline.Of(_e).ExperienceOf(person));
@@ -52,6 +58,13 @@ public sealed partial class XiuLianManage
 
     /// <summary>What it brings him.</summary>
     public static int GainFor(M_PData person, Discipline discipline, int times) => (int)(discipline.AptitudeOf(person) / 100f * PerSession * times);
+
+    /// <summary>Above nobody is paid for who would leave the realm of his host behind.</summary>
+    public static bool KeepsBehind(M_PData payer, M_PData person, JJEnum kind, int times)
+    {
+        var discipline = Discipline.Of(kind);
+        return discipline.ExperienceOf(person) + GainFor(person, discipline, times) <= MostBeside(payer, discipline);
+    }
 
     /// <summary>What it costs to pay for somebody's practice for the so manieth time in a conversation.</summary>
     public static int CostOf(M_PData payer, int times) => (int)(1 / (Math.Max(payer.GetMeiLi(), 1) / 60f) * (times * 10000));

@@ -100,6 +100,7 @@ public sealed class CheckDataTests : IDisposable
         ("General/config_wuhang.json", "\"n_list\": [\"金\", \"火\"]", "\"n_list\": [\"铜\", \"火\"]", "no element is called \"铜\""),
         ("General/config_tianfu.json", "\"AddK\": [\"体质\", ", "\"AddK\": [\"体格\", ", "no talent can raise \"体格\". Did you mean \"体质\"?"),
         ("General/config_LiChang.json", "\"1\": {", "\"4\": {", "the game needs a row 1"),
+        ("General/config_LiChang.json", "\"name\": \"邪恶\"", "\"name\": \"\"", "nobody reads on which side"),
         ("100/config_son_action.json", "\"200\": {", "\"201\": {", "the game needs a row 200"),
         ("100/config_son_action.json", "\"修真资质\"", "\"修真资格\"", "no child can be given \"修真资格\". Did you mean \"修真资质\"?"),
         ("100/config_son_action.json", "\"1~2\"", "\"1-2\"", "\"1-2\" is no amount"),

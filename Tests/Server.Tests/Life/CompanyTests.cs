@@ -393,6 +393,7 @@ public sealed class CompanyTests : WorldTests
         {
             CharacterManage.GI().ShowCharacterWin(new() { name = Friend }, type: CW_TypeEnum.free_me_队友);
             game.Stage.Settle();
+            Assert.Equal(["10000铜钱", "先练你自己"], CharacterManage.GI().getTopWin()!.Buttons.Where(answer => answer.Text.StartsWith("资助", StringComparison.Ordinal)).Select(answer => answer.Price));
         });
         Pay();
         Pay();
@@ -404,7 +405,23 @@ public sealed class CompanyTests : WorldTests
             (who.Person.m_uTongQian, who.Save.m_dicPD_SD[Friend].m_body) = (paid, XiuLianManage.MostBeside(who.Person, Discipline.Body));
         });
         Pay();
-        await world.Change("甲", who => Assert.Equal(paid, who.Person.getTongQian()));
+        await world.Change("甲", who =>
+        {
+            Assert.Equal(paid, who.Person.getTongQian());
+            who.Save.m_dicPD_SD[Friend].m_body = before;
+        });
+        game.Run(() =>
+        {
+            (ManageSave.GI().getSaveData().m_oPlayer!.m_uTongQian, ManageSave.GI().getPD_SD(Friend)!.m_body) = (paid, before);
+            XiuLianManage.GI().ResetZZNum();
+            var pay = CharacterManage.GI().getTopWin()!.Buttons.Single(answer => answer.Text == "资助炼体");
+            pay.Click();
+            pay.Click(); // before he is answered
+        });
+        WaitForAnswers(game);
+        var twice = (paid - 10000 - 10000, before + 10 + 10);
+        game.Run(() => Assert.Equal(twice, Books(ManageSave.GI().getSaveData())));
+        await world.Change("甲", who => Assert.Equal(twice, Books(who.Save)));
     }
 
     [Fact]
