@@ -14,6 +14,7 @@ public partial class CharacterWinView : UserControl
     {
         InitializeComponent();
         Board.PointerPressed += (_, e) => e.Handled = true; // beside the card it closes, on it not
+        WordsRoom.SizeChanged += (_, _) => Dispatcher.UIThread.Post(MoveTogether, DispatcherPriority.Loaded); // a price may come between
         Board.Tapped += (_, _) => { if (DataContext is CharacterWin { IsReply: true } card) card.Stage.TapGround(); };
         DataContextChanged += (_, _) =>
         {
@@ -38,7 +39,8 @@ public partial class CharacterWinView : UserControl
         double missing = WordsRoom.Extent.Height - WordsRoom.Viewport.Height;
         double lines = Math.Round(Words.Bounds.Height / Words.LineHeight);
         if (missing > 0 && missing < Words.LineHeight && lines > 7) Words.LineHeight -= Math.Ceiling(missing / lines);
-        else if (missing > 0 && Words.IsVisible) WordsRoom.Margin = WordsRoom.Margin + new Avalonia.Thickness(0, 0, 0, WordsRoom.Viewport.Height % Words.LineHeight);
+        else if (missing > 0 && Words.IsVisible && WordsRoom.Viewport.Height % Words.LineHeight is var cut && cut > 1 && cut < Words.LineHeight - 1)
+            WordsRoom.Margin = WordsRoom.Margin + new Avalonia.Thickness(0, 0, 0, cut);
     }
 
     void Show(CharacterWin card)

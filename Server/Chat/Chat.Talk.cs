@@ -51,9 +51,10 @@ sealed partial class Chat
             int day = rules.Clock.Today - ago - rules.Clock.DayAt(started),
                 morning = rules.Clock.Midnight - ((ago + 1) * Clock.Day) + DawnOfTalk;
             if (day < 0) continue;
+            int midnight = morning + Clock.Day - DawnOfTalk, from = Math.Max(morning, started + 1); // whoever comes at noon hears how the first talk began
             var lines = day < days.Count ? days.GetAt(day).Value : later.GetAt((day - days.Count) % later.Count).Value;
             for (int i = 0; i < lines.Count; i++)
-                yield return (morning + ((Clock.Day - DawnOfTalk) * i / lines.Count), lines[i][0], lines[i][1]);
+                yield return (from + (int)((long)(midnight - from) * i / lines.Count), lines[i][0], lines[i][1]);
         }
     }
 }

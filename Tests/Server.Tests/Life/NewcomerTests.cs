@@ -49,6 +49,9 @@ public sealed class NewcomerTests : WorldTests
         await world.Server.Rules.Do(() => world.Rules.Chat.Pass());
         var said = await Lines(last);
         Assert.Equal(20, said.Count);
+        Assert.Equal( // whoever came at noon hears how it began
+            world.Rules.Words.路人日子.GetAt(0).Value[0][1],
+            await world.Rules.Do(() => world.Rules.Data.First($"SELECT text FROM line WHERE id > {last} ORDER BY id", row => row.GetString(0))));
         Assert.Equal(said.Select(line => line.t).Order(), said.Select(line => line.t));
     }
 
