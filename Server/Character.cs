@@ -190,6 +190,13 @@ sealed class Character
     /// <summary>The years go by for him and his family.</summary>
     public void Age(int now) => Save.PassTime(Started, now);
 
+    /// <summary>Somebody of his family or party, as old as in his own world, whoever asks.</summary>
+    public M_PData Revive(string name)
+    {
+        using var _ = new InCharge(Save, Place);
+        return ManagePerson.GI().Revive(Save.m_dicPD_SD[name], Person);
+    }
+
     /// <summary>How far his cultivation has come.</summary>
     public int Realm => XiuLianJingJie.GI().CultivationRealm(Person).JJ_Idx;
 

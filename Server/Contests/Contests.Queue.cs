@@ -11,10 +11,13 @@ sealed partial class Contests
 
     /// <param name="World">Only people of one world meet.</param>
     /// <param name="Since">When he came.</param>
-    sealed record Waiting(int Id, int World, int Board, int Sect, int Power, int Since)
+    sealed record Waiting(int Id, int World, int Board, int Sect, int Since)
     {
         /// <summary>When his game was last heard of.</summary>
         public int Seen { get; set; } = Since;
+
+        /// <summary>Whom he has met too often, as he has heard since he came.</summary>
+        public HashSet<int> Known { get; } = [];
     }
 
     /// <summary>The board on which somebody has entered a kind of contest.</summary>
@@ -41,12 +44,13 @@ sealed partial class Contests
         if (Rules.Fights.IsFighting(me)) throw new Refused("你正在战斗。");
         if (queue.Exists(one => one.Id == me.Id && one.Board == board)) return new();
         queue.RemoveAll(one => one.Id == me.Id);
-        var mine = new Waiting(me.Id, me.World, board, board == ContestBoard.SectWar ? Rules.Sects.Of(me) : 0, me.Power, Now);
+        var mine = new Waiting(me.Id, me.World, board, board == ContestBoard.SectWar ? Rules.Sects.Of(me) : 0, Now);
         queue.Add(mine);
-        foreach (var known in OpponentsOf(mine).Where(one => !MayMeet(mine, one.Id)).Select(one => Rules.Characters.Find(one.Id)!))
+        foreach (var known in OpponentsOf(mine).Where(one => !MayMeet(mine, one.Id)))
         {
-            Tell(deed.Call, me, "见够了", known.Name);
-            Tell(deed.Call, known, "见够了", me.Name);
+            var other = Rules.Characters.Find(known.Id)!;
+            Tell(deed.Call, me, "见够了", other.Name);
+            if (known.Known.Add(me.Id)) Tell(deed.Call, other, "见够了", me.Name); // however often one comes and goes
         }
         return new();
     }
@@ -93,9 +97,16 @@ sealed partial class Contests
     }
 
     /// <summary>Who waits on the same board, the most alike first.</summary>
-    IEnumerable<Waiting> OpponentsOf(Waiting first) => queue
-        .Where(one => one != first && IsHere(one) && IsSame(one, first) && (first.Sect == 0 || one.Sect != first.Sect))
-        .OrderBy(one => Math.Abs(one.Power - first.Power));
+    IEnumerable<Waiting> OpponentsOf(Waiting first)
+    {
+        int power = PowerOf(first);
+        return queue
+            .Where(one => one != first && IsHere(one) && IsSame(one, first) && (first.Sect == 0 || one.Sect != first.Sect))
+            .OrderBy(one => Math.Abs(PowerOf(one) - power));
+    }
+
+    /// <summary>How strong he is now: he may have put on his gear only after he had come.</summary>
+    int PowerOf(Waiting one) => Rules.Characters.Here(one.Id)?.Power ?? 0;
 
     /// <summary>Whoever has lost his line keeps his place for a while, but nobody begins without him.</summary>
     bool IsHere(Waiting one) => Rules.Characters.Here(one.Id) != null;
@@ -119,12 +130,20 @@ sealed partial class Contests
                 $"SELECT c, power FROM sect_member JOIN war ON war.sect = sect_member.sect JOIN character ON character.id = c WHERE week = {Week} AND war.sect <> {who.Sect} AND world = {who.World}",
                 Read);
         others.RemoveAll(one => Rules.Characters.Here(one.Id) != null || queue.Exists(waiting => waiting.Id == one.Id)); // nobody is played by others who can see it
-        if (others.Count == 0)
+        int power = PowerOf(who);
+        var fresh = Fresh(others);
+        if (fresh.Count == 0) // nobody has come whom he may still meet: one of those who have always lived there steps in
+        {
             others = Rules.Natives.Of(who.World).ConvertAll(id => (id, Data.Number($"SELECT power FROM character WHERE id = {id}")));
-        var alike = others.OrderBy(one => Math.Abs(one.Power - who.Power)).ToList();
-        var fresh = alike.Where(one => MayMeet(who, one.Id) && !IsCalled(one.Id)).Take(Alike).ToList();
+            fresh = Fresh(others);
+        }
         string face = FaceOf(who.Id);
-        return (fresh.Find(one => FaceOf(one.Id) != face) is { Id: > 0 } other ? other : fresh.Count > 0 ? fresh[0] : alike[0]).Id; // two of a face can't be told apart on the stage
+        return (fresh.Find(one => FaceOf(one.Id) != face) is { Id: > 0 } other ? other : fresh.Count > 0 ? fresh[0] : ByLikeness(others).First()).Id; // two of a face can't be told apart on the stage
+
+        IEnumerable<(int Id, int Power)> ByLikeness(List<(int Id, int Power)> all) => all.OrderBy(one => Math.Abs(one.Power - power));
+
+        List<(int Id, int Power)> Fresh(List<(int Id, int Power)> all) =>
+            [.. ByLikeness(all).Where(one => MayMeet(who, one.Id) && !IsCalled(one.Id)).Take(Alike)];
 
         bool IsCalled(int id) => // nobody is on two stages at once
             Data.Number($"SELECT count(*) FROM fight WHERE kind = {(int)MB_RecTypeE.BiWuPK} AND done IS NULL AND r = {id}") > 0;

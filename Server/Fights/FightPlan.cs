@@ -16,7 +16,7 @@ sealed record FightSide(Character? Leader, IReadOnlyList<M_PData> People)
     static IEnumerable<M_PData> Party(Character who) =>
         from companion in who.Person.getAryDW()
         where who.Save.m_dicPD_SD.ContainsKey(companion.n)
-        select ManagePerson.GI().Revive(who.Save.m_dicPD_SD[companion.n], who.Person);
+        select who.Revive(companion.n);
 
     /// <summary>Places everybody, unhurt.</summary>
     public void Join(MB_RecData record, int now, bool isLeft, bool isSteered)

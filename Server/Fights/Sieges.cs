@@ -98,7 +98,7 @@ sealed class Sieges : LifeRoom
             : [
                 .. owner.Faction.dicPD_Name.Where(one => one.Value == town.Pos && IsStationed(owner, one.Key))
                     .Take(Seats)
-                    .Select(one => ManagePerson.GI().Revive(owner.Save.m_dicPD_SD[one.Key], owner.Person))
+                    .Select(one => owner.Revive(one.Key))
             ];
         if (people.Count == 0) people = [.. Enumerable.Range(1, town.Owner != null ? 1 : town.Row.LocalGuards).Select(number => LocalOf(town, number))];
         return new(town.Owner, people) { IsPlayed = false };

@@ -44,7 +44,7 @@ sealed class LifeAscension : LifeRoom
         Data.Change(
             $"INSERT INTO share (c, kind, open) SELECT {ancestor.Id}, kind, open FROM share WHERE c = {child.Id} ON CONFLICT DO UPDATE SET open = open + excluded.open");
         Data.Change($"""
-            INSERT INTO work (week, c, type, score, t, paid) SELECT week, {ancestor.Id}, type, score, t, paid FROM work WHERE c = {child.Id}
+            INSERT INTO work (week, c, type, score, t, paid) SELECT week, {ancestor.Id}, type, score, t, paid FROM work WHERE c = {child.Id} AND paid = 0
             ON CONFLICT DO UPDATE SET score = score + excluded.score, t = max(t, excluded.t)
             """);
         Rules.Chat.AnnounceFamily(deed.Call, ancestor, Rules.Words.News("先祖让位"));

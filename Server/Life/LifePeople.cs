@@ -69,7 +69,7 @@ sealed class LifePeople
         if (ask.sd_name is { Length: > 0 } name)
         {
             if (!companions.Contains(name)) throw rules.Words.No("找不到人");
-            using (rules.AsHimself(other)) seen = ManagePerson.GI().Revive(other.Save.m_dicPD_SD[name], other.Person); // as old as in his own world
+            seen = other.Revive(name);
             seen.setName($"{other.Name}的{name}"); // the asker may travel with somebody of that name
         }
         else if (other.Id != call.Me.Id && other.Name == call.Me.Name) seen.setName("另一位" + other.Name); // a game knows one person by a name, and him first

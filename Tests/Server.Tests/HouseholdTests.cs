@@ -317,6 +317,26 @@ public sealed class HouseholdTests : WorldTests
     }
 
     [Fact]
+    public async Task What_a_child_was_paid_for_his_ancestor_is_not_paid_again()
+    {
+        const string craft = "挖矿";
+        await world.Guest("沈河");
+        await world.Change("沈河", who => world.Rules.Boards.AddWork(who, craft, 30));
+        await world.Change("陆安", who => world.Rules.Boards.AddWork(who, craft, 20));
+        await Depart(1);
+        await Child(who =>
+        {
+            who.Person.XiuZhenExp = 2700;
+            world.Rules.Boards.AddWork(who, craft, 20);
+        });
+        world.Pass(TimeSpan.FromDays(7));
+        await guest.Ask(WorldMessages.Base, new());
+        Assert.Equal(1, await world.Rules.Do(() => world.Rules.Data.Number($"SELECT paid FROM work JOIN character ON character.id = c WHERE kind = 0")));
+        Assert.True((await guest.Ask(XiuLianManage.Ascension, new())).isSuc);
+        Assert.Equal(20, await world.Rules.Do(() => world.Rules.Data.Number($"SELECT score FROM work JOIN character ON character.id = c WHERE name = '陆安'")));
+    }
+
+    [Fact]
     public async Task Whoever_is_full_keeps_what_he_would_pay_for_nothing_and_is_sent_to_somebody_who_lives_there()
     {
         const string stone = "白晶石";

@@ -99,6 +99,61 @@ public sealed class ContestTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_arms_himself_while_he_waits_meets_his_equal()
+    {
+        const string sword = "青钢剑";
+        string key = "";
+        await world.Change("甲", who =>
+        {
+            who.Person.addGoods4Bag(sword, 1);
+            who.Person.m_sTouXiang = "甲"; // nobody else looks like him
+            key = who.Person.m_dicGoodsNum.Last().Key;
+        });
+        await Enter(first, Realm);
+        int bare = await Number($"SELECT power FROM character WHERE name = '甲'");
+        Assert.True((await first.Ask(ContestMessages.Wait, new())).isSuc);
+        Assert.True((await first.Ask(UseMessages.Use, new() { n = key, _type = SWBPOneClickType.装备, num = 1, tag = "甲" })).isSuc);
+        int armed = await Number($"SELECT power FROM character WHERE name = '甲'"), equal = await Number($"SELECT max(c) FROM entry WHERE board = {Realm}");
+        Assert.True(armed > bare);
+        await world.Rules.Do(() => world.Rules.Data.Change($"UPDATE character SET power = iif(id = {equal}, {armed}, {bare}) WHERE name <> '甲'"));
+        world.Pass(TimeSpan.FromSeconds(20));
+        await world.Rules.Do(world.Rules.Contests.Pair);
+        Assert.Equal(equal, await Number($"SELECT r FROM fight"));
+
+        Task<int> Number(FormattableString question) => world.Rules.Do(() => world.Rules.Data.Number(question));
+    }
+
+    [Fact]
+    public async Task A_friend_who_stays_away_is_beaten_no_more_often_than_one_who_comes()
+    {
+        foreach (var who in (Visitor[])[first, second]) await Enter(who, Realm);
+        await world.Rules.Do(() => world.Rules.Data.Change($"DELETE FROM entry WHERE c NOT IN (SELECT id FROM character WHERE name IN ('甲', '乙'))")); // nobody else has come so far
+        second.Dispose();
+        while (await world.Rules.Do(() => world.Rules.Find(second.Ticket!.id) != null)) await Task.Yield();
+        for (int i = 0; i < 5; i++) await Fight("", first);
+        Assert.Equal(3, await world.Rules.Do(() => world.Rules.Data.Number($"SELECT count(*) FROM fight JOIN character ON character.id = r WHERE name = '乙'")));
+    }
+
+    [Fact]
+    public async Task Whoever_comes_along_to_a_contest_is_as_old_there_as_at_home()
+    {
+        const string son = "甲小";
+        world.Pass(TimeSpan.FromDays(20));
+        string face = "";
+        await world.Change("甲", who =>
+        {
+            who.Save.m_dicPD_SD[son] = world.Rules.Family.Person(son, 30);
+            who.Save.m_dicPD_SD[son].borthN = son;
+            Assert.Null(who.Person.TakeAlong(son));
+            face = VK_TouXiang.GI().Of(son, isFeMale: false, 30);
+        });
+        await Enter(first, Realm);
+        await Fight("", first);
+        string seen = (await world.Rules.Do(() => world.Rules.Fights.Record(world.Rules.Data.Number($"SELECT id FROM fight"))))!;
+        Assert.Equal(face, G_Fun.getObFromJosn<MB_RecData>(seen)!.m_aryInitRoleD.Find(one => one.name == son)!.m_sTouXiang);
+    }
+
+    [Fact]
     public async Task Who_rises_and_enters_again_fights_among_his_equals()
     {
         await Enter(first, Realm);
@@ -117,6 +172,13 @@ public sealed class ContestTests : WorldTests
         foreach (var who in (Visitor[])[first, second]) Assert.True((await who.Ask(ContestMessages.Wait, new())).isSuc);
         await world.Rules.Do(world.Rules.Contests.Pair);
         Assert.Equal((0, 1), ((await first.Ask(ContestMessages.Queue, new())).idx, (await second.Ask(ContestMessages.Queue, new())).idx));
+        for (int i = 0; i < 3; i++)
+        {
+            await first.Ask(ContestMessages.Queue, new() { isGone = true });
+            Assert.True((await first.Ask(ContestMessages.Wait, new())).isSuc);
+        }
+        await second.Ask(FightMessages.Seen, new()); // until then he is told nothing else
+        Assert.Equal(2, second.Heard.Count(news => news.data?.Contains("碰过三回") == true)); // when he came, and when the other one first did
         foreach (var who in (Visitor[])[first, second]) await Enter(who, ContestBoard.Debate);
         await Fight(BW_Rank_Ma.Debate, first, second); // what they did on another board doesn't count here
         Assert.Equal(1, (await Board(first, ContestBoard.Debate)).winT + (await Board(second, ContestBoard.Debate)).winT);
