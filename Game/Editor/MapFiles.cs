@@ -63,12 +63,16 @@ public sealed class MapFiles
         string New(string id) => IsBelow(id, from) ? to + id[from.Length..] : id;
     }
 
-    /// <summary>Somebody else tells the same from now on. Lines that begin with the name of the one before him begin with his.</summary>
+    /// <summary>
+    /// Somebody else tells the same from now on. Lines that begin with the name of the one before him begin with his, and nobody stands
+    /// beside himself in a fight.
+    /// </summary>
     public void PassOn(string tale, string from, string to)
     {
         foreach (var node in Actions.Values.Where(node => IsBelow(node.id!, tale)))
         {
             if (node.id == tale) node.name = to;
+            node.roleNames = node.roleNames?.Where(name => name != to).ToArray();
             node.speakText = node.speakText?.ConvertAll(line => line.StartsWith(from, StringComparison.Ordinal) ? to + line[from.Length..] : line);
         }
     }

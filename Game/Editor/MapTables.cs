@@ -18,10 +18,13 @@ static partial class MapTables
             [Name("config_place_pos")] = Table(Rows(map)),
             [Name("config_character_pos")] = Table(map.Persons),
             [Name("config_character_action")] = Table(Reached(map).ToDictionary(node => node.id!, node => Played(map, node))),
-            [Name("config_character")] = Table(map.Persons.Values.Select(person => person.name!).Distinct().ToDictionary(name => name, Described)),
+            [Name("config_character")] = Table(map.Persons.Values.Select(person => person.name!).Concat(Helpers(map)).Distinct().ToDictionary(name => name, Described)),
             [$"{Manage.OnlineChapter}/config_fuben/{part}.json"] = Table(new Dictionary<string, FuBenOne_D> { [$"{part}"] = Dungeon(map, part) }),
         };
     }
+
+    /// <summary>Whoever joins a fight can be looked at before.</summary>
+    static IEnumerable<string> Helpers(MapFiles map) => Reached(map).SelectMany(node => node.roleNames ?? []);
 
     static string Table(object rows) =>
         G_Fun.getObToJosn(new Dictionary<string, object> { ["data"] = rows }, Formatting.Indented);

@@ -125,14 +125,20 @@ public sealed partial class EM_PersonAction
     {
         if (m_oFromMCA is not { } from) return;
         Ask($"{Head}：敌方角色", Enemies, from.roleNames?.ToList(), "和他一起动手的人",
-            names => DF_CB(from.id!, names), choices: () => EM_Control.Known().Where(one => CanFight(one.Name)));
+            names => DF_CB(from.id!, names), choices: () => EM_Control.Known().Where(one => one.Name != m_oBaseMCA.name && CanFight(one.Name)));
     }
+
+    /// <summary>More don't find room beside him.</summary>
+    const int MostHelpers = MB_InitAction.Slots - 1;
 
     static bool CanFight(string name) => !EM_Control.IsPlayer(name) && ManagePerson.GI().Find(name) != null;
 
     bool DF_CB(string from, List<string> names)
     {
-        if (Refuse(names.Find(name => !CanFight(name)) is { } strange ? $"并没有{strange}这个角色" : null)) return false;
+        if (Refuse(names.Find(name => !CanFight(name)) is { } strange ? $"并没有{strange}这个角色"
+            : names.Contains(m_oBaseMCA.name!) ? $"{m_oBaseMCA.name}已经在对面了，这里写帮{they}的人。"
+            : names.GroupBy(name => name).FirstOrDefault(same => same.Count() > 1) is { } twice ? twice.Key + " 重复添加"
+            : names.Count > MostHelpers ? $"{they}身边只站得下{Numerals.Count(MostHelpers)}个人。" : null)) return false;
         return SaveMCA((map, _) => map.Actions[from].roleNames = names.Count > 0 ? [.. names] : null);
     }
 }

@@ -535,6 +535,29 @@ public sealed class EditorTests : EditorFixture
     }
 
     [Fact]
+    public void Whoever_helps_in_a_fight_can_be_looked_at_before_and_is_no_help_to_himself()
+    {
+        Invite(["阿飞", "比剑"]);
+        Edit("阿飞", "新建");
+        Tap(Person.m_oReward);
+        Write(["战斗", "1", "0", "0"]);
+        Tap(Person.m_oDF);
+        Write(["鹅"], ["樊铁匠"]);
+        Tap(Person.m_oClose);
+        Tap(Tools.m_oOpenAction);
+        Tap(Map.m_ListNPCBtn.Single());
+        Answer("新建");
+        Answer("鹅");
+        Assert.Equal("鹅", Card!.getCharacterName());
+        Answer("返回");
+        Answer("返回");
+        Tap(Tools.m_oAddPerson);
+        Table.List_EMC[0].listD[0].Write("樊铁匠");
+        Tap(Table.m_oSave);
+        Assert.Equal(["鹅"], Tools.Files.Actions["樊铁匠_比剑"].roleNames!);
+    }
+
+    [Fact]
     public void Whoever_was_beaten_can_be_healed()
     {
         ManageSetting.GI().SetInt("FastBattle", 1);

@@ -66,6 +66,19 @@ public sealed class RefusalTests : EditorFixture
         Refuses(told, () => Write([name, amount, chance, "0"]));
     }
 
+    [Theory]
+    [InlineData("阿飞已经在对面了，这里写帮他的人。", "樊铁匠", "阿飞")]
+    [InlineData("樊铁匠 重复添加", "樊铁匠", "樊铁匠")]
+    [InlineData("他身边只站得下四个人。", "樊铁匠", "韩三娘", "孙豆腐", "凌霸", "疤六")]
+    public void Helpers_in_a_fight(string told, params string[] helpers)
+    {
+        Edit("阿飞", "新建");
+        Tap(Person.m_oReward);
+        Write(["战斗", "1", "0", "0"]);
+        Tap(Person.m_oDF);
+        Refuses(told, () => Write([.. helpers.Select(name => new[] { name })]));
+    }
+
     [Fact]
     public void What_would_be_given_before_the_fight_and_again_before_each_other_one()
     {

@@ -112,6 +112,20 @@ public class StoryTalkTests : StoryFixture
         Assert.Equal(2, ManagePerson.GI().m_oPlayerPD.Companions.Count());
     }
 
+    [Theory]
+    [InlineData("阿飞", true)]
+    [InlineData("鹅", false)]
+    public void Whoever_is_sent_home_says_goodbye_if_he_can_speak(string companion, bool speaks)
+    {
+        WakeUpOn(40);
+        Session.Party.JoinDW4Net(companion);
+        Session.Cards.ShowCharacterWin(Session.Cards.getDByName(companion)!, type: CW_TypeEnum.仅遣散);
+        Session.Stage.Settle();
+        Answer("遣散");
+        Assert.False(DW_Ma.IsCompanion(companion));
+        Assert.Equal(speaks, Log.Any(line => line.StartsWith(companion + "：", StringComparison.Ordinal) && !line.Contains("帮主")));
+    }
+
     [Fact]
     public void Whoever_is_well_himself_may_rest_for_a_wounded_friend()
     {
