@@ -98,6 +98,13 @@ sealed class Deed(Rules rules, Call call, Character me) : IReceiver
     /// <summary>Tells him something in words: in the log. Whoever has gone before the end of his fight doesn't hear it.</summary>
     public void Say(string text) => Call.Tell(Me.Account, TextMessages.Said, new() { text = text });
 
+    /// <summary>The same where a card lies over the log.</summary>
+    public void SayAloud(string text)
+    {
+        Say(text);
+        Call.Tell(Me.Account, TextMessages.Said, new() { text = text, type = 1 });
+    }
+
     /// <summary>How something ended: a tale that he reads in peace.</summary>
     public void TellEnding(string name, string text) =>
         Call.Tell(Me.Account, TextMessages.Said, new() { text = text, type = 1, name = name });

@@ -45,7 +45,7 @@ sealed class LifeDeeds : LifeRoom
             case < 60: deed.Gain(Manage.Next(1, 7)); break;
             case < 80: deed.Gain(Manage.Next(10, 21)); break;
             case < 85: deed.Person.addGoods4Bag(Luck, 1); break;
-            default: deed.Say(Rules.Words.InTurn("地缝空着", Rules.Limits.Today(deed.Me, DoneToday.Search))); break;
+            default: deed.SayAloud(Rules.Words.InTurn("地缝空着", Rules.Limits.Today(deed.Me, DoneToday.Search))); break;
         }
         return new();
     }

@@ -69,7 +69,7 @@ public sealed partial class MarketOneClick : Label
     /// <summary>Who made it; above, for whom an art is.</summary>
     string Status =>
         KV.isAbove && item.IsOfArt
-            ? BagL_Click.GF(item, isOnlyJJ: false)
+            ? BagL_Click.GF(item, isOnlyJJ: false) + (ManagePerson.GI().m_oPlayerPD.getWGData(item.ArtName) != null ? "\n你已经会了。" : "")
             : m_oGID?.MakerLines ?? "";
 
     List<SWBPOneClickType> Actions =>
