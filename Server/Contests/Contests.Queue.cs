@@ -146,7 +146,7 @@ sealed partial class Contests
             [.. ByLikeness(all).Where(one => MayMeet(who, one.Id) && !IsCalled(one.Id)).Take(Alike)];
 
         bool IsCalled(int id) => // nobody is on two stages at once
-            Data.Number($"SELECT count(*) FROM fight WHERE kind = {(int)MB_RecTypeE.BiWuPK} AND done IS NULL AND r = {id}") > 0;
+            Data.Number($"SELECT count(*) FROM fight WHERE kind = {(int)MB_RecTypeE.BiWuPK} AND done IS NULL AND {id} IN (l, r)") > 0;
 
         string FaceOf(int id) => Rules.Characters.Find(id)?.Person.m_sTouXiang ?? "";
 

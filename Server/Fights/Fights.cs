@@ -116,7 +116,7 @@ sealed class Fights
         foreach (var namesakes in record.m_aryRunRoleD.GroupBy(fighter => fighter.name).Where(same => same.DistinctBy(fighter => fighter.m_bIsLeft).Count() > 1))
             foreach (var fighter in namesakes)
                 if ((fighter.m_bIsLeft ? plan.Left : plan.Right).Leader is { } leader && leader.Name != fighter.name)
-                    fighter.m_sNickName = $"{leader.Name}的{fighter.name}";
+                    fighter.Host = leader.Name;
     }
 
     int Add(FightPlan plan, MB_RecData record, int seed) => Data.Add($"""

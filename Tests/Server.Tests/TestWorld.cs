@@ -70,6 +70,13 @@ public sealed class TestWorld : TimeProvider, IOwnWorld, IAsyncDisposable
         return visitor;
     }
 
+    /// <summary>Somebody closes his game, and the server has heard it.</summary>
+    public async Task SeeOff(Visitor visitor)
+    {
+        visitor.Dispose();
+        while (await Rules.Do(() => Rules.Find(visitor.Ticket!.id) != null)) await Task.Yield();
+    }
+
     internal Rules Rules => Server.Rules;
 
     /// <summary>Changes somebody, as if he had lived through it.</summary>

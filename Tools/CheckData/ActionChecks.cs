@@ -164,14 +164,16 @@ static partial class ActionChecks
     /// <summary>Random rows may lead in a circle as long as chance ends it: otherwise the game stands still and falls.</summary>
     public static IEnumerable<TableProblem> ChanceLeadsOut(TableSet tables)
     {
-        var random = tables.Actions.Rows.Values.Where(row => row is { type: VK_RAOD_Type.随机, resultTo.Count: 2 }).ToLookup(row => row.name);
+        var withoutChance = tables.Actions.Rows.Values
+            .Where(row => row is { type: VK_RAOD_Type.随机, resultTo.Count: 2 } and not ({ condiK: ["随机"], condiV: [>= 1 and <= 99] } or { cond_fRate: not null }))
+            .ToLookup(row => row.name);
         return from row in tables.Actions.Rows
                where row.Value is { type: VK_RAOD_Type.随机, condiK: ["随机"], condiV: [< 1 or > 99], cond_fRate: null, resultTo.Count: 2 } && LeadsTo(row.Value, [row.Value.resultTo[row.Value.condiV[0] < 1 ? 1 : 0]])
                select tables.Actions.Problem(row.Key, "condiV", "it always goes the same way, and that leads back here without end. Write 1 to 99.");
 
         bool LeadsTo(VK_RelationActionOneD row, List<string> way)
         {
-            for (int i = 0; i < way.Count; i++) way.AddRange(random[way[i]].SelectMany(next => next.resultTo!).Except(way).ToList());
+            for (int i = 0; i < way.Count; i++) way.AddRange(withoutChance[way[i]].SelectMany(next => next.resultTo!).Except(way).ToList());
             return way.Contains(row.name);
         }
     }

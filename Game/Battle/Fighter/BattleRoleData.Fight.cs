@@ -5,12 +5,19 @@ namespace Varnok;
 /// <summary>What changes while a fight runs. Builders write HP and MP directly.</summary>
 public sealed partial class BattleRoleData
 {
+    /// <summary>How he is called where nobody sees on which side he stands.</summary>
+    public string getNickName() => Host.Length > 0 ? $"{Host}的{name}" : OwnName;
+
     /// <summary>The player's own fighter bears the name of his account, except in the shared world.</summary>
-    public string getNickName()
+    [JsonIgnore]
+    public string OwnName
     {
-        if (m_sNickName.Length > 0) return m_sNickName;
-        var account = Manage.GI().m_sNickName;
-        return m_bIsPlayerC && m_uIdx == 0 && account.Length > 0 && !Manage.IsOnline ? account : name;
+        get
+        {
+            if (m_sNickName.Length > 0) return m_sNickName;
+            var account = Manage.GI().m_sNickName;
+            return m_bIsPlayerC && m_uIdx == 0 && account.Length > 0 && !Manage.IsOnline ? account : name;
+        }
     }
 
     /// <summary>The shield of the fighter's side; null outside a fight.</summary>

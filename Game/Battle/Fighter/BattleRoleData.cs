@@ -39,6 +39,8 @@ public sealed partial class BattleRoleData
     public int m_uProtectRate;
     public bool m_bIsPlayerC;
     public string m_sNickName = "";
+    /// <summary>Who brought him along, if somebody of his name stands on the other side, too.</summary>
+    public string Host = "";
     /// <summary>Portrait and weapon, for games that don't know him.</summary>
     public string? m_sTouXiang, m_sWuQi;
     /// <summary>The fighter's actions; null as long as nobody asked for them.</summary>

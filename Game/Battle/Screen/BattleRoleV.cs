@@ -14,8 +14,7 @@ public sealed class BattleRoleV : BtnC
     public BattleRoleV(BattleRoleC fighter)
     {
         m_oBRC = fighter;
-        var (name, told) = (fighter.getD().name, fighter.getD().getNickName());
-        Text = told.EndsWith("的" + name, StringComparison.Ordinal) ? name : told; // whose companion he is, his side shows
+        Text = fighter.getD().OwnName;
         cb = () => PlayerControl.GI()?.SelRoleV(this);
     }
 

@@ -69,7 +69,7 @@ public sealed class MapMa : Window
             {
                 null => $"去{place.m_sName}，从这儿没有路。",
                 (var ride, true) => $"去{place.m_sName}，先到{ride}，余下的路它带你走。",
-                var (first, _) => $"从这儿去{place.m_sName}，{(first == place.m_sName ? "" : $"要过{first}。")}那一段你还没走过，先到{first}看看。",
+                var (first, _) => $"从这儿去{place.m_sName}要过{first}，那儿你还没去过。先去看看。",
             });
             return;
         }

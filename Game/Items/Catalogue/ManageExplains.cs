@@ -48,11 +48,11 @@ public sealed partial class ManageExplains
     public explainsData? getExplainByTypeIdx(string type, int jj_idx, string? add_key) =>
         getTypeList(type).Find(row => row.JJ_Idx == jj_idx && row.AddKey == add_key);
 
-    /// <summary>Food (食物 ShiWu) that can be cooked and costs no premium currency.</summary>
     /// <summary>What is brewed or cooked from it.</summary>
     public IEnumerable<string> MadeFrom(string material) =>
         getDicExplains().Values.Where(row => row.MatK?.Contains(material) == true).Select(row => row.name);
 
+    /// <summary>Food (食物 ShiWu) that can be cooked and costs no premium currency.</summary>
     public List<explainsData> getShiWuList() => getTypeList("食物").FindAll(row => row is { buyXY: 0, MatK: not null });
 
     public List<explainsData>? getExplainBySellerName(string name) =>

@@ -80,8 +80,8 @@ public sealed partial class CharacterWin
         Func<string, string> Own(string about, int day = 0) => plain =>
             _d.isAnimal && !Varnok.Bearing.GI().IsKnown(person.getName(), plain) ? plain // bats have no fists
             : Varnok.Bearing.GI().Of(about, plain, person.getName(), day, _d.id);
-        const int eveningAbove = 720; // a day there is two minutes, and nobody changes while one talks to him
-        int today = TimeManage.Today / (Manage.IsOnline ? eveningAbove : 1);
+        const int steadyDaysAbove = 720; // a day there is two minutes, and nobody changes while one talks to him
+        int today = TimeManage.Today / (Manage.IsOnline ? steadyDaysAbove : 1);
         return $"{looks}\n{they}炼体造诣在{realms.getZhiZiColorS(person, JJEnum.炼体, true, Own("炼体资质"))}"
             + $"\n{they}修真境界在{realms.getZhiZiColorS(person, JJEnum.修真, true, Own("修真资质"))}"
             + $"\n{they}{(_d.isAnimal && !Varnok.Bearing.GI().IsKnown(person.getName()) ? "看起来" : "")}{getHpS(fighter.hp, fighter.max_hp, Own("气血", today))}{getMpS(fighter.mp, fighter.max_mp, Own("真气", today))}" + Sides(they);

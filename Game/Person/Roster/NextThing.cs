@@ -37,14 +37,15 @@ public sealed class NextThing
         if (Lacking(person, ThunderAhead.Of(person)) is { } lacking) return lacking;
         if (NeedsHat(person)) return LearnsSlowly(person) ? Unread(person) ?? Frog(person) : Find("斗笠", (int)person.getLS_Num(), PriceOfHat);
         if (XiuLianJingJie.GI().NextThunder(person) is not { } cap) return null;
-        if (experience < cap.to && Lacking(person, ThunderAhead.Later(person)) is { } later) return Find("雷前还差", (int)experience, cap.to, later.要.Split('，')[0]); // one thing after the other: the line is short
+        if (experience < cap.to && Lacking(person, ThunderAhead.Later(person), isShort: true) is { } later) return Find("雷前还差", (int)experience, cap.to, later.要);
         if (IsReadyForThunder(person) && ThunderAhead.Of(person) is { IsBadDay: true }) return Find("等天时");
         return Find(experience < cap.to ? "渡劫之前" : "渡劫", (int)experience, cap.to, (int)person.CountOf(cap.yaoK), cap.yaoV, cap.yaoK);
     }
 
     /// <summary>What would turn a thunder that he can't stand; null when he can, or nothing lies ahead.</summary>
-    static NextThing? Lacking(M_PData person, ThunderAhead? thunder) => thunder is { Book: not null } or { Body: > 0 }
-        ? Find(thunder switch { { Book: null } => "差筋骨", { Body: 0 } => "差一门", _ => "差两样" }, (int)person.BodyExp, thunder.Body, thunder.Book?.name ?? "")
+    /// <param name="isShort">Of two things it names only the art.</param>
+    static NextThing? Lacking(M_PData person, ThunderAhead? thunder, bool isShort = false) => thunder is { Book: not null } or { Body: > 0 }
+        ? Find(thunder switch { { Book: null } => "差筋骨", { Body: > 0 } when !isShort => "差两样", _ => "差一门" }, (int)person.BodyExp, thunder.Body, thunder.Book?.name ?? "")
         : null;
 
     /// <summary>The one thing that he can do for it now. There always is one, and it isn't over for today.</summary>

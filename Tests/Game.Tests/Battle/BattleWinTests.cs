@@ -56,8 +56,8 @@ public sealed class BattleWinTests : IDisposable
     [Fact]
     public void Whose_companion_somebody_is_his_side_shows()
     {
-        arena.Add("韩不挪", true, one => one.m_sNickName = "甲的韩不挪");
-        arena.Add("韩不挪", false, one => one.m_sNickName = "乙的韩不挪");
+        arena.Add("韩不挪", true, one => one.Host = "甲");
+        arena.Add("韩不挪", false, one => one.Host = "乙");
         arena.Record.bIsBattleHaveView = true;
         ManagerBattle.GI().Begin(arena.Record);
         Wait(0.1f);

@@ -88,8 +88,7 @@ public sealed class ContestTests : WorldTests
             await world.Change(name, who => (who.Person.BodyExp, who.Person.m_sTouXiang) = (25_000, name)); // nobody else is like him
         foreach (var who in (Visitor[])[first, second]) await Enter(who, Realm);
         await world.Rules.Do(() => world.Rules.Data.Change($"DELETE FROM entry WHERE c NOT IN (SELECT id FROM character WHERE name IN ('甲', '乙'))")); // one of them may be more like him
-        second.Dispose();
-        while (await world.Rules.Do(() => world.Rules.Find(second.Ticket!.id) != null)) await Task.Yield();
+        await world.SeeOff(second);
         await Fight("", first);
         await Board(first, Realm);
         Assert.Equal("乙", Assert.Single((await BoutsOf(first, "甲")).listMsg).r_name);
@@ -128,8 +127,7 @@ public sealed class ContestTests : WorldTests
     {
         foreach (var who in (Visitor[])[first, second]) await Enter(who, Realm);
         await world.Rules.Do(() => world.Rules.Data.Change($"DELETE FROM entry WHERE c NOT IN (SELECT id FROM character WHERE name IN ('甲', '乙'))")); // nobody else has come so far
-        second.Dispose();
-        while (await world.Rules.Do(() => world.Rules.Find(second.Ticket!.id) != null)) await Task.Yield();
+        await world.SeeOff(second);
         for (int i = 0; i < 5; i++) await Fight("", first);
         Assert.Equal(3, await world.Rules.Do(() => world.Rules.Data.Number($"SELECT count(*) FROM fight JOIN character ON character.id = r WHERE name = '乙'")));
     }
@@ -218,8 +216,7 @@ public sealed class ContestTests : WorldTests
     {
         await Enter(first, Realm);
         Assert.True((await first.Ask(ContestMessages.Wait, new())).isSuc);
-        first.Dispose();
-        while (await world.Rules.Do(() => world.Rules.Find(first.Ticket!.id) != null)) await Task.Yield();
+        await world.SeeOff(first);
         world.Pass(TimeSpan.FromSeconds(20));
         await world.Rules.Do(world.Rules.Contests.Pair);
         Assert.Equal(0, await world.Rules.Do(() => world.Rules.Data.Number($"SELECT count(*) FROM fight")));

@@ -92,7 +92,7 @@ public sealed class DuelTests : WorldTests
         Assert.True((await Accept(other)).isSuc);
         await End();
         var seen = await Replay((await News(other)).b_id);
-        Assert.Equal(["", "甲的韩不挪", "", "乙的韩不挪"], seen.m_aryInitRoleD.Select(fighter => fighter.m_sNickName));
+        Assert.Equal(["", "甲", "", "乙"], seen.m_aryInitRoleD.Select(fighter => fighter.Host));
     }
 
     [Fact]

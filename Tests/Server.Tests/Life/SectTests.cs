@@ -340,8 +340,7 @@ public sealed class SectTests : WorldTests
         int id = await Found();
         await Join(id);
         await head.Ask(SectMessages.Appoint, new() { isRenM = true, id = memberID, idx = 1 });
-        if (!isHere) head.Dispose();
-        while (!isHere && await world.Rules.Do(() => world.Rules.Find(head.Ticket!.id) != null)) await Task.Yield();
+        if (!isHere) await world.SeeOff(head);
         for (int week = 0; week < 5; week++)
         {
             world.Pass(TimeSpan.FromDays(7));
