@@ -49,9 +49,14 @@ public sealed partial class UIManage
 
     public void TellGain(string s)
     {
-        if (held != null) held.Add(() => TellGain(s));
-        else if (Tale is { Window.IsDestroyed: false } tale) tale.Text += "\n" + UI_Fun.getUILabelString(Rgba.Yellow, s.EndsWith('。') ? s : s + "。");
-        else ShowCenterText(s);
+        if (held != null)
+        {
+            held.Add(() => TellGain(s));
+            return;
+        }
+        var tale = Tale is { Window.IsDestroyed: false } ? Tale : null;
+        if (tale != null) tale.Text += "\n" + UI_Fun.getUILabelString(Rgba.Yellow, s.EndsWith('。') ? s : s + "。");
+        if (tale == null || tale.Window != Stage.Top) ShowCenterText(s); // a tale below something else isn't read yet
     }
 
     /// <summary>A short message that drifts over the page; several start one after another.</summary>

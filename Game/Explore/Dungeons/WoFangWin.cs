@@ -287,11 +287,7 @@ public sealed partial class WoFangWin : TopWinBase
 
     internal static void TellSwept(CharacterWin card, FuBenOne_D dungeon)
     {
-        if (GI() is { } room)
-        {
-            room.TellEnd($"你在【{dungeon.name}】历练多日，好像获得了些什么。");
-            foreach (string gain in room.m_oTexList[^1].Text.Split('\n').Skip(1)) UIManage.GI().ShowCenterText(gain); // the card still lies over the list
-        }
+        GI()?.TellEnd($"你在【{dungeon.name}】历练多日，好像获得了些什么。");
         card.SetMoneyL($"行动力:{(int)ManagePerson.GI().m_oPlayerPD.getXingDongLi()}");
     }
 }

@@ -75,4 +75,17 @@ public sealed class CenterTextTests : IDisposable
         session.Stage.Step();
         Assert.StartsWith("你获得了灵草", Shown);
     }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_gain_below_a_tale_is_also_told_over_what_covers_it(bool isCovered)
+    {
+        var tale = session.Ui.ShowConfirmWin("你历练回来了。", null).m_oTitleL;
+        if (isCovered) session.Ui.ShowConfirmWin("还去么？", null);
+        session.Ui.Tale = tale;
+        session.Ui.TellGain("你获得了灵草");
+        Assert.Contains("你获得了灵草", tale.Text);
+        Assert.Equal(isCovered, session.Ui.LastCenterText.StartsWith("你获得了灵草", StringComparison.Ordinal));
+    }
 }
