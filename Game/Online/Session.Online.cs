@@ -12,7 +12,18 @@ public sealed partial class Session
     internal int PlacesKept { get; set; }
 
     /// <summary>Where the player stands among others, and who plays and stands there too.</summary>
-    internal WS_FreeCompanyRC? Company { get; set; }
+    internal WS_FreeCompanyRC? Company
+    {
+        get;
+        set
+        {
+            field = value;
+            foreach (var one in value?.list ?? []) FacesMet.Add(one.face);
+        }
+    }
+
+    /// <summary>The faces of those beside whom he has stood. They are theirs from then on: nobody changes his when a friend walks by.</summary>
+    internal HashSet<string> FacesMet { get; } = [];
 
     static Room OnlineRoom => new(
         Tables: [],

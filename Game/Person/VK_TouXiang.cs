@@ -38,10 +38,10 @@ public sealed class VK_TouXiang
         return (isFeMale ? "女" : "男") + stage + identity[Math.Max(0, identity.Length - 2)..];
     }
 
-    /// <summary>Nobody wears the player's own face, wherever he is seen, nor that of somebody who plays and stands beside him.</summary>
+    /// <summary>Nobody wears the player's own face, wherever he is seen, nor that of somebody who plays and has stood beside him.</summary>
     public string OthersThanMine(string portrait)
     {
-        string[] worn = [ManagePerson.GI().m_oPlayerPD?.m_sTouXiang ?? "", .. Session.Current.Company?.list.Select(one => one.face) ?? []];
+        string[] worn = [ManagePerson.GI().m_oPlayerPD?.m_sTouXiang ?? "", .. Session.Current.FacesMet];
         foreach (string _ in worn) portrait = worn.Aggregate(portrait, Apart); // the next one may be worn, too
         return portrait;
     }

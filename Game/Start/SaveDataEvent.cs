@@ -9,4 +9,6 @@ public sealed class SaveDataEvent(string name, string type, bool isPassRemove)
     public bool isPassRemove = isPassRemove;
     /// <summary>When it happened. Lives begun before 2027 don't know, and count it as long ago.</summary>
     public int year;
+    /// <summary>With whom, if the player wasn't alone. Lives begun before 2027 don't know.</summary>
+    public string with = "";
 }

@@ -89,6 +89,7 @@ public static class BattleLesson
         var strikes = Strikes(leader, isChoice: true);
         return strikes.Find(art => art.fA_ID == used) is { } usual && strikes.MaxBy(art => Hurts(art, leader, others)) is { } best && Hurts(best, leader, others) > FarBetter * Hurts(usual, leader, others)
                 && !record.m_arySequenceAction.Exists(action => action.m_sRoleD_Name == leader.getD_Name() && action.fA_ID == best.fA_ID) // he has seen himself what it does
+                && Worth(record, leader, always: best) > Worth(record, leader, always: usual) // they may swallow most of it
             ? $"这一场，{others[0].getNickName()}不怕【{usual.m_sName}】，怕【{best.m_sName}】。"
             : null;
     }

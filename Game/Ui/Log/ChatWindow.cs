@@ -92,8 +92,11 @@ public sealed partial class ChatWindow
     public bool IsHeard(string name, string words) => IsTold(Written(name, words));
 
     /// <summary>Whether that still stands before the player's eyes.</summary>
-    public bool IsJustSaid(string name, string words) =>
-        ManageSave.GI().Playing?.m_oListAddText.TakeLast(InSight).Contains(Written(name, words)) == true;
+    public bool IsJustSaid(string name, string words) => IsInSight(Written(name, words));
+
+    /// <summary>Whether these words stand there.</summary>
+    public bool IsInSight(string words) =>
+        ManageSave.GI().Playing?.m_oListAddText.TakeLast(InSight).Any(line => line.Contains(words, StringComparison.Ordinal)) == true;
 
     /// <summary>Whether the log has this line already.</summary>
     public bool IsTold(string line) => ManageSave.GI().Playing?.m_oListAddText.Contains(line) == true;

@@ -83,7 +83,8 @@ public static partial class ActionKeywords
     static void RecordEvent(ResultLine line)
     {
         var key = EventOf(line.BaseName)!;
-        line.Save.m_dicEvent.TryAdd(key, new SaveDataEvent(key, "默认", line.IsPassDel) { year = line.Save.m_uYear });
+        var other = line.Initiator.m_bIsPlayer ? line.Receiver : line.Initiator;
+        line.Save.m_dicEvent.TryAdd(key, new SaveDataEvent(key, "默认", line.IsPassDel) { year = line.Save.m_uYear, with = other.m_bIsPlayer ? "" : other.getName() });
     }
 
     // A cap stops growth; it takes nothing away from somebody who is above it already. Others came into the world that way,

@@ -42,7 +42,7 @@ public static partial class ActionKeywords
     };
 
     /// <summary>
-    /// Words of target_limit. "[事件-X]" and "[未曾-X]" are some, too: event X must have happened, or mustn't.
+    /// Words of target_limit. "[事件-X]", "[未曾-X]" and "[在世-X]" are some, too: event X must have happened, mustn't, or must have left everybody alive.
     /// </summary>
     public static KeywordTable<LimitRule> LimitTags { get; } = new()
     {
@@ -122,6 +122,10 @@ public static partial class ActionKeywords
     public static string? NeverOf(string word) =>
         word.IndexOf(NeverMark, StringComparison.Ordinal) == 1 ? word.Replace(NeverMark, "") : null;
 
+    /// <summary>"[在世-X]" asks that whoever was there at the event recorded as "[X]" still lives; null for any other word.</summary>
+    public static string? LivingOf(string word) =>
+        word.IndexOf(LivingMark, StringComparison.Ordinal) == 1 ? word.Replace(LivingMark, "") : null;
+
     /// <summary>"[十年前-X]" asks that the event recorded as "[X]" is so long ago; null for any other word.</summary>
     public static (string Event, int Years)? LongAgoOf(string word) =>
         ago.Find(mark => word.StartsWith(mark.Word, StringComparison.Ordinal)) is { Years: > 0 } found
@@ -143,9 +147,9 @@ public static partial class ActionKeywords
     }
 
     static bool IsLimit(string word) =>
-        LimitTags.Contains(word) || (EventOf(word) ?? NeverOf(word) ?? LongAgoOf(word)?.Event) != null;
+        LimitTags.Contains(word) || (EventOf(word) ?? NeverOf(word) ?? LivingOf(word) ?? LongAgoOf(word)?.Event) != null;
 
-    const string EventMark = "事件-", NeverMark = "未曾-";
+    const string EventMark = "事件-", NeverMark = "未曾-", LivingMark = "在世-";
 
     internal const string Again = "[又一回]";
 

@@ -75,10 +75,11 @@ public sealed class BattleLessonTests : IDisposable
     [Fact]
     public void Who_strikes_as_always_hears_what_would_have_hurt()
     {
-        var me = arena.Add("我", true, one => one.hp = one.max_hp = 50);
+        var me = arena.Add("我", true, one => (one.hp, one.max_hp, one.m_bIsPlayerC) = (250, 250, true));
         Arena.Learn(me, Arena.Art(new() { m_sName = "直拳", m_fBodyAtk_BodyRate = 1.2f }), 0);
-        Arena.Learn(me, Arena.Art(new() { m_sName = "放汽", isMoFaAction = true, m_fMofaAtk_MofaRate = 1.2f, m_uSubMp = 500 }), 1);
+        Arena.Learn(me, Arena.Art(new() { m_sName = "放汽", isMoFaAction = true, m_fMofaAtk_MofaRate = 1.2f }), 1);
         arena.Add("他", false, one => one.body_def = 60);
+        Session.Current.LastTechnique = ("我", "直拳");
         Assert.Equal("这一场，他不怕【直拳】，怕【放汽】。", Lesson());
     }
 

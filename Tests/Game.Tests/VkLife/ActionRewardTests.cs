@@ -187,4 +187,17 @@ public sealed class ActionRewardTests : ActionFixture
         Assert.Equal(("莫问", "师徒", 1), (known.n, known.relation, known.rel_pos));
         Assert.InRange(known.friend, 20, 99);
     }
+
+    [Fact]
+    public void Of_an_event_with_somebody_one_may_ask_whether_he_still_lives()
+    {
+        (The.r_name, The.r_num) = (["[事件-甲]"], [1]);
+        (The.condiK, The.condiV) = (["随机"], [100]);
+        player.m_bIsPlayer = true;
+        session.Actions.DoAction(other, player, The.name, sd, null);
+        Assert.False(session.Rules.isInLimit4EventCondi(["[在世-甲]"], player, sd));
+        sd.m_dicPD.Remove(other.getName());
+        Assert.True(session.Rules.isInLimit4EventCondi(["[在世-甲]"], player, sd));
+        Assert.False(session.Rules.isInLimit4EventCondi(["[事件-甲]"], player, sd));
+    }
 }

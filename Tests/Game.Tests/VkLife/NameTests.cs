@@ -62,5 +62,7 @@ public sealed class NameTests : IDisposable
         session.StartGame();
         session.Company = new() { list = [new() { face = "男12" }, new() { face = "男青11" }] };
         Assert.Equal(("男13", "女11"), (VK_TouXiang.GI().OthersThanMine("男11"), VK_TouXiang.GI().OthersThanMine("女11")));
+        session.Company = null;
+        Assert.Equal("男13", VK_TouXiang.GI().OthersThanMine("男11")); // he keeps it when they leave
     }
 }
