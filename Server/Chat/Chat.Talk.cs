@@ -51,7 +51,7 @@ sealed partial class Chat
             int day = rules.Clock.Today - ago - rules.Clock.DayAt(started),
                 morning = rules.Clock.Midnight - ((ago + 1) * Clock.Day) + DawnOfTalk;
             if (day < 0) continue;
-            int midnight = morning + Clock.Day - DawnOfTalk, from = Math.Max(morning, started + 1); // whoever comes at noon hears how the first talk began
+            int midnight = morning + Clock.Day - DawnOfTalk, from = Math.Clamp(started + Every, morning, midnight); // whoever comes at noon hears how the first talk begins
             var lines = day < days.Count ? days.GetAt(day).Value : later.GetAt((day - days.Count) % later.Count).Value;
             for (int i = 0; i < lines.Count; i++)
                 yield return (from + (int)((long)(midnight - from) * i / lines.Count), lines[i][0], lines[i][1]);
