@@ -51,8 +51,9 @@ sealed partial class Chat
             int day = rules.Clock.Today - ago - rules.Clock.DayAt(started),
                 morning = rules.Clock.Midnight - ((ago + 1) * Clock.Day) + DawnOfTalk;
             if (day < 0) continue;
-            int midnight = morning + Clock.Day - DawnOfTalk, from = Math.Clamp(started + Every, morning, midnight); // whoever comes at noon hears how the first talk begins
             var lines = day < days.Count ? days.GetAt(day).Value : later.GetAt((day - days.Count) % later.Count).Value;
+            int midnight = morning + Clock.Day - DawnOfTalk;
+            int from = started < morning ? morning : started + ((midnight - started) / (lines.Count + 1)); // whoever comes at noon hears how the first talk begins
             for (int i = 0; i < lines.Count; i++)
                 yield return (from + (int)((long)(midnight - from) * i / lines.Count), lines[i][0], lines[i][1]);
         }
