@@ -12,6 +12,9 @@ public static class MapPart
     /// <summary>An ancestor's home above.</summary>
     public const int Home = 4;
 
+    /// <summary>河湾渡, a journey on which one may find a wife. The ferry doesn't take everybody there.</summary>
+    public const int RiverFerry = 31;
+
     /// <summary>The halls of one's own sect.</summary>
     public const int OwnSect = 1000;
 

@@ -55,7 +55,7 @@ sealed partial class Chat
             int midnight = morning + Clock.Day - DawnOfTalk;
             int from = started < morning ? morning : started + ((midnight - started) / (lines.Count + 1)); // whoever comes at noon hears how the first talk begins
             for (int i = 0; i < lines.Count; i++)
-                yield return (from + (int)((long)(midnight - from) * i / lines.Count), lines[i][0], lines[i][1]);
+                yield return (from + ((midnight - from) * i / lines.Count), lines[i][0], lines[i][1]);
         }
     }
 }

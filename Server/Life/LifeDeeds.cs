@@ -90,10 +90,10 @@ sealed class LifeDeeds : LifeRoom
         switch (Manage.Next(0, 100))
         {
             case < 60: deed.Strive(2, person, least: 2 * step); break;
-            case < 85: deed.Say(Rules.Words.InTurn("没悟到", Rules.Limits.Today(deed.Me, DoneToday.Pondering))); break;
+            case < 85: deed.SayAloud(Rules.Words.InTurn("没悟到", Rules.Limits.Today(deed.Me, DoneToday.Pondering))); break;
             default:
                 person.XiuZhenExp -= Math.Max(0, Math.Floor(Math.Min(step, person.XiuZhenExp - realm.from - 1)));
-                deed.Say("剑痕忽然动了一下，你胸口一闷，退了半步。");
+                deed.SayAloud("剑痕忽然动了一下，你胸口一闷，退了半步。");
                 break;
         }
         return new();

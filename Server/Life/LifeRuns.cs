@@ -11,7 +11,7 @@ sealed class LifeRuns : LifeRoom
     public const string HasShop = "副本_巧儿开铺";
     const string Key = FuBenD_Ma.Key, Shovel = "洛阳铲", Dug = "挖到 ", Ended = "副本结束", Passed = "副本-通过",
         SentHome = "副本-退出", Travelled = "历练心得";
-    const int RiverFerry = 31, BreaksIn = 50, TiresIn = 10, LeastHP = 10, Wear = 2;
+    const int BreaksIn = 50, TiresIn = 10, LeastHP = 10, Wear = 2;
 
     public LifeRuns(Rules rules, Answers answers) : base(rules, answers)
     {
@@ -63,7 +63,7 @@ sealed class LifeRuns : LifeRoom
         if (Of(deed.Me)?.Dungeon != dungeon) Begin(deed, dungeon);
         var happened = Happened(deed.Me);
         // before she has ever left the river, nobody is her neighbour
-        if (dungeon == RiverFerry && deed.Save.IsMarked(HasShop) && Rules.Family.IsNeighbourAtRiver(deed.Me)) happened[LifeFamily.BecomesNeighbour] = true;
+        if (dungeon == MapPart.RiverFerry && deed.Save.IsMarked(HasShop) && Rules.Family.IsNeighbourAtRiver(deed.Me)) happened[LifeFamily.BecomesNeighbour] = true;
         return new()
         {
             fb_id = Text(dungeon),
@@ -86,8 +86,8 @@ sealed class LifeRuns : LifeRoom
             if (Rules.Sects.Of(me) is not (not 0 and var sect)) throw new Refused("你还没有宗门。");
             deed.Say($"山门的匾上写着：{Data.First($"SELECT name FROM sect WHERE id = {sect}", named => named.GetString(0))}。");
         }
-        else if (dungeon == RiverFerry && me.AgeAt(Now) < Romance.AdultAge) throw Rules.Words.No("未满十八");
-        else if (dungeon == RiverFerry && !IsAbove(me) && Rules.Family.IsOfHisHouse(me, nameof(Words.林巧儿))) throw Rules.Words.No("同名同脸");
+        else if (dungeon == MapPart.RiverFerry && me.AgeAt(Now) < Romance.AdultAge) throw Rules.Words.No("未满十八");
+        else if (dungeon == MapPart.RiverFerry && !IsAbove(me) && Rules.Family.IsOfHisHouse(me, nameof(Words.林巧儿))) throw Rules.Words.No("同名同脸");
         else if (!LifeBedroom.IsOpenTo(me, row)) throw Rules.Words.No("没同路", row.parent);
         else if (row.pre_id != 0 && !IsCleared(me, row.pre_id)) throw new Refused($"先把【{FuBenD_Ma.GI().getD4ID(Text(row.pre_id))?.name}】走到底。");
         else Pay(deed, row);
@@ -202,7 +202,7 @@ sealed class LifeRuns : LifeRoom
 
     /// <summary>The story at the ferry is over, and two are left.</summary>
     public static bool EndsAtRiver(Character who, MC_ActionOne_D node) =>
-        who.Place == RiverFerry && node.rewardName?.Contains(Ended) == true;
+        who.Place == MapPart.RiverFerry && node.rewardName?.Contains(Ended) == true;
 
     public bool IsCleared(Character who, int dungeon) =>
         Data.Number($"SELECT cleared FROM journey WHERE c = {who.Id} AND fb = {dungeon}") == 1;

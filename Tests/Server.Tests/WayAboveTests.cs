@@ -165,8 +165,8 @@ public sealed class WayAboveTests : WorldTests
         session.Run(() => ConfirmWin.GI()!.m_oOk.Click());
         Step(LoginStep.Name);
         gate.m_oRegister.m_oInput.Text = "白案板";
-        Assert.Equal("是个姑娘", gate.m_oSex.Text);
-        session.Run(gate.m_oSex.Click);
+        Assert.True(gate.IsGirl is { IsShown: true, IsOn: true });
+        session.Run(gate.IsGirl.Tap);
         session.Run(gate.m_oRegister.Click);
         Until(session, () => gate.IsDestroyed);
         Assert.Equal(("白案板", false), (ManagePerson.GI().m_oPlayerPD.getName(), ManagePerson.GI().m_oPlayerPD.isFeMale));

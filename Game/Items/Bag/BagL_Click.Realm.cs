@@ -17,7 +17,7 @@ public partial class BagL_Click
     public static string GF(explainsData e_data, bool isOnlyJJ)
     {
         var text = $"[A1A1A1]境界:{getJJ_S(e_data.JJ_Idx)}[-]";
-        if (KV.isAbove && e_data.type is ("植物" or "种子") && string.Join('、', ManageExplains.GI().MadeFrom(e_data.name.Replace("种子", "", StringComparison.Ordinal))) is { Length: > 0 } made)
+        if (KV.isAbove && e_data.type is ("植物" or "种子") && string.Join('、', ManageExplains.GI().MadeFrom(ZZ_C.HerbOf(e_data.name))) is { Length: > 0 } made)
             text += $"\n[A1A1A1]用来炼:{made}[-]";
         var art = isOnlyJJ
             ? null

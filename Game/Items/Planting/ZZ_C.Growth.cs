@@ -24,7 +24,10 @@ public sealed partial class ZZ_C
     }
 
     /// <summary>What is harvested.</summary>
-    public string Herb => (n ?? "").Replace("种子", "");
+    public string Herb => HerbOf(n ?? "");
+
+    /// <summary>What a seed grows into; an herb is one already.</summary>
+    public static string HerbOf(string seed) => seed.Replace("种子", "", StringComparison.Ordinal);
 
     /// <summary>How long it grows above.</summary>
     public int Hours => Parts * part_t / 3600;

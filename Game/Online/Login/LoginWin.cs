@@ -26,10 +26,10 @@ public sealed partial class LoginWin : Window
 {
     public LoginWin()
     {
-        Own(m_oUserL, m_oPwdL, m_oLogin, m_oHistory, m_oRegister, m_oRegister.m_oInput, m_oTitle, m_oWhy, BackButton, m_oAgain, m_oHome, m_oSex);
+        Own(m_oUserL, m_oPwdL, m_oLogin, m_oHistory, m_oRegister, m_oRegister.m_oInput, m_oTitle, m_oWhy, BackButton, m_oAgain, m_oHome, IsGirl);
         (m_oLogin.cb, m_oHistory.cb, BackButton.cb) = (Login, () => ShowHis(isChooseSever: false), Back);
         m_oAgain.cb = Again;
-        m_oHome.cb = Login4UserName.GI().GoHome;
+        (m_oHome.cb, IsGirl.Changed) = (Login4UserName.GI().GoHome, TakeSex);
         Turn(LoginStep.Waiting);
     }
 
@@ -53,8 +53,8 @@ public sealed partial class LoginWin : Window
     /// <summary>Takes a name among the others.</summary>
     public LoginClick m_oRegister { get; } = new();
 
-    /// <summary>Whoever has no life below says here who he is; a tap changes it.</summary>
-    public BtnC m_oSex { get; } = new() { IsShown = false };
+    /// <summary>Whoever has no life below says here who he is.</summary>
+    public Check IsGirl { get; } = new("是个姑娘") { IsShown = false };
 
     /// <summary>Accounts, or halves of the world.</summary>
     public ObservableCollection<LoginHisOne> listGO { get; } = [];
@@ -114,15 +114,12 @@ public sealed partial class LoginWin : Window
         Turn(LoginStep.Name);
         m_oRegister.m_oInput.Text = offer;
         if (offer.Length > 0 && offer != wish) m_oWhy.Text = $"上面已经有一位{wish}了。这个名字还空着。";
-        m_oSex.IsShown = LifeHero.Read().IsFeMale == null;
-        if (m_oSex.IsShown) SaySex(Login4UserName.GI().IsFeMale ?? true);
+        IsGirl.IsShown = LifeHero.Read().IsFeMale == null;
+        IsGirl.IsOn = Login4UserName.GI().IsFeMale ?? true;
+        if (IsGirl.IsShown) TakeSex();
     }
 
-    void SaySex(bool isFeMale)
-    {
-        Login4UserName.GI().IsFeMale = isFeMale;
-        (m_oSex.Text, m_oSex.cb) = (isFeMale ? "是个姑娘" : "是个小伙子", () => SaySex(!isFeMale));
-    }
+    void TakeSex() => Login4UserName.GI().IsFeMale = IsGirl.IsOn;
 
     /// <summary>Nobody opened, and nobody knows why.</summary>
     public const string Shut = "云梯没有放下来。";

@@ -61,7 +61,8 @@ public static partial class ManageWS
         Session.Current.Diligence.Hear(rc.b, rc.x, rc.begun);
         if (rc is { fullJJ: 0, add: >= 1 })
             ChatWindow.GI().Report($"在上次自动修炼期间，你获得了 {(long)rc.add} {Discipline.Of(rc.m_sLast).Experience}。");
-        if (rc.fullJJ == 1 && XiuLianJingJie.GI().getFullString(Discipline.Of(rc.m_sLast).IsBody) is var full && !ChatWindow.GI().IsInSight(full)) ChatWindow.GI().addText(full);
+        string full = rc.fullJJ == 1 ? XiuLianJingJie.GI().getFullString(Discipline.Of(rc.m_sLast).IsBody) : "";
+        if (full.Length > 0 && !ChatWindow.GI().IsInSight(full)) ChatWindow.GI().addText(full);
         FlushDW_SD(rc);
         Session.Current.Screen.Refresh();
         if (!Manage.IsAtPractice || Practice(isPractising || rc.add > 0) is not { } page) return;

@@ -11,7 +11,6 @@ public sealed class NextThing
     const string Asked = "[下一件]";
     const string Knot = "副本_结", FirstHat = "斗笠丹", Frogs = "听蛙篇", Dough = "揉面养劲", Stones = "灵石", Points = "行动力", Cultivation = "心法", Inner = "内功";
     const string ThirdFloor = "青龙-功法 Lv.1";
-    const string Ferry = "31";
     const string Numerals = "一二三四五六七";
     const int FoundationAt = 2700, PriceOfHat = 40, PriceOfArt = 30, PriceOfBook = 45, Knots = 7, PointsOfYard = 8, PlentyOfPoints = 16;
 
@@ -93,7 +92,7 @@ public sealed class NextThing
         if (Manage.GI().EndOfRealm is > 0 and var end && player.XiuZhenExp >= end) return Find("飞升");
         if (BookAbroad(player) is { } book) return book;
         if (city is not { } next) return Find(part == MapPart.Cities ? "回老宅" : "回上界");
-        bool isOver = !Journeys(player, player.getXingDongLi()).Any(journey => journey.parent.Length == 0 && journey.id != Ferry); // which doesn't take everybody there
+        bool isOver = !Journeys(player, player.getXingDongLi()).Any(journey => journey.parent.Length == 0 && journey.CPart != MapPart.RiverFerry);
         return Find(next.IsNear ? "占城" : isOver ? "歇兵" : "练兵", next.Name, next.Strength, next.Odds, next.Way);
     }
 
