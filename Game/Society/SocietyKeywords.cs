@@ -27,6 +27,7 @@ static class SocietyKeywords
             { "被攻击", "the player's people defend the city at this place", CityBattles.Defend },
         },
         Effort = new() { ["进攻据点"] = 1, ["围攻据点"] = 1, ["挖掘灵石"] = 1, ["提炼铜钱"] = 1 },
+        InVain = new() { ["挖掘灵石"] = _ => WhyNothingIsDug, ["提炼铜钱"] = _ => WhyNothingIsDug },
         Greetings = new()
         {
             // What was asked before no longer counts; what follows does.
@@ -38,6 +39,8 @@ static class SocietyKeywords
             { "被攻击", "the city is held, or it isn't", new BattleKind(CityBattles.DefenceIsOver, _ => true) },
         },
     };
+
+    static string? WhyNothingIsDug => ShiLiMa.Map?.getCityPosD()?.PosData.Values.Any(city => city.IsOwn) == true ? null : "还没有城";
 
     static void Ask(Action question)
     {

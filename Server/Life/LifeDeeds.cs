@@ -82,6 +82,7 @@ sealed class LifeDeeds : LifeRoom
     /// <summary>Twice of what a point teaches elsewhere, or a hundredth of the realm backwards, but never out of it.</summary>
     WS_NormalRC Ponder(Deed deed)
     {
+        if (!XiuLianManage.CanStrive(deed.Person)) throw new Refused(deed.WhyFull(deed.Person)!); // he could only step back
         deed.Spend(1);
         deed.Count(DoneToday.Pondering, DoneToday.MostPonderings, "做够了");
         var person = deed.Person;

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 
 namespace Varnok.Tools;
 
@@ -6,7 +7,7 @@ namespace Varnok.Tools;
 /// The menus with which people greet, and the rows that stand for a whole one. The game writes those out when a map is entered; one
 /// that can't be written out keeps everybody from the map.
 /// </summary>
-static class MenuChecks
+static partial class MenuChecks
 {
     const int MostFriendship = 100;
 
@@ -21,6 +22,36 @@ static class MenuChecks
 
     static bool IsGreeting(MC_ActionOne_D row) => row is { name.Length: > 0, priorityName: null, copyPos: null } && (row.resultTo != null || row.yq_num != 0
         || new[] { row.special_type, row.pk_id, row.dt_id, row.xg_id, row.cost_id }.Any(mark => mark?.Length > 0));
+
+    [GeneratedRegex("[一二两三四五六七八九十百]+(?:[千万][一二三四五六七八九]?|两|文)")]
+    private static partial Regex Sum();
+
+    /// <summary>Whoever can't pay is told no other price than the one on his answer.</summary>
+    public static IEnumerable<TableProblem> ShortagesNameThePrice(TableSet tables) =>
+        from map in tables.Maps
+        from row in map.Menus.Rows
+        where row.Value is { costName: ["铜钱"], costNum: [_], costTo: [_, _, ..] }
+        let refusal = map.Menus.Rows.GetValueOrDefault($"{row.Value.costTo![1]}")
+        from Match told in Sum().Matches(refusal?.showText ?? "")
+        where Worth(told.Value) != row.Value.costNum![0]
+        select map.Menus.Problem(row.Key, "costTo", $"it costs {row.Value.costNum![0]}, and whoever can't pay reads of {told.Value} in row {refusal!.id}.");
+
+    /// <summary>How many coins that is: 一万二 is 12000, and so is 十二两.</summary>
+    static int Worth(string sum)
+    {
+        const string digits = "零一二三四五六七八九", scales = "十百千万";
+        int total = 0, digit = 0, scale = 1;
+        foreach (char sign in sum.TrimEnd('两', '文').Replace('两', '二'))
+            if (scales.IndexOf(sign) is >= 0 and var power)
+            {
+                scale = (int)Math.Pow(10, power + 1);
+                total += Math.Max(digit, 1) * scale;
+                digit = 0;
+            }
+            else digit = digits.IndexOf(sign);
+        total += digit * (scale >= 1000 ? scale / 10 : 1);
+        return sum.EndsWith('两') ? total * 1000 : total;
+    }
 
     public static IEnumerable<TableProblem> TemplatesAreWhole(TableSet tables) =>
         from map in tables.Maps

@@ -40,7 +40,7 @@ public sealed partial class CharacterWin
 
     void Try(MC_ActionOne_D target, int idx)
     {
-        bool isInVain = IsTakenToday(target) || IsFight(target) && MustRest(); // nobody pays for it then
+        bool isInVain = IsTakenToday(target) || IsFight(target) && MustRest() || HealsNobody(target); // nobody pays for it then
         if (!isInVain && target.IsTold && m_MCA_One_D!.actionText![idx] is not Talk and var answer) ChatWindow.GI().Choose(answer);
         if (isInVain || CheckCost(target)) CharacterManage.GI().StartRemoveCharacterWin();
         else Follow(target, idx);
@@ -89,6 +89,14 @@ public sealed partial class CharacterWin
     {
         if (!target.IsTakenToday) return false;
         UIManage.GI().Refuse("该行为一回合只能进行一次。");
+        return true;
+    }
+
+    /// <summary>Nobody cooks for the wounded while all are well.</summary>
+    static bool HealsNobody(MC_ActionOne_D target)
+    {
+        if (target.rewardName?.Contains(PersonKeywords.HealsOthers) != true || !PersonKeywords.IsNobodyHurt) return false;
+        UIManage.GI().Refuse("谁也没受伤，先省着。");
         return true;
     }
 

@@ -5,6 +5,7 @@ namespace Varnok;
 /// </summary>
 static class PersonKeywords
 {
+    internal const string HealsOthers = "恢复他人气血";
     const string Coins = "铜钱", Ready = "帮派准备就绪", Member = "青竹帮帮众";
 
     public static Keywords All { get; } = new()
@@ -18,7 +19,7 @@ static class PersonKeywords
             { "立场", "the stance changes by so much", call => BaoHuFeiManage.GI().addLiChang((int)call.Amount) },
             { "行动力", "so many action points; -1 spends one", ChangePoints },
             { "恢复气血", "the player is well again", _ => Player.flushHPMP() },
-            { "恢复他人气血", "everybody else is well again", _ => HealOthers() },
+            { HealsOthers, "everybody else is well again", _ => HealOthers() },
             { "炼体增加", "so much body experience", call => Train(call, JJEnum.炼体) },
             { "修真增加", "so much cultivation experience", call => Train(call, JJEnum.修真) },
             { "突破瓶颈", "the tribulation of that number is passed", BreakThrough },
@@ -53,6 +54,7 @@ static class PersonKeywords
         InVain = new()
         {
             ["休息"] = _ => XiuLianManage.IsNobodyTired ? "不累" : null,
+            [HealsOthers] = _ => IsNobodyHurt ? "没人受伤" : null,
             ["资助修真"] = card => HasKeptUp(card, JJEnum.修真),
             ["资助炼体"] = card => HasKeptUp(card, JJEnum.炼体),
         },
@@ -91,6 +93,10 @@ static class PersonKeywords
         else XiuLianManage.GI().subXDL();
         XiuLianManage.GI().CheckXDL(false);
     }
+
+    /// <summary>Neither the player nor anybody whom he knows has anything to heal.</summary>
+    internal static bool IsNobodyHurt => Player.IsRested && ManagePerson.GI().m_dicRunningID4PD.Values.All(person => person.IsRested)
+        && ManageSave.GI().getPD_SD().Values.All(companion => companion is { nowSD_HP: -1, nowSD_MP: -1 });
 
     static void HealOthers()
     {

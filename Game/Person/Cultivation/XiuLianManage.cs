@@ -82,6 +82,9 @@ public sealed partial class XiuLianManage
     public static Discipline Striving(M_PData person) =>
         Room(Discipline.Cultivation.Art, person) > 0 ? Discipline.Cultivation : Discipline.Body;
 
+    /// <summary>Effort still brings him something: he can learn more, or knows how to harden himself.</summary>
+    public static bool CanStrive(M_PData person) => Room(Discipline.Cultivation.Art, person) > 0 || Effort(1, person) > 0;
+
     /// <summary>
     /// What action points bring him at least: a point comes back in three sessions, and doing something is worth four times what
     /// sitting there would have been.

@@ -39,6 +39,20 @@ public class StoryTalkTests : StoryFixture
     }
 
     [Theory]
+    [InlineData("", "谁也没受伤，先省着。", 3, 1000)]
+    [InlineData("吴嫂", null, 2, 940)]
+    public void Nobody_pays_for_a_soup_that_heals_nobody(string wounded, string? told, int points, int coins)
+    {
+        WakeUpOn(40);
+        Player.setTongQian(1000);
+        if (wounded != "") ManagePerson.GI().getPDByName(wounded)!.m_uPD_NowHP = 1;
+        Meet("熬汤大锅", "熬锅姜汤，治大家的伤");
+        Assert.Equal((points, coins), (Player.getXingDongLi(), Player.getTongQian()));
+        if (told != null) Assert.Equal(told, Session.Ui.LastCenterText);
+        else Assert.True(ManagePerson.GI().getPDByName(wounded)!.IsRested);
+    }
+
+    [Theory]
     [InlineData(2, "阿飞", "钉掌布鞋", "樊铁匠那儿有卖。")]
     [InlineData(40, "林依凝", "灵草", "")] // those who sell it live in another world
     public void Whoever_comes_without_a_present_is_sent_to_nobody_whom_he_cannot_meet(int day, string friend, string present, string where)

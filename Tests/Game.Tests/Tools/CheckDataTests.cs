@@ -67,6 +67,7 @@ public sealed class CheckDataTests : IDisposable
         ("3/config_place_pos_3_1.json", "\"X_1\": \"", "\"X_5\": \"", "nobody can walk to"),
         ("config_character_pos_1.json", "\"name\": \"凌霸\"", "\"name\": \"凌罢\"", "row 901 (凌罢), name: nobody here is called \"凌罢\". Did you mean \"凌霸\"?"),
         ("config_character_pos_1.json", "\"uDay\": 31", "\"uDay\": 32", "uDay: chapter 1 never shows day 32"),
+        ("config_character_action.json", "“四千！”", "“一万二！”", "row 5005, costTo: it costs 4000, and whoever can't pay reads of 一万二 in row 9906."),
         ("config_character_action.json", "\"1090\", \"100001\"", "\"1090\", \"1\"", "row 1001 (妹妹), resultTo: no node is called 1"),
         ("2/config_city_2.json", "\"田婶\"", "\"田嫂\"", "no person is called \"田嫂\""),
         ("2/config_character_2_3.json", "\"isRole\": true", "\"isRole\": false", "is a person elsewhere in this chapter"),

@@ -232,6 +232,26 @@ public sealed class DeedTests : WorldTests
     }
 
     [Theory]
+    [InlineData(0, true)]
+    [InlineData(12_000, false)]
+    public async Task Whoever_waits_for_the_thunder_hardens_himself_at_the_wall_while_he_can(int body, bool isOpen)
+    {
+        double hardened = 0;
+        for (int day = 0; day < 5; day++)
+        {
+            await world.Change("甲", who => (who.Person.XiuZhenExp, who.Person.BodyExp, who.Person.m_uXingDongLi) = (12_000, body, 24));
+            for (int i = 0; i < 3; i++) Assert.Equal(isOpen, (await guest.Ask(DeedMessages.Ponder)).isSuc);
+            await world.Change("甲", who =>
+            {
+                hardened += who.Person.BodyExp - body;
+                Assert.Equal(isOpen ? 21 : 24, who.Person.m_uXingDongLi);
+            });
+            world.Pass(TimeSpan.FromDays(1));
+        }
+        Assert.Equal(isOpen, hardened > 0);
+    }
+
+    [Theory]
     [InlineData("10006", "10009", 0, 0, true)]
     [InlineData("10006", "10009", 3, 3, false)] // the bowl doesn't lie there
     [InlineData("10020", "10019", 0, 0, false)] // nobody has the bowl yet

@@ -15,7 +15,7 @@ static class DeedKeywords
             { "fs_探寻灵石", "searches for spirit stones", call => FS_Ma.WS_TanXunLS(call.Card) },
             { "fs_决斗许可", "buys a permit for a duel", _ => FS_Ma.WS_FreeFS_JueDouXuKe(isCheck: true, isJD: true) },
             { "Free_小乞丐", "gives a beggar some stones", _ => FS_Ma.WS_FreeFS_JueDouXuKe(isCheck: true, isJD: false) },
-            { "fs_参悟", "ponders the sword's trace on the wall", _ => FS_Ma.WS_CanWuJS() },
+            { "fs_参悟", "ponders the sword's trace on the wall", FS_Ma.WS_CanWuJS },
             { "free_鉴定五行", "finds out how gifted one is for the elements", FS_Ma.WS_WH_JianDing },
             { "free_重置点数", "gives back the attribute points that were spent", FS_Ma.WS_MI_ChongZhiJiaDian },
             { "free_灵石仓库", "how trade goes, and one's share of it", call => call.Then(FS_Ma.WS_EC_GetInfo) },
@@ -40,7 +40,7 @@ static class DeedKeywords
         {
             ["Free_修真"] = _ => IsAt("心法"),
             ["Free_炼体"] = _ => IsAt("内功"),
-            ["fs_参悟"] = _ => IsFull,
+            ["fs_参悟"] = _ => XiuLianManage.CanStrive(ManagePerson.GI().m_oPlayerPD) ? null : Full,
             ["fs_幻境时间修炼"] = _ => IsFull,
             ["free_鉴定五行"] = _ => DoneToday.GI().Of(DoneToday.Appraised) > 0 ? "鉴过了" : null,
             ["free_重置点数"] = _ => DoneToday.GI().Of(DoneToday.PointsReset) > 0 ? "洗过了" : HasSpentPoints ? null : "没加过点",
@@ -55,7 +55,9 @@ static class DeedKeywords
         },
     };
 
-    static string? IsFull => XiuLianManage.Room("心法", ManagePerson.GI().m_oPlayerPD) == 0 ? "修真满了" : null;
+    const string Full = "修真满了";
+
+    static string? IsFull => XiuLianManage.Room("心法", ManagePerson.GI().m_oPlayerPD) == 0 ? Full : null;
 
     static string? IsAt(string method) => ManagePerson.GI().m_oPlayerPD.m_sLastXiuLian == method ? "正练着" : null;
 

@@ -37,7 +37,7 @@ public static partial class FS_Ma
         });
     });
 
-    public static void WS_CanWuJS() => Ask($"花1点行动力，今天还能参悟{DoneToday.MostPonderings - DoneToday.GI().Of(DoneToday.Pondering)}回。参悟剑法多半有得，也有可能走火入魔，退一点修为，你确定要参悟么？", () =>
+    public static void WS_CanWuJS(AnswerCall call) => call.AskFirst($"花1点行动力，今天还能参悟{DoneToday.MostPonderings - DoneToday.GI().Of(DoneToday.Pondering)}回。参悟剑法多半有得，也有可能走火入魔，退一点修为，你确定要参悟么？", () =>
     {
         DeedMessages.Ponder.Ask();
         CharacterManage.GI().StartRemoveCharacterWin();

@@ -29,6 +29,7 @@ static class HomeKeywords
         },
         InVain = new()
         {
+            ["free_炼器符"] = _ => LianQi_Ma.TalismanOf(ManagePerson.GI().m_oPlayerPD) == 0 ? $"要炼器{CraftMessages.LevelsForGrade}级" : null,
             ["fs_主角改名"] = _ => ManagePerson.GI().m_oPlayerPD.getGoodNum(BagL_Click.Rename) < 1 ? "神秘商人有卖" : null,
             ["僧人_右_鉴定性格"] = _ => ManagePerson.GI().m_oPlayerPD.m_oTF_D.m_sTF_XG.Length > 0 ? "看过了" : null,
             ["僧人_右_选择立场_善"] = _ => Sided,

@@ -327,11 +327,14 @@ public sealed class NextThingTests : IDisposable
     }
 
     [Theory]
-    [InlineData(11_000, "1行动力")]
-    [InlineData(12_000, "1行动力 修真满了")]
-    public void Whoever_waits_for_the_thunder_learns_nothing_from_a_wall(int experience, string price)
+    [InlineData(11_000, 12_000, "1行动力")]
+    [InlineData(12_000, 0, "1行动力")] // his body still gains by it
+    [InlineData(12_000, 12_000, "1行动力 修真满了")]
+    public void A_wall_helps_whoever_can_still_learn_or_harden_himself(int experience, int body, string price)
     {
-        New.Player().m_uXiuZhenExp = experience;
+        var player = New.Player();
+        (player.m_uXiuZhenExp, player.m_uBodyExp, player.m_uB_ZhiZi) = (experience, body, 60);
+        player.learnNewWG(isWG: false, "基础内功", 0, isAddBag: true, ForceIdx: true);
         session.Cards.start(100, 4);
         session.Cards.ShowCharacterWin(new CharacterOne_D { name = "磨墙的妇人" }, menu: ManageCharacterAction.GI().getActionByID("10104", isAllowNull: false));
         Assert.Equal(price, session.Cards.getTopWin()!.Buttons.Single(answer => answer.Text == "面壁参悟").Price);
@@ -353,15 +356,17 @@ public sealed class NextThingTests : IDisposable
     }
 
     [Theory]
-    [InlineData(9, "消耗的行动力会更多。")]
-    [InlineData(35, "这一张要15块陨铁、3点行动力。")]
-    public void Whoever_makes_a_talisman_reads_first_what_it_takes(int level, string told)
+    [InlineData(9, "要炼器10级", "消耗的行动力会更多。")]
+    [InlineData(35, "", "这一张要15块陨铁、3点行动力。")]
+    public void Whoever_makes_a_talisman_reads_first_what_it_takes(int level, string missing, string told)
     {
         New.Player().m_oZM_SK.m_oDic["炼器"] = new() { name = "炼器", lv = level };
         session.Cards.start(100, 4);
         session.Cards.ShowCharacterWin(new CharacterOne_D { name = "铁三娘" }, menu: ManageCharacterAction.GI().getActionByID("10200", isAllowNull: false));
         session.Stage.Settle();
-        session.Cards.getTopWin()!.Buttons.Single(answer => answer.Text == "制炼器符").Click();
+        var answer = session.Cards.getTopWin()!.Buttons.Single(answer => answer.Text == "制炼器符");
+        Assert.Equal(missing, answer.Price);
+        answer.Click();
         session.Stage.Settle();
         Assert.EndsWith(told, ConfirmWin.GI()?.m_oTitleL.Text);
     }

@@ -51,6 +51,21 @@ public sealed class OtherRealmTests : IDisposable
     }
 
     [Theory]
+    [InlineData("乙_8", "1行动力 还没有城")]
+    [InlineData("甲_7", "1行动力")]
+    public void Whoever_holds_no_city_reads_that_he_has_none_to_dig_in(string owner, string price)
+    {
+        New.Player();
+        var game = Manage.GI();
+        (game.m_uNowChapter, game.m_sID) = (Manage.OnlineChapter, "7");
+        session.Stage.Add(new ExploreManage());
+        game.SetNowC_Part(new() { toPart = MapPart.OtherRealm });
+        ExploreManage.GI()!.getCityPosD()!.PosData.Values.First().appertain = [owner];
+        session.Cards.ShowCharacterWin(new CharacterOne_D { name = "白虎堂主" }, menu: ManageCharacterAction.GI().getActionByID("10013", isAllowNull: false));
+        Assert.All(session.Cards.getTopWin()!.Buttons.Take(2), answer => Assert.Equal(price, answer.Price));
+    }
+
+    [Theory]
     [InlineData(0, 900, "修真满12000")]
     [InlineData(2700, 900, "只到2700")]
     [InlineData(2700, 2700, "只有飞升")]
