@@ -75,7 +75,7 @@ static partial class Samples
     /// <summary>After a while the other side has had enough.</summary>
     static void End(bool isWon)
     {
-        FightUntil(fight => fight.StepsDone > 16 || fight.IsOver);
+        FightUntil(fight => fight.StepsDone > 8 && fight.getRoles(isWon, true).Count > 1);
         var fight = ManagerBattle.GI().getFirstIA()!;
         foreach (var loser in fight.getRoles(!isWon, true)) loser.getD().SetHP(0);
         for (int i = 0; i < 260; i++) Session.Current.Stage.Step();

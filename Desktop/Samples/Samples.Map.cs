@@ -22,7 +22,7 @@ static partial class Samples
     {
         ["ExploreManage"] = (() => Wake(1, 1, 12), Village),
         ["ExploreManageLand"] = (() => Wake(2, 2, 121), Cities),
-        ["ExploreManageMenu"] = (Village, () => { ManageTime.GI().DayStart(); ExploreManage.GI()!.Menu.ClickWorld(); }
+        ["ExploreManageMenu"] = (Village, () => { ManageTime.GI().DayStart(); ExploreManage.GI()!.Menu.Update4JuQing(); ExploreManage.GI()!.Menu.ClickWorld(); }
         ),
         ["KuangMa"] = (Quarry, Mine),
         ["MapMa"] = (Village, () => MapMa.Open()),

@@ -1,3 +1,4 @@
+using Avalonia;
 using Avalonia.Controls;
 using Varnok.Desktop.Look;
 
@@ -16,7 +17,9 @@ public partial class SimpleSelWinView : UserControl
     void Show(SimpleSelWin list)
     {
         if (list.Place is { scene.Length: > 0 } place) Board.Scene = Pictures.Get("景/" + place.scene);
-        Resources["RowHeight"] = HeightOf(list.listGo.Count, list.m_oCol1.Text.Length > 0 ? Room : RoomWithoutHeads);
+        bool hasHeads = list.m_oCol1.Text.Length > 0;
+        Resources["RowHeight"] = HeightOf(list.listGo.Count, hasHeads ? Room : RoomWithoutHeads);
+        Resources["RowLine"] = hasHeads ? new Thickness(0, 1, 0, 0) : new Thickness(0, 0, 0, 1); // without heads, a line on top would double the frame
         if (list.m_oRightTopL.Tapped != null) ShowHelp(list.m_oRightTopL);
         if (list.Place is { empty.Length: > 0 } about) Rows.EmptyText = about.empty;
     }

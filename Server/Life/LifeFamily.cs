@@ -71,7 +71,11 @@ sealed class LifeFamily : LifeRoom
     {
         foreach (var one in who.Save.m_dicPD_SD.Values)
         {
-            if (one.e == PD_SD_E.PD_Wife) Rules.Chat.AnnounceFamily(call, who, Rules.Words.News("让出西窗", one.n));
+            if (one.e == PD_SD_E.PD_Wife)
+            {
+                Rules.Chat.AnnounceFamily(call, who, Rules.Words.News("让出西窗", one.n));
+                one.isElder = true;
+            }
             one.e = one.preE = PD_SD_E.PD_DW;
         }
     }
@@ -248,7 +252,7 @@ sealed class LifeFamily : LifeRoom
     {
         if (HasIdea(who, child))
         {
-            child.a = ChildMa.GI().Draw(AgeOf(child));
+            child.a = ChildMa.GI().Draw(child, AgeOf(child));
             Rules.Limits.UseUp(who, Opportunity + child.borthN, AgeOf(child) + 1 - Rules.Limits.Ever(who, Opportunity + child.borthN));
         }
         if (!HasGrownUp(child)) return;
@@ -268,7 +272,7 @@ sealed class LifeFamily : LifeRoom
         ChildMa.GI().RunCA(child.a, child);
         child.a = 0;
         var gained = GiftsOf(child).Zip(before).Where(gift => gift.First.Value > gift.Second.Value).Select(gift => $"{gift.First.Name}+{gift.First.Value - gift.Second.Value:0}");
-        deed.Say($"{row.r_done[option]}（{child.n} {string.Join("，", gained)}）");
+        deed.TellEnding(child.n, $"{row.r_done[option]}（{child.n} {string.Join("，", gained)}）");
         return new() { b = true };
     }
 

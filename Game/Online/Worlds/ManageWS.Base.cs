@@ -38,6 +38,7 @@ public static partial class ManageWS
             BattleStateMenu.GI()?.Renew(person.n);
         }
         CharacterManage.GI().MeetFamily();
+        JiaZuUI_Ma.GI()?.Init();
         if (hasMoved) FlushNowMap(); // he has a place at home from now on, or has grown out of it
         if (!people.isUnFlushMap && people.l_sd != null) ExploreManage.GI()?.Refresh();
     }

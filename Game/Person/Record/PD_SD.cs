@@ -26,6 +26,10 @@ public sealed partial class PD_SD
     /// <summary>Full name.</summary>
     public string n = "";
     public string dad = "", mom = "";
+    /// <summary>Was married to the one whose place the player has taken.</summary>
+    public bool isElder;
+    /// <summary>Has always lived in the player's house.</summary>
+    [JsonIgnore] public bool IsOfHouse => isElder || dad.Length > 0;
     /// <summary>The name somebody was born with; empty for those whom the tables describe.</summary>
     public string borthN = "";
     /// <summary>The name under which it is counted what he has done, however he is called later.</summary>

@@ -636,6 +636,40 @@ public sealed class FamilyTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_pays_for_a_childs_chance_reads_what_came_of_it_and_finds_it_in_the_book_of_his_house()
+    {
+        await world.Change("林远", who =>
+        {
+            who.Person.addGoods4Bag("灵石", 100);
+            GrownSon(who, "林小", age: 1);
+        });
+        using var game = await world.PlayApart("林远");
+        string before = "";
+        string Page() => JiaZuUI_Ma.GI()!.listP.Single() is var row ? row.m_oB_L.Text + row.m_oMeiLi.Text : "";
+        game.Run(() =>
+        {
+            GiveTo(game, "林小").Click();
+            game.Stage.Settle();
+            before = Page();
+            ConfirmWin.GI()!.OK();
+        });
+        Playing.Until(game, () => CharacterManage.GI().getTopWin() is { IsReply: true } card && card.m_oLabel.Text.Contains("（林小 "));
+        game.Run(() => Assert.NotEqual(before, Page()));
+    }
+
+    [Fact]
+    public async Task Nobody_is_asked_for_money_to_lift_a_gift_that_is_as_high_as_it_gets()
+    {
+        await world.Change("林远", who =>
+        {
+            var son = GrownSon(who, "林小", age: 1);
+            (son.b_zz, son.x_zz, son.m) = (100, 100, 99);
+        });
+        await guest.Ask(WorldMessages.Base, new());
+        await world.Change("林远", who => Assert.Equal("魅力", ChildMa.GI().getCAById(who.Save.m_dicPD_SD["林小"].a) is var (row, option) ? row.reward![option] : ""));
+    }
+
+    [Fact]
     public async Task Whoever_cannot_pay_for_a_childs_chance_reads_its_price_and_is_asked_nothing()
     {
         await world.Change("林远", who =>
@@ -950,6 +984,22 @@ public sealed class FamilyTests : WorldTests
         Assert.True((await guest.Ask(FamilyMessages.Inherit, new() { n = name })).isSuc);
         string before = await world.Rules.Do(() => VK_TouXiang.GI().Of(name, isFeMale: false, 12));
         Assert.Equal("男青" + before[^2..], (await Save()).m_oPlayer!.m_sTouXiang);
+    }
+
+    [Fact]
+    public async Task An_heirs_brother_and_his_fathers_widow_are_no_newcomers_to_him()
+    {
+        const string widow = "叶初九", brother = "林二", newcomer = "阿丁";
+        await HaveHeir(who =>
+        {
+            GrownSon(who, brother, 12).dad = "林远";
+            foreach (string name in (string[])[widow, newcomer]) who.Save.m_dicPD_SD[name] = world.Rules.Family.Person(name, 40);
+            who.Save.m_dicPD_SD[widow].e = who.Save.m_dicPD_SD[widow].preE = PD_SD_E.PD_Wife;
+        });
+        await Succeed(null);
+        using var game = world.Play("林远");
+        game.Run(() => Assert.Equal([false, false, true], new[] { widow, brother, newcomer }.Select(name =>
+            TownWords.GI().居民["新来"].Exists(text => CharacterManage.GI().getDByName(name)!.explain == text.Replace("{0}", name).Replace("{1}", ManagePerson.GI().Find(name)!.They)))));
     }
 
     [Theory]

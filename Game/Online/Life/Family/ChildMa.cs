@@ -27,12 +27,21 @@ public sealed class ChildMa
     public (ChildAction Row, int Option) getCAById(int code) =>
         (CAList.data[(code / Options).ToString(System.Globalization.CultureInfo.InvariantCulture)], code % Options);
 
-    /// <summary>One of the opportunities that somebody of this age may have.</summary>
-    public int Draw(int age)
+    /// <summary>One of the opportunities of a child's age that still bring him something; 0 for none.</summary>
+    public int Draw(PD_SD child, int age)
     {
         var row = getCA(age);
-        return row.rewardPartS.Count == 0 ? 0 : (NumberOf(row) * Options) + Manage.Next(0, row.rewardPartS.Count);
+        List<int> useful = [.. Enumerable.Range(0, row.rewardPartS.Count).Where(option => row.rewardPartS[option].Any(gift => CanGrow(child, gift)))];
+        return useful.Count == 0 ? 0 : (NumberOf(row) * Options) + useful[Manage.Next(0, useful.Count)];
     }
+
+    static bool CanGrow(PD_SD child, string gift) => gift switch
+    {
+        "修真资质" => child.x_zz < MostGift,
+        "炼体资质" => child.b_zz < MostGift,
+        "魅力" => child.m < MostGift,
+        _ => true,
+    };
 
     /// <summary>Is it something for this age? Nobody of twelve cuts his teeth.</summary>
     public bool Suits(int code, int age) => code / Options == NumberOf(getCA(age));
