@@ -142,7 +142,8 @@ public sealed class DuelTests : WorldTests
     [Fact]
     public async Task Whoever_is_here_reads_that_his_shadow_was_fought()
     {
-        await world.Rules.Do(() => world.Rules.Data.Change($"UPDATE character SET power = 0 WHERE name NOT IN ('甲', '乙')")); // nobody else is as strong
+        await challenger.Ask(DuelMessages.Standing, new()); // by now those who have always lived there are there
+        await world.Rules.Do(() => world.Rules.Data.Change($"UPDATE character SET power = 0 WHERE name NOT IN ('甲', '乙')")); // and nobody is as strong
         _ = new Fencer(challenger);
         Assert.True((await challenger.Ask(DuelMessages.Fight, new())).isSuc);
         await End();
