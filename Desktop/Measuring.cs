@@ -104,6 +104,7 @@ static class Measuring
         Samples.Prepare(name);
         await NextPicture(window);
         await NextPicture(window);
+        GC.Collect(); // what a whole world left behind isn't the window's
         long start = Stopwatch.GetTimestamp();
         Samples.Open(name);
         window.UpdateLayout();

@@ -68,6 +68,9 @@ public sealed class Sheet : Panel
     /// <summary>It darkens what it covers.</summary>
     public bool HasVeil => veil != null;
 
+    /// <summary>It keeps fingers off, and what lies below is seen through it.</summary>
+    public bool IsClear => window.Layer == Layer.Wait;
+
     /// <summary>Nothing below it is seen.</summary>
     public bool Covers => IsVisible && !IsLeaving && window.Appearance == 1 && Bounds.Width > 0 && this.GetVisualDescendants().OfType<Scenery>().Any(land => land is { OpacityMask: null, IsEffectivelyVisible: true } && land.Bounds.Size == Bounds.Size);
 

@@ -24,6 +24,20 @@ public sealed class GameDataLoad
     /// </summary>
     public T Master<T>(string name, Func<string, T> read) where T : class => (T)masters.GetOrAdd(name, read);
 
+    static readonly ConcurrentDictionary<string, (string Version, object Table)> common = [];
+
+    /// <summary>
+    /// A table that nobody ever changes: all games of this program have it in common, as long as its files stay what they were.
+    /// </summary>
+    public T Common<T>(string name, Func<string, T> read) where T : class
+    {
+        var files = Parts(name, Names).Select(part => paths[part]).ToList();
+        if (files.Contains("")) return read(name);
+        string version = string.Join('|', files.Select(file => $"{file} {File.GetLastWriteTimeUtc(file).Ticks}"));
+        if (!common.TryGetValue(name, out var known) || known.Version != version) common[name] = known = (version, read(name));
+        return (T)known.Table;
+    }
+
     /// <summary>Where the tables lie.</summary>
     public string Root { get; private set; } = "";
 

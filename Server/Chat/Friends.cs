@@ -101,7 +101,7 @@ sealed class Friends
             || rules.Characters.Find(id) is not { } master)
             return;
         call.Give(master, Character.Stones, ThanksOfStones);
-        rules.Chat.Inform(call, master, rules.Words.News("谢师", pupil.Name));
+        rules.Chat.Inform(call, master, rules.Words.News("谢师", pupil.Name, ThanksOfStones));
         if (realm >= ReadyAt)
             Data.Change($"UPDATE friend SET done = 1 WHERE (c = {pupil.Id} AND other = {id}) OR (c = {id} AND other = {pupil.Id})");
     }

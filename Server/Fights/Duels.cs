@@ -95,6 +95,7 @@ sealed class Duels : LifeRoom
         before.Tell(call);
         if (end.Fighters.FirstOrDefault(fighter => !fighter.m_bIsLeft) is { } partner)
             deed.Say(Rules.Words.News(end.IsLeftWin ? "切磋赢" : "切磋输", partner.getNickName()));
+        if (end.Right is { } shadow) call.Tell(shadow.Account, TextMessages.Said, new() { text = Rules.Words.News(end.IsLeftWin ? "影子输" : "影子赢", me.Name) });
         call.Keep(me);
     }
 

@@ -184,8 +184,8 @@ sealed class LifeSects : LifeRoom
     {
         if (Of(deed.Me) > 0) throw new Refused("你已经有宗门了。");
         var sect = Find(deed, ask.zm_id);
-        if (Data.Number($"SELECT until FROM sect_ban WHERE c = {deed.Me.Id} AND sect = {sect.Id}") > Now)
-            throw new Refused("5天内无法再次加入该宗门。");
+        int wait = Data.Number($"SELECT until FROM sect_ban WHERE c = {deed.Me.Id} AND sect = {sect.Id}") - Now;
+        if (wait > 0) throw new Refused($"5天内无法再次加入该宗门。天是真的天，还差{Numerals.Count((wait + Clock.Day - 1) / Clock.Day)}天。");
         if (Count(sect.Id) >= sect.MostMembers) throw Rules.Words.No("人数已满");
         if (sect.Threshold > 0 && deed.Person.getSumFT(true) <= sect.Threshold) throw new Refused("战力不足。");
         if (!ask.isCheck)

@@ -159,7 +159,7 @@ sealed class Realms
             var goods = me.Person.m_dicGoodsNum[key];
             if (goods.IsForged) settled.Person.m_dicGoodsNum[key] = goods.Clone();
             else settled.Person.addGoods4Bag(key, count, goods.lv);
-            call.Give(me, key, -count);
+            call.Give(me, key, -count, isSaidElsewhere: true); // it went along
         }
         call.Keep(me);
         call.Keep(settled);

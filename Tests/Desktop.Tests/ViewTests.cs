@@ -53,6 +53,19 @@ public partial class ViewTests
     }
 
     [AvaloniaFact]
+    public void A_card_that_comes_while_the_game_waits_covers_the_page_and_not_the_wait()
+    {
+        using var game = new TestWindow();
+        var page = game.Find<Page>(_ => true);
+        var ground = page.Children.OfType<Sheet>().Last(sheet => sheet.IsHitTestVisible);
+        UIManage.GI().ShowWaitTime(isMain: true);
+        game.Pass(0.1f);
+        UIManage.GI().ShowConfirmWin("碗洗了么？", () => { });
+        game.Pass(0.5f);
+        Assert.Same(ground, page.GroundBelow(page.Children.OfType<Sheet>().Last(sheet => sheet.HasVeil)));
+    }
+
+    [AvaloniaFact]
     public void A_late_place_in_the_contest_is_seen_without_scrolling()
     {
         using var game = new TestWindow();

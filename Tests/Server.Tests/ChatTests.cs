@@ -67,7 +67,7 @@ public sealed class ChatTests : WorldTests
     [Theory]
     [InlineData(ChatMode.SystemE, "请切换到世界频道再发送。")]
     [InlineData(ChatMode.ZhengYi, "请切换到世界频道再发送。")]
-    [InlineData(ChatMode.ShiTu, "喊了三声，没有人应。")]
+    [InlineData(ChatMode.ShiTu, "信走到半路，自己折回来了。你们已经断了交。")]
     [InlineData(ChatMode.ZongMen, "你还没有宗门，话说给谁听呢。")]
     public async Task Where_one_has_no_part_one_cannot_speak(ChatMode channel, string refused) =>
         Assert.Equal(refused, (await Say("喂", channel, other.Ticket!.id)).tips);

@@ -15,7 +15,7 @@ public static class Numerals
     };
 
     /// <summary>The numeral in front of what is counted: 两座.</summary>
-    public static string Count(int number) => number == 2 ? "两" : Of(number);
+    public static string Count(int number) => number == 2 ? "两" : number < 100 ? Whole(number) : "";
 
     /// <summary>A day of the month as people say it: 初五, 十六, 三十.</summary>
     public static string DayOf(int day) => (day <= 10 ? "初" : "") + Whole(day);

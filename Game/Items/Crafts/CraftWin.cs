@@ -75,10 +75,12 @@ public abstract partial class CraftWin : TopWinBase, IShowsPerson
         if (Tabs.Count < 2) Tabs = [];
     }
 
-    /// <summary>Turns to another kind; what was chosen stays so.</summary>
+    /// <summary>Turns to another kind, and to the first thing of it.</summary>
     public virtual void SetUIType(string type)
     {
         m_sType = type;
+        var rows = RowsOf(type).ToList();
+        if (rows.Count > 0 && !rows.Exists(row => row.m_sName == Chosen?.m_sName)) Chosen = null;
         Flush();
     }
 

@@ -45,8 +45,6 @@ public sealed class LianDanUI : CraftWin
     protected override void Describe(explainsData item)
     {
         m_oGongXiao_L.Text = item.getAddKV(1)?.Replace("速度", "") ?? "";
-        if (Tabs.FirstOrDefault(tab => ManageExplains.GI().getYaoTypeList(tab.Name)?.Contains(item) == true)?.Name is { } kind && kind != m_sType)
-            m_oJJ_L.Text = $"在“{kind}”里　{m_oJJ_L.Text}"; // nobody looks for it on the page that is open
         ShowNeeds(item.MatK, item.MatV);
         if (KV.isAbove && item.MatK?.Exists(need => need.EndsWith("丹方", StringComparison.Ordinal) && Player.getGoodsNum(need) < 1) == true)
             m_oContentL.Text += $"丹方在{(ManageSave.IsAncestor ? "" : "上界")}三界铺的丹药柜里。";

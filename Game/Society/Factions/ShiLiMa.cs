@@ -80,7 +80,7 @@ public sealed partial class ShiLiMa : TopWinBase
     {
         Clear(isPerson ? ShiLiPage.People : ShiLiPage.Cities);
         m_oChangeMode.Text = isPerson ? "查看地域" : "查看人物";
-        if (Manage.IsOnline) m_oTitleL.Text = OwnFaction + "势力";
+        if (Manage.IsOnline) m_oTitleL.Text = Player.getName() + "势力"; // an heir who went ahead leads it under his own name
         if (isPerson) foreach (string member in m_oSL_Data.dicPD_Name.Keys) People.Add(Member(member));
         else InitCity();
         m_oPersonNumL.Text = $"部下人数：{m_oSL_Data.dicPD_Name.Count}";

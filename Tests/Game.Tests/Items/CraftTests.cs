@@ -12,18 +12,14 @@ public sealed class CraftTests : PlayerTests
         Assert.Equal(chance, CraftWin.getLD_Rate(practice, needed, gift));
 
     [Fact]
-    public void The_chosen_pill_stays_while_other_kinds_are_looked_at()
+    public void A_page_shows_one_of_its_own_pills()
     {
         player.addGoods4Bag("灵草", 3);
         session.Ui.ShowLianDan();
         session.Stage.Settle();
         var stove = LianDanUI.GI()!;
-        Assert.Equal("洗髓丹", stove.m_oNameL.Text);
         stove.Tabs.Single(tab => tab.Name == "修真").Click();
-        stove.listP.Single(row => row.m_sName == "养气丹").Click();
-        Assert.Equal("3/1", stove.Needs.Single().V.Text);
-        stove.Tabs.Single(tab => tab.Name == "渡劫").Click();
-        Assert.Equal("养气丹", stove.m_oNameL.Text);
+        Assert.Equal(("养气丹", "3/1"), (stove.m_oNameL.Text, stove.Needs.Single().V.Text));
         stove.Act.Click();
         session.Stage.Settle();
         Assert.Equal(("该功能剧情模式无法使用。", 3), (session.Ui.LastCenterText, player.getGoodNum("灵草")));

@@ -55,6 +55,6 @@ public abstract class ActionFixture : IDisposable
     /// <summary>The table is complete.</summary>
     protected void Load()
     {
-        if (!ReferenceEquals(session.ActionTable.m_oData, table)) session.ActionTable.Use(table);
+        if (!ReferenceEquals(session.ActionTable.m_oData, table)) session.ActionTable.m_oData = table.Prepare();
     }
 }

@@ -140,6 +140,18 @@ public sealed class DuelTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_is_here_reads_that_his_shadow_was_fought()
+    {
+        await challenger.Ask(DuelMessages.Standing, new()); // by now those who have always lived there are there
+        await world.Rules.Do(() => world.Rules.Data.Change($"UPDATE character SET power = 0 WHERE name NOT IN ('甲', '乙')")); // and nobody is as strong
+        _ = new Fencer(challenger);
+        Assert.True((await challenger.Ask(DuelMessages.Fight, new())).isSuc);
+        await End();
+        await other.Ask(DuelMessages.State, new());
+        Assert.Contains(other.Heard, msg => msg.data?.Contains("影子") == true);
+    }
+
+    [Fact]
     public async Task Nobody_is_torn_from_the_end_of_another_fight()
     {
         var fencer = new Fencer(challenger);

@@ -12,6 +12,7 @@ public abstract partial class ChatPage : TopWinBase, IReadsChat
     protected const string Rule = "聊天为公共信息，请勿发布不当言论，共造和谐环境。严重违反的玩家验证后会被永久禁言。";
     protected const string OfTheFamily = "家里的事记在这儿，只有你看得见。";
     protected const string System = "系统";
+    const int TwoHours = 2 * 60 * 60;
 
     /// <summary>Words that have their colour wherever somebody speaks of them.</summary>
     static readonly (string Word, string Colour)[] coloured =
@@ -106,12 +107,25 @@ public abstract partial class ChatPage : TopWinBase, IReadsChat
         FlushTimes();
         List<ChatLine> lines = [];
         if (Head(e) is { } rule) lines.Add(Line(System, Default(rule), isNews: true));
+        int before = int.MaxValue;
         foreach (var said in ChatCache.GetChatMsg(e).m_oList.OrderBy(said => said.c_id))
+        {
+            if (e == ChatMode.World && LaterThan(before, said.t) is { } later) lines.Add(Line(System, later, isNews: true));
+            before = said.t;
             lines.Add(Line(NameOf(said), getMsgS(said.c ?? "", said.ZY, e, said.e), said.e, e == ChatMode.SystemE || said.pd_id == 0, $"{said.pd_id}" == Manage.GI().m_sID));
+        }
         m_oList = new(lines);
         OnPropertyChanged(nameof(m_oList));
         if (!isOnlyFlush) ManageWS.WS_FreeGetChatList(e, m_oTo_ID);
     }
+
+    /// <summary>Of a long talk only the last words are kept: nobody should take an answer to others for one to himself.</summary>
+    static string? LaterThan(int before, int t) => ((t - (long)before) / TwoHours) switch
+    {
+        < 2 => null,
+        < 12 and var watches => $"隔了{Numerals.Count((int)watches)}个时辰。",
+        var watches => $"隔了{Numerals.Count((int)Math.Min(99, watches / 12))}天。",
+    };
 
     /// <summary>Titles the page; answers the rule that stands above the channel's lines, if it has one.</summary>
     protected abstract string? Head(ChatMode channel);

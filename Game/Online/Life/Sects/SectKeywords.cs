@@ -116,6 +116,7 @@ static class SectKeywords
         {
             if (gone.isZhuChu) ZM_BaseInfo.GI()?.SubOneID(gone.id);
             UIManage.GI().ShowCenterText(gone.isZhuChu ? "逐出成功" : "退出成功");
+            if (!gone.isZhuChu) ChatWindow.GI().addText(isLast ? "你把匾摘下来，夹在胳膊底下，走了。" : "你把腰牌放在桌上，走了。谁也没锁门。");
         }));
 
     /// <summary>Shows a sect; 0 is the player's own.</summary>

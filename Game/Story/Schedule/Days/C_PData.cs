@@ -78,17 +78,17 @@ public sealed class C_PData
         get
         {
             if (energyAtWork >= Fit) return "";
-            string words = Array.Find(Weary, ManageTime.Kept.Told.Add) ?? "。精力{0}。";
+            string words = Array.Find(Weary, ManageTime.Kept.Told.Add) ?? "。上工时精力{0}。";
             return string.Format(CultureInfo.InvariantCulture, words, energyAtWork);
         }
     }
 
     static readonly string[] Weary =
     [
-        "。带着伤干活，精力只剩{0}，工钱也跟着少。睡一觉就养回来。",
-        "。精力{0}，扁担比平日沉。工钱是照力气算的。",
-        "。精力{0}，工头多给了半碗汤，少给了几粒晶石。",
-        "。精力{0}，一段活歇了三回，歇的那份不给钱。",
+        "。带着伤上工，那会儿精力只剩{0}，工钱也跟着少。睡一觉就养回来。",
+        "。上工时精力{0}，扁担比平日沉。工钱是照力气算的。",
+        "。上工时精力{0}，工头多给了半碗汤，少给了几粒晶石。",
+        "。上工时精力{0}，一段活歇了三回，歇的那份不给钱。",
     ];
 
     static readonly string[] FromOne =

@@ -12,7 +12,7 @@ public sealed partial class VK_Relation_Action
         var before = LivesBefore(sd);
         SortedList<int, List<VK_RelationActionOneD>> byTimesTold = [];
         foreach (var group in list_event)
-            foreach (var row in rowsByGroup.GetValueOrDefault(group) ?? [])
+            foreach (var row in m_oData.ByGroup.GetValueOrDefault(group) ?? [])
                 G_Fun.addToListDic(row, sd.m_dicTold.GetValueOrDefault(row.Met), byTimesTold);
         foreach (var alike in byTimesTold.Values)
             if (OneOf(alike, sd, before) is { } found) return found;
@@ -90,7 +90,7 @@ public sealed partial class VK_Relation_Action
         var player = sd.m_oPlayer!;
         var day = G_Fun.getDT_FromS(data);
         List<VK_DoAction> due = [];
-        foreach (var row in rowsByGroup.GetValueOrDefault("时间") ?? [])
+        foreach (var row in m_oData.ByGroup.GetValueOrDefault("时间") ?? [])
         {
             if (string.IsNullOrEmpty(row.auto_data) || day < row.f_dt) continue;
             var inTable = day.AddYears(-LateBy(row, sd));
