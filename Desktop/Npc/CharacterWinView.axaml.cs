@@ -23,11 +23,11 @@ public partial class CharacterWinView : UserControl
         };
     }
 
-    /// <summary>Scrolls on when the marked line would lie below the edge, and leaves it in the middle.</summary>
+    /// <summary>Scrolls on by whole lines when the marked one would lie below the edge, and leaves it in the middle.</summary>
     void ShowMark()
     {
         double mark = Words.MarkTop, room = WordsRoom.Viewport.Height;
-        if (mark + Words.LineHeight > room) WordsRoom.Offset = new(0, mark - room / 2);
+        if (mark + Words.LineHeight > room) WordsRoom.Offset = new(0, Math.Round((mark - room / 2) / Words.LineHeight) * Words.LineHeight);
     }
 
     /// <summary>

@@ -17,6 +17,7 @@ public partial class ChatPageView : UserControl
     public ChatPageView()
     {
         InitializeComponent();
+        Scroll.ScrollChanged += (_, _) => Scroll.Classes.Set("fade", Scroll.Offset.Y > 0); // nothing vanishes above the first letter
         Send.Click += (_, _) => Line.Focus(); // there may be more to say
         DataContextChanged += (_, _) =>
         {
