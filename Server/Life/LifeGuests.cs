@@ -66,14 +66,19 @@ sealed class LifeGuests : LifeRoom
         return here;
     }
 
-    /// <summary>Somebody new, who looks like nobody in the house as long as there are faces left: theirs come with their names.</summary>
+    /// <summary>
+    /// Somebody new, who is called like nobody in the house and looks like nobody there as long as there are faces left: theirs
+    /// come with their names.
+    /// </summary>
     static string Stranger(List<string> known)
     {
         var worn = known.Select(FaceOf).ToHashSet();
-        string name = "";
-        for (int draws = 0; draws == 0 || (draws < MostDraws && worn.Contains(FaceOf(name))); draws++)
-            name = RandName.Name(isFeMale: false, known).fullName;
-        return name;
+        for (int draws = 1; ; draws++)
+        {
+            var name = RandName.Name(isFeMale: false, known);
+            bool isLikeSomebody = worn.Contains(FaceOf(name.fullName)) || known.Exists(one => one.EndsWith(name.Name, StringComparison.Ordinal));
+            if (!isLikeSomebody || draws >= MostDraws) return name.fullName;
+        }
 
         static string FaceOf(string name) => VK_TouXiang.GI().Of(name, isFeMale: false, Youngest);
     }
