@@ -114,6 +114,19 @@ public sealed class AlteredGameTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_runs_to_and_fro_floods_nobody()
+    {
+        var friend = await world.Guest("乙");
+        WS_FreeStandC here = new() { part = MapPart.Home }, there = new() { part = MapPart.Home, x = 1 };
+        await friend.Ask(PeopleMessages.Stand, here);
+        for (int i = 0; i < 100; i++) await cheat.Ask(PeopleMessages.Stand, i % 2 == 0 ? here : there);
+        await friend.Ask(LoginMessages.Ping);
+        Assert.InRange(friend.Heard.Count(msg => msg.eTag == WS_Enum.WS_FreeCompany), 10, 40);
+        world.Pass(TimeSpan.FromSeconds(1));
+        Assert.True((await cheat.Ask(PeopleMessages.Stand, here)).isSuc);
+    }
+
+    [Fact]
     public async Task Only_gear_is_worn()
     {
         await world.Change("甲", who => who.Person.addGoods4Bag("养气丹", 1));
