@@ -100,7 +100,7 @@ sealed class Friends
         if (Data.Number($"SELECT other FROM friend WHERE c = {pupil.Id} AND master = 1 AND done = 0") is not (> 0 and var id)
             || rules.Characters.Find(id) is not { } master)
             return;
-        call.Give(master, Character.Stones, ThanksOfStones);
+        call.Give(master, Character.Stones, ThanksOfStones, isSaidElsewhere: true);
         rules.Chat.Inform(call, master, rules.Words.News("谢师", pupil.Name, ThanksOfStones));
         if (realm >= ReadyAt)
             Data.Change($"UPDATE friend SET done = 1 WHERE (c = {pupil.Id} AND other = {id}) OR (c = {id} AND other = {pupil.Id})");

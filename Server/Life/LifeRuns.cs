@@ -86,8 +86,8 @@ sealed class LifeRuns : LifeRoom
             if (Rules.Sects.Of(me) is not (not 0 and var sect)) throw new Refused("你还没有宗门。");
             deed.Say($"山门的匾上写着：{Data.First($"SELECT name FROM sect WHERE id = {sect}", named => named.GetString(0))}。");
         }
-        else if (dungeon == MapPart.RiverFerry && me.AgeAt(Now) < Romance.AdultAge) throw Rules.Words.No("未满十八");
         else if (dungeon == MapPart.RiverFerry && !IsAbove(me) && Rules.Family.IsOfHisHouse(me, nameof(Words.林巧儿))) throw Rules.Words.No("同名同脸");
+        else if (dungeon == MapPart.RiverFerry && me.AgeAt(Now) < Romance.AdultAge) throw Rules.Words.No("未满十八");
         else if (!LifeBedroom.IsOpenTo(me, row)) throw Rules.Words.No("没同路", row.parent);
         else if (row.pre_id != 0 && !IsCleared(me, row.pre_id)) throw new Refused($"先把【{FuBenD_Ma.GI().getD4ID(Text(row.pre_id))?.name}】走到底。");
         else Pay(deed, row);

@@ -90,7 +90,7 @@ sealed class Bindings
         if (rules.Limits.Ever(other, Brought) < MostThanks)
         {
             rules.Limits.UseUp(other, Brought);
-            call.Give(other, Character.Stones, Thanks);
+            call.Give(other, Character.Stones, Thanks, isSaidElsewhere: true);
             rules.Chat.Inform(call, other, rules.Words.News("带人", me.Name, Thanks));
         }
         return new();

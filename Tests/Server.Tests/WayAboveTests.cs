@@ -173,6 +173,54 @@ public sealed class WayAboveTests : WorldTests
         Assert.Equal("baian01", Assert.Single(session.Settings.getUserHis()).name);
     }
 
+    /// <summary>The friends' server takes its time: a newcomer knocks once more, or goes to the world that he has for himself.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_late_answer_of_the_gate_sends_nobody_away(bool goesHome)
+    {
+        using var session = Session.Open(new Computer { OwnWorld = world }, World.Above);
+        session.KV.bIsLoadData = session.KV.bIsSaveData = false;
+        session.StartGame();
+        session.KV.Server = world.Settings;
+        Worlds.Enter(session);
+        var gate = LoginWin.GI()!;
+        using var answer = new ManualResetEventSlim();
+        world.Rules.Post(answer.Wait);
+        (gate.m_oUserL.Text, gate.m_oPwdL.Text) = ("baian01", "miantiao");
+        Knock();
+        if (goesHome) session.Run(gate.m_oHome.Click);
+        else Knock();
+        answer.Set();
+        var others = ComeIn();
+        Until(session, () => others.IsCompletedSuccessfully); // whoever knocked before them has his answer
+
+        if (!goesHome)
+        {
+            Until(session, () => ConfirmWin.GI() != null);
+            Assert.Equal(LoginStep.Account, gate.Page);
+            session.Run(() => ConfirmWin.GI()!.m_oOk.Click());
+            Until(session, () => gate.Page == LoginStep.Name && gate.IsInFront);
+            gate.m_oRegister.m_oInput.Text = "白案板";
+            session.Run(gate.m_oRegister.Click);
+        }
+        Until(session, () => gate.IsDestroyed);
+        Assert.Null(ConfirmWin.GI());
+
+        async Task ComeIn()
+        {
+            var friend = await world.Visitor("甲");
+            for (int i = 0; i < 4; i++) await friend.Login("baian02", "miantiao");
+        }
+
+        void Knock()
+        {
+            session.Run(gate.m_oLogin.Click);
+            Until(session, () => gate.m_oWhy.Text.Contains("连接超时", StringComparison.Ordinal));
+            gate.Turn(LoginStep.Account);
+        }
+    }
+
     [Fact]
     public void Whoever_comes_back_before_the_server_does_can_try_again()
     {

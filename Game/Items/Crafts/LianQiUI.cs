@@ -73,8 +73,9 @@ public sealed class LianQiUI : CraftWin
         }
         if (IsSure(item)) ShowRate(100);
         ShowNeeds([.. item.MatK ?? [], item.name + Drawing], [.. item.MatV ?? [], 1]);
-        var recipe = LianQi_Ma.GI().getDByName(item.name);
-        m_oGongXiao_L.Text = string.Join('\n', (recipe?.AddK ?? []).Zip(recipe?.AddMMD ?? [], (key, range) => $"{key}+{range.min}"));
+        if (LianQi_Ma.GI().getDByName(item.name) is { } recipe)
+            m_oGongXiao_L.Text = string.Join('\n', (recipe.AddK ?? []).Zip(recipe.AddMMD, (key, range) => $"{key}+{range.min}"))
+                + (Calculate.GainFrom(recipe, Player) is > 0 and var gain ? $"\n战斗力+{gain}" : "\n不比身上的强");
         ShowGiftsAndEffort(("熟练度", Player.m_oLS.lq_sld), ("炼器资质", Player.m_oLS.lq_zz));
     }
 

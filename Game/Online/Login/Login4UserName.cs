@@ -36,12 +36,25 @@ public sealed class Login4UserName
             LoginWin.GI()?.Tell(Missing(user, password));
             return;
         }
-        LoginMessages.Login.Ask(new() { uid = KV.GI().LoginID, UserName = user, Pwd = password }, reply =>
+        var ask = asked = new() { uid = KV.GI().LoginID, UserName = user, Pwd = password };
+        LoginMessages.Login.Ask(ask, reply =>
         {
-            if (!reply.isCreate) Remember(reply);
+            if (reply.isCreate) made = user;
+            if (asked != ask) return;
+            if (made != user) Remember(reply);
             else UIManage.GI().ShowConfirmWin(string.Format(CultureInfo.InvariantCulture, TownWords.GI().石板["开门"], user), () => Remember(reply), OnlyOk: true);
+            made = null;
         });
     }
+
+    /// <summary>
+    /// What the friends' gate was asked last. On a slow line an older answer may come when he has knocked again, or gone elsewhere:
+    /// it lets nobody in any more.
+    /// </summary>
+    WS_Login4UserNameC? asked;
+
+    /// <summary>An account that was made for him and that he hasn't heard of yet.</summary>
+    string? made;
 
     /// <summary>Which of the two is too short, and by how much.</summary>
     static string Missing(string user, string password) =>
@@ -89,6 +102,7 @@ public sealed class Login4UserName
     public void GoHome()
     {
         if (!CanGoHome) return;
+        asked = null;
         KV.GI().Server = new();
         LoginWin.Open().Turn(LoginStep.Waiting);
         Begin();

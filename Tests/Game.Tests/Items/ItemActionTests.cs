@@ -43,6 +43,15 @@ public sealed class ItemActionTests : PlayerTests
         Assert.Equal(grades.Order(), grades);
     }
 
+    [Fact]
+    public void A_new_piece_counts_for_what_it_adds_to_the_one_he_wears()
+    {
+        var pole = LianQi_Ma.GI().getDByName("船家篙")!;
+        int bare = Calculate.GainFrom(pole, player);
+        player.AddPD_ED("武器", Forge("没说完"), 1);
+        Assert.True(bare > 0 && Calculate.GainFrom(pole, player) < 0);
+    }
+
     [Theory]
     [InlineData(40, 50, 45)]
     [InlineData(48, 50, 50)] // no further than the pill can lift

@@ -64,7 +64,11 @@ static class HomeKeywords
 
     static void Appraise(string what) => TempleMessages.Appraise.Ask(new() { n = what }, found =>
     {
-        if (found.n is Good or Evil) return;
+        if (found.n is Good or Evil)
+        {
+            CharacterManage.GI().Answer("扫地的僧人", found.n == Good ? "记下了。扶人的时候，留神自己的腰。" : "记下了。翻口袋轻点，人家刚摔过。");
+            return;
+        }
         UIManage.GI().ShowCenterText("鉴定成功");
         UIManage.GI().ShowCenterText(found.n == Personality ? "在主角角色信息中可以查看" : "在角色战斗信息中可以查看");
     });
