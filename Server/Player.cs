@@ -67,6 +67,11 @@ sealed class Player(WS_Login4VerifyC ticket, Line line, int half, int lastTag)
     /// <summary>Where he stands, if others may stand there too.</summary>
     public Spot? Spot { get; set; }
 
+    (int Second, int Steps) pace;
+
+    /// <summary>He takes a step: so many has he taken within this second.</summary>
+    public int StepsAt(int now) => (pace = (now, pace.Second == now ? pace.Steps + 1 : 1)).Steps;
+
     /// <summary>Himself as his game saw him last, while he is somebody else in a dungeon.</summary>
     public SaveData? Himself { get; set; }
 

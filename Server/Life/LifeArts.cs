@@ -6,7 +6,7 @@ namespace Varnok.Server;
 sealed class LifeArts : LifeRoom
 {
     const string Pieces = explainsData.Pieces, Personality = "性格", Good = "善", Evil = "恶", NoTitle = "不用称号",
-        Invitation = "加入队伍";
+        Invitation = "加入队伍", Monk = "僧人_右_";
     const int StanceStep = 20, MostPoints = 10_000, MostFundings = 20, StonesForElement = 1,
         WithStone = 10;
 
@@ -242,13 +242,17 @@ sealed class LifeArts : LifeRoom
         }
         else
         {
-            if (TianFuData.GI().getDByName(ask.n) == null) throw Rules.Words.No("找不到人");
+            if (TianFuData.GI().getDByName(ask.n) == null || !IsFoundHere(deed.Me, ask.n)) throw Rules.Words.No("找不到人");
             if (talents.learn_d.m_oHaveDic.Count > 0) throw Rules.Words.No("有主了");
             talents.learn_d.m_oHaveDic.Add(ask.n, new(ask.n, "", 1, 0));
             talents.learn_d.Use(ask.n, "1");
         }
         return new() { n = ask.n };
     }
+
+    /// <summary>The monk finds only the talents about which he asks. The rarer ones must be earned.</summary>
+    bool IsFoundHere(Character who, string talent) =>
+        Rules.Maps.Of(who).Menus.m_oData.data.Values.Any(answer => answer.rewardName?.Contains(Monk + talent) == true);
 
     WS_NormalRC Reset(Deed deed)
     {

@@ -211,6 +211,7 @@ sealed class LifeBedroom : LifeRoom
     WS_NormalRC Claim(Deed deed, WS_F_PDFB_GetRewardC ask)
     {
         var row = Dungeon(ask.fb_id);
+        if (!row.isPD_FB()) throw Rules.Words.No("没有份"); // who walks there as himself was paid on the way
         if (!Rules.Runs.IsCleared(deed.Me, row.CPart)) throw new Refused($"【{row.name}】还没走到底，奖励在底下等着。");
         if (Data.Change($"UPDATE journey SET claimed = 1 WHERE c = {deed.Me.Id} AND fb = {row.CPart} AND claimed = 0") == 0)
             throw Rules.Words.No("已领过");

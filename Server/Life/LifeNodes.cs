@@ -18,7 +18,7 @@ sealed class LifeNodes : LifeRoom
     WS_FreeFB_RunOneRC Run(Deed deed, WS_FreeFB_RunOneC ask)
     {
         var (me, part) = (deed.Me, PartOf(deed.Me));
-        if (part.Node(ask.id) is not { } node
+        if (part.Node(ask.id) is not { isCostNet: false } node // what somebody looks for is brought by another answer, which counts how often
             || part.Node(ask.f_id) is not { } from
             || !part.Offers(from, ask.id, (ask.x, ask.y), LifeBedroom.Knows(me), Rules.Runs.Done(me)))
             throw Rules.Words.No("找不到人");

@@ -9,6 +9,9 @@ sealed class LifePeople
     /// <summary>From its yard on a family is among itself.</summary>
     const int Yard = -3;
 
+    /// <summary>Nobody walks so far in a second. Whoever stood beside him would hear of nothing else.</summary>
+    const int MostSteps = 30;
+
     readonly Rules rules;
 
     public LifePeople(Rules rules, Answers answers)
@@ -22,6 +25,7 @@ sealed class LifePeople
     WS_NormalRC Stand(Call call, WS_FreeStandC ask)
     {
         var (me, before) = (call.Me, call.Player.Spot);
+        if (call.Player.StepsAt(rules.Clock.Now) > MostSteps) throw new Refused("");
         int whose = (me.Place, ask.part) switch
         {
             (MapPart.Home, MapPart.Home) => ask.y > Yard ? me.World : 0,

@@ -83,6 +83,50 @@ public sealed class AlteredGameTests : WorldTests
     }
 
     [Fact]
+    public async Task An_errand_is_paid_only_where_it_is_counted()
+    {
+        int sect = await world.Rules.Do(() =>
+        {
+            world.Rules.Natives.Everywhere();
+            return world.Rules.Data.Number($"SELECT id FROM sect");
+        });
+        Assert.True((await cheat.Ask(SectMessages.Join, new() { zm_id = sect })).isSuc);
+        Assert.True((await cheat.Ask(DungeonMessages.Enter, new() { fb_id = LiLianMa.Sect })).isSuc);
+        WS_FreeFB_RunOneC what = new() { f_id = "10021", id = "1002103" }, given = new() { f_id = "10021", id = "1002102" };
+        await world.Change("甲", who =>
+        {
+            who.Person.addGoods4Bag("陨铁", 500);
+            var at = world.Rules.Maps.Of(who).Schedule.data.Values.First(one => one.name == "补屋顶的长老").m_vPos;
+            (what.x, what.y, given.x, given.y) = (at.x, at.y, at.x, at.y);
+        });
+        Assert.False((await cheat.Ask(NodeMessages.Run, what)).isSuc); // he only says what he looks for
+        Assert.Equal(30, await Own("灵石"));
+        for (int i = 0; i <= DoneToday.MostHelps; i++) Assert.Equal(i < DoneToday.MostHelps, (await cheat.Ask(NodeMessages.Run, given)).isSuc);
+    }
+
+    [Theory]
+    [InlineData("43", true)]
+    [InlineData("17", false)] // its reward lay at the end of the way
+    public async Task Only_whoever_was_somebody_else_is_rewarded_at_home(string dungeon, bool isRewarded)
+    {
+        await world.Change("甲", who => world.Rules.Data.Change($"INSERT INTO journey (c, fb, cleared) VALUES ({who.Id}, {int.Parse(dungeon)}, 1)"));
+        Assert.Equal((isRewarded, false), ((await cheat.Ask(BedroomMessages.Reward, new() { fb_id = dungeon })).isSuc, (await cheat.Ask(BedroomMessages.Reward, new() { fb_id = dungeon })).isSuc));
+    }
+
+    [Fact]
+    public async Task Whoever_runs_to_and_fro_floods_nobody()
+    {
+        var friend = await world.Guest("乙");
+        WS_FreeStandC here = new() { part = MapPart.Home }, there = new() { part = MapPart.Home, x = 1 };
+        await friend.Ask(PeopleMessages.Stand, here);
+        for (int i = 0; i < 100; i++) await cheat.Ask(PeopleMessages.Stand, i % 2 == 0 ? here : there);
+        await friend.Ask(LoginMessages.Ping);
+        Assert.InRange(friend.Heard.Count(msg => msg.eTag == WS_Enum.WS_FreeCompany), 10, 40);
+        world.Pass(TimeSpan.FromSeconds(1));
+        Assert.True((await cheat.Ask(PeopleMessages.Stand, here)).isSuc);
+    }
+
+    [Fact]
     public async Task Only_gear_is_worn()
     {
         await world.Change("甲", who => who.Person.addGoods4Bag("养气丹", 1));

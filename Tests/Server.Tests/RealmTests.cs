@@ -188,6 +188,14 @@ public sealed class RealmTests : WorldTests
         await guest.Enter();
         var heirs = (await guest.Ask(RealmMessages.Heirs)).list;
         Assert.Equal((2, 100), (heirs.Count, heirs[^1].b_zz)); // the son, who stayed, and the one who was there
+        for (int day = 0; day < 2; day++)
+        {
+            world.Pass(TimeSpan.FromDays(1));
+            Assert.Equal(100, (int)(await Arrive(place, CR_ChooseTianFuE.MeiLi, heirs[^1].n))["m_uMeiLi"]!); // nobody is more charming, however many were there before him
+            Assert.True((await guest.Ask(RealmMessages.Leave)).isSuc);
+            await guest.Enter();
+            heirs = (await guest.Ask(RealmMessages.Heirs)).list;
+        }
     }
 
     [Fact]

@@ -104,6 +104,7 @@ public sealed class StoryHands(Session session, Random taste) : Hands(session, t
     {
         if (window is BattleWin battle) Fight(battle);
         else if (window is PlotAddItems { isEnd: false } tale && tale.Blocks.LastOrDefault() is PlotChoice choice) choice.Answers[Taste.Next(choice.Answers.Count)].Click();
+        else if (window is PlotAddItems { isEnd: false } prologue && prologue.Blocks.LastOrDefault() is PlotRandomRole hero) (hero.Confirm.IsShown ? hero.Confirm : hero.Stop).Click();
         else if (window is MarketWin market && market.listSellOneC.FirstOrDefault(cell => cell.name == Wish) is { } wanted) Buy(wanted);
         else if (IsGiving && window is SimpleSelWin gifts)
         {

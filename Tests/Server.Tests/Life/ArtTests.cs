@@ -185,6 +185,7 @@ public sealed class ArtTests : WorldTests
         var person = await Person();
         Assert.Equal((20, "饭量大"), ((int)person["m_uLiChang"]!, (string?)person.SelectToken("m_oTF_D.learn_d.m_oIdxDic.1")));
         Assert.True((await guest.Ask(TempleMessages.Reset)).isSuc);
+        Assert.False(await Ask("命硬")); // he doesn't ask about that
         Assert.True(await Ask("气长"));
     }
 }

@@ -51,7 +51,7 @@ public static class Settler
         (who.m_uB_ZhiZi, who.m_uX_ZhiZi) = (Lift(who.m_uB_ZhiZi, bonus.BodyGift), Lift(who.m_uX_ZhiZi, bonus.Gift));
         (who.m_oLS.ld_zz, who.m_oLS.lq_zz) = (Lift(who.m_oLS.ld_zz, bonus.Alchemy), Lift(who.m_oLS.lq_zz, bonus.Forging));
         (who.m_oLS.ld_sld, who.m_oLS.lq_sld) = (Math.Max(who.m_oLS.ld_sld, Watched), Math.Max(who.m_oLS.lq_sld, Watched));
-        if (bonus.Charm > 0) who.m_uMeiLi = who.GetMeiLi() + bonus.Charm;
+        if (bonus.Charm > 0) who.m_uMeiLi = Lift(who.GetMeiLi(), bonus.Charm);
     }
 
     static int Lift(int gift, int by) => Math.Max(gift, Math.Min(MostGifts, gift + by));
