@@ -96,8 +96,14 @@ public abstract class Request(WS_Enum code, Type asked, Type told) : Message(cod
     internal static void Refuse(string? tips) => Loom.QueueOnMainThread(() =>
     {
         UIManage.GI().ReleaseGains(); // no other end will come that they could stand below
-        foreach (string line in (string.IsNullOrEmpty(tips) ? NoReason : tips).Split('\n')) UIManage.GI().Refuse(line);
+        foreach (string line in (string.IsNullOrEmpty(tips) ? NoReason : tips).Split('\n'))
+        {
+            UIManage.GI().Refuse(line);
+            if (line.Length > Tale) Session.Current.Screen.Tell(line); // somebody tells why: that can be read again
+        }
     });
+
+    const int Tale = 30;
 }
 
 /// <summary>

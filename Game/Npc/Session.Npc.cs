@@ -13,6 +13,9 @@ public sealed partial class Session
     /// <summary>Other games that the settings offer.</summary>
     public MoreGame OtherGames { get; } = new();
 
+    /// <summary>What those look like who have always stood where players meet; worked out when it is first asked for.</summary>
+    internal HashSet<string>? FacesAbove { get; set; }
+
     public DW_Ma Party { get; } = new();
     public Greetings Greetings { get; } = new();
 

@@ -8,9 +8,9 @@ namespace Varnok;
 public sealed partial class CenterText : Window
 {
     /// <summary>How long it stays, and how much longer for each character beyond a short line.</summary>
-    const float Seconds = 2, SecondsOfSign = 0.1f, MostSeconds = 4;
+    const float Seconds = 2, SecondsOfSign = 0.1f, MostSeconds = 7;
     const int ShortLine = 12;
-    const float FadeSeconds = 0.5f, WayOfSecond = 80;
+    const float FadeSeconds = 0.5f, WayOfSecond = 80, MostWay = 320;
 
     readonly float top, seconds;
 
@@ -41,7 +41,7 @@ public sealed partial class CenterText : Window
     void Drift(float part)
     {
         float passed = part * seconds;
-        Y = top - WayOfSecond * passed;
+        Y = top - Math.Min(WayOfSecond * seconds, MostWay) * part;
         Appearance = Math.Clamp(Math.Min(passed, seconds - passed) / FadeSeconds, 0, 1);
     }
 }

@@ -126,7 +126,7 @@ sealed class Homes
             person.learnNewWG(isWG: true, firstArts[slot], slot, isAddBag: true, ForceIdx: true);
     }
 
-    /// <summary>A face of one's own, as good as any, or the one that he had as a child.</summary>
+    /// <summary>A face of one's own, which nobody wears who has always been there, or the one that he had as a child.</summary>
     public static void GiveLooks(M_PData person, bool? isFeMale = null, string face = "")
     {
         person.isFeMale = isFeMale ?? Manage.Next(0, 2) == 0;
@@ -134,7 +134,7 @@ sealed class Homes
             person.m_sTouXiang = VK_TouXiang.At(
                 person.isFeMale,
                 AgeAtArrival,
-                (faces.Find(one => one.name[^2..] == face[Math.Max(0, face.Length - 2)..]) ?? faces[Manage.Next(0, faces.Count)]).name);
+                (faces.Find(one => one.name[^2..] == face[Math.Max(0, face.Length - 2)..]) ?? G_Fun.getListRand(faces.FindAll(one => !CharacterManage.IsKnownAbove(one))) ?? faces[0]).name);
     }
 
     /// <summary>He is called otherwise from now on. An ancestor's name is that of his account; a child has his own.</summary>

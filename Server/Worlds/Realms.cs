@@ -150,6 +150,7 @@ sealed class Realms
         }
         foreach (var child in leaving)
         {
+            rules.Chat.AnnounceFamily(call, me, rules.Words.News("孩子下去", child.n));
             rules.Family.Part(me, child.n);
             if (child != leaving[0]) settled.Save.m_dicPD_SD[child.n] = child;
         }

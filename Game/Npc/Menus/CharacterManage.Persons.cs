@@ -76,6 +76,16 @@ public sealed partial class CharacterManage
         return persons;
     }
 
+    /// <summary>Is it the face of somebody who has always stood where players meet?</summary>
+    public static bool IsKnownAbove(VK_TouXiangOneD face) => (Session.Current.FacesAbove ??=
+        [
+            .. from part in (int[])[MapPart.Home, MapPart.OtherRealm]
+               from name in PersonsOf(Manage.OnlineChapter, part)?.name_data.Keys.ToList() ?? []
+               let portrait = Looks.GI().FaceOf(name, playerAge: 0)
+               where portrait.Length > 2
+               select portrait[..1] + portrait[^2..],
+        ]).Contains(face.sex + face.name[^2..]);
+
     static Character_D? ReadPart(int chapter, string part)
     {
         string file = Manage.getPersonFileName(chapter, int.Parse(part, System.Globalization.CultureInfo.InvariantCulture));

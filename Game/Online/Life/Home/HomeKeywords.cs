@@ -70,6 +70,7 @@ static class HomeKeywords
             return;
         }
         UIManage.GI().ShowCenterText("鉴定成功");
+        if (found.n != Personality) ChatWindow.GI().addText($"你认下了【{found.n}】。往后长的就是它。");
         UIManage.GI().ShowCenterText(found.n == Personality ? "在主角角色信息中可以查看" : "在角色战斗信息中可以查看");
     });
 

@@ -9,7 +9,6 @@ namespace Varnok;
 /// </summary>
 public abstract partial class ChatPage : TopWinBase, IReadsChat
 {
-    protected const string Rule = "聊天为公共信息，请勿发布不当言论，共造和谐环境。严重违反的玩家验证后会被永久禁言。";
     protected const string OfTheFamily = "家里的事记在这儿，只有你看得见。";
     protected const string System = "系统";
     const int TwoHours = 2 * 60 * 60;

@@ -24,7 +24,7 @@ public sealed class ChatWinMa : ChatPage
             ChatMode.World => $"可以点击发送按钮发布新的{about}。",
             ChatMode.SystemE => "异界出的大事，和你自己的几笔账，都记在这儿。", // nobody writes here
             ChatMode.JiaZu => OfTheFamily,
-            _ => Rule,
+            _ => "阵营里出的事记在这儿。想说话，去“世界”。",
         };
     }
 
