@@ -7,6 +7,7 @@ namespace Varnok.Server;
 sealed class Sieges : LifeRoom
 {
     const int Effort = FightMessages.EffortOfAttack, Seats = 3, Truce = Day, Remembered = 7 * Truce, Spared = 3 * Truce, StepsOfRealm = 9;
+    const double Villagers = 0.4;
     const string Siege = "围攻据点", Attack = "进攻据点", Local = ExploreCityPosD_One.Local;
 
     readonly List<ExploreCityPosD_One> table = [.. Realms.ReadCities().data.Values];
@@ -130,11 +131,11 @@ sealed class Sieges : LifeRoom
         return one * people.Count;
     }
 
-    /// <summary>Those who have always lived there are as strong as their world allows, and as their city can feed.</summary>
+    /// <summary>Those who have always lived there are as strong as their world allows, and as their city can feed. Whoever came a few days ago can win a village.</summary>
     M_PData LocalOf(Town town, int number)
     {
         int realm = Data.Number($"SELECT cap FROM world WHERE id = {town.World}");
-        var person = SiegeTrial.Local(XiuLianJingJie.GI().getSubJJ4Idx(realm * StepsOfRealm).to * town.Row.Prosperity / 100.0);
+        var person = SiegeTrial.Local(XiuLianJingJie.GI().getSubJJ4Idx(realm * StepsOfRealm).to * town.Row.Prosperity / 100.0 * (town.Row.isVillage ? Villagers : 1));
         person.isFeMale = number == 2;
         person.m_sTouXiang = number == 1 ? Local : VK_TouXiang.GI().Of($"{town.Row.name}{number}", person.isFeMale, person.m_uAge); // the first is on the city's card
         return person;

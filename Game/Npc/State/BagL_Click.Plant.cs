@@ -34,7 +34,7 @@ public partial class BagL_Click
     {
         var most = (int)Math.Min(Math.Min(99, free), Player.getGoodNum(seed));
         if (most < 1) return;
-        UIManage.GI().AskForNumber($"未种植的药圃数量还剩下{free}个，请选择要种植{seed}的数量。这一垄只埋一回，盖了土就添不进去了；{new ZZ_C().Hours}个小时熟。",
+        UIManage.GI().AskForNumber($"未种植的药圃数量还剩下{free}个，请选择要种植{seed}的数量。这一垄只埋一回，盖了土就添不进去了；埋它费1点行动力，{new ZZ_C().Hours}个小时熟。",
             most, count => Plant(seed, here, count, isPre: false));
     }
 }
