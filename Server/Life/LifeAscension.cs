@@ -20,6 +20,7 @@ sealed class LifeAscension : LifeRoom
     /// <summary>Somebody's time in the other realm is over. If it began today, whoever goes next lacks what he has spent there.</summary>
     public void HasLeft(Character child, Character ancestor)
     {
+        ancestor.Save.RemoveFuBenCondi(ManageCharacterAction.ChildAway);
         if (Rules.Clock.DayAt(child.Arrived) != Rules.Clock.Today) return;
         int left = (int)Math.Min(Character.MostPoints, child.Person.m_uXingDongLi);
         Rules.Limits.Use(ancestor, Spent, StrengthLeft(ancestor) - left);

@@ -154,6 +154,7 @@ sealed class Realms
             rules.Family.Part(me, child.n);
             if (child != leaving[0]) settled.Save.m_dicPD_SD[child.n] = child;
         }
+        if (leaving.Count > 0) me.Save.AddFuBenCondi(ManageCharacterAction.ChildAway);
         rules.Family.BecomeRelatives(call, settled); // they are his brothers
         foreach (var (key, count) in ask.ChooseGoodsDic)
         {
@@ -233,6 +234,7 @@ sealed class Realms
         var leaving = rules.Characters.Find(child)!;
         Remember(leaving);
         rules.Ascension.HasLeft(leaving, ancestor);
+        call.Keep(ancestor);
         rules.Chat.AnnounceFamily(call, ancestor, rules.Words.News("留在那边", leaving.Name));
         rules.Sieges.SetFree(call, leaving);
         Data.Change($"DELETE FROM character WHERE id = {child}");

@@ -139,6 +139,25 @@ public sealed class RealmTests : WorldTests
     }
 
     [Fact]
+    public async Task A_child_is_missed_as_long_as_it_is_away()
+    {
+        const string son = "林有涯";
+        var place = await Choose(2);
+        await world.Change("甲", who => (who.Save.m_dicPD_SD[son] = world.Rules.Family.Person(son, 19)).e = PD_SD_E.PD_Son);
+        Assert.True((await guest.Ask(RealmMessages.Depart, new() { r_id = place.id, zy = 1, ChooseSonList = [son] })).isSuc);
+        Assert.Equal((true, son), (await IsMissed(), (await guest.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.JiaZu })).list_h[^1].c!.Split('【', '】')[1]));
+        Assert.True((await guest.Ask(RealmMessages.Leave)).isSuc);
+        Assert.False(await IsMissed());
+
+        async Task<bool> IsMissed()
+        {
+            bool isMissed = false;
+            await world.Change("甲", who => isMissed = who.Save.IsMarked(ManageCharacterAction.ChildAway));
+            return isMissed;
+        }
+    }
+
+    [Fact]
     public async Task Friends_of_both_camps_have_each_a_city_to_live_in()
     {
         var place = await Choose(2);

@@ -9,6 +9,9 @@ public sealed partial class ManageCharacterAction
     /// <summary>Those of them who have got their present.</summary>
     public HashSet<string> PaidGuests { get; } = [];
 
+    /// <summary>Remembered at home as long as a child is out in the other realm.</summary>
+    public const string ChildAway = CardKeywords.Remembered + "孩子在下头";
+
     static void init4FreeMap(MC_Action_D d, List<string> companions)
     {
         if (Manage.GI() is not { m_uNowChapter: Manage.OnlineChapter, m_uChapterPart: MapPart.OtherRealm or MapPart.Home }) return;
@@ -18,7 +21,7 @@ public sealed partial class ManageCharacterAction
             Greet(d, name, 89, 100, ["对话", "赠送", "邀请", "游历"], ["200004", "200005", "200006", "200003"]);
         }
         foreach (var wife in ManageSave.GI().getPDByE(PD_SD_E.PD_Wife, HavePreE: false))
-            Greet(d, wife.n, 0, 100, ["对话", "同房", "身怀六甲"], ["200200", "200201", "200202"]);
+            Greet(d, wife.n, 0, 100, ["对话", "同房", "身怀六甲"], [IsMarked(ChildAway) ? "200203" : "200200", "200201", "200202"]);
         foreach (var son in ManageSave.GI().getPDByE(PD_SD_E.PD_Son, HavePreE: false))
             Greet(d, son.n, 0, 100, ["对话", "给予", "改名", "属性"], ["200210", "200211", "200212", "100007"]);
     }
