@@ -73,8 +73,8 @@ public sealed partial class SokobanMa : TopWinBase
 
     void SetRound(int round) => m_oRound.Text = $"第{this.round = round}轮";
 
-    /// <summary>The steps that he has taken in a round.</summary>
-    static string Left => Manage.GI().m_sID + "_Yard";
+    /// <summary>The steps that he has taken in a round. Somebody with the same number in another world has a yard of his own.</summary>
+    static string Left => $"{Manage.GI().m_sID}_{ManageSave.GI().getSaveData().m_oBirthT}_Yard";
 
     /// <summary>The chests stand as he left them when he comes back, also if his line was lost.</summary>
     void Keep() => ManageSetting.GI().SetString(Left, $"{round} {string.Concat(addPosS)}");

@@ -101,6 +101,8 @@ public sealed partial class LiLianMa : TopWinBase
         Manage.GI().SetNowC_Part(place, first);
     }
 
+    const string Ended = "副本结束";
+
     /// <summary>Comes back to a dungeon in which the player was when he left the game.</summary>
     public static void AutoEnterFB(WS_SaveFB_C there)
     {
@@ -109,6 +111,7 @@ public sealed partial class LiLianMa : TopWinBase
         var (part, dungeon) = (int.Parse(there.nowFB, CultureInfo.InvariantCulture), FuBenD_Ma.GI().getD4ID(there.nowFB));
         if (there.HasCell) Stand(new() { toPart = dungeon?.CPart ?? part, x = there.x, y = there.y });
         else Stand(part, dungeon);
+        IsOver = there.dicFB_Run.Keys.Any(node => ManageCharacterAction.GI().getActionByID(node, isAllowNull: true)?.rewardName?.Contains(Ended) == true);
         if (part == MapPart.FirstTribulation + ManagePerson.GI().m_oPlayerPD.m_uJJ_Idx && XiuLianManage.PillsToWear.Length > 0) XiuLianManage.UseDuJieDan(); // he had stepped up with them
         Manage.RunPosTo(there.dicFB_Run.Keys);
     }

@@ -18,7 +18,7 @@ public static class LeaveClick
     {
         if (HuanJingMa.isInHJ()) return $"{(HuanJingMa.LightAt == null ? "" : "门缝里的光还在等你。")}爬上去要花{(ManagePerson.GI().m_oPlayerPD.getXingDongLi() == 1 ? "最后" : "")}1点行动力。";
         if (!KV.isAbove || !Manage.IsInDungeon || FuBenD_Ma.GI().getD4ID($"{Manage.GI().m_uChapterPart}") is not { } journey || journey.isPD_FB()) return "";
-        if (journey.isDayOne) return "今天就不能再来了。";
+        if (journey.isDayOne) return RestOfTheDay(); // he may have come in before midnight
         return !journey.loop && journey.costName?.IndexOf("行动力") is >= 0 and var i
             ? $"再来还要{G_Fun.getListOne4Idx(journey.costNum, i)}点行动力，今天走通的路还通着。"
             : "";

@@ -60,4 +60,22 @@ public sealed class JourneyTests : IDisposable
         session.Today.Hear([], 2 * Midnight);
         Assert.Equal(("扫荡次数:3", true), Seen());
     }
+
+    [Fact]
+    public void Whoever_leaves_the_illusion_realm_after_midnight_reads_that_he_may_come_again()
+    {
+        (session.Manage.m_uNowChapter, session.Manage.m_uChapterPart) = (Manage.OnlineChapter, 62);
+        string Asked()
+        {
+            LeaveClick.OnClick();
+            session.Stage.Settle();
+            string told = ConfirmWin.GI()!.m_oTitleL.Text;
+            ConfirmWin.GI()!.Destroy();
+            return told;
+        }
+        session.Today.Hear(new() { [DoneToday.Journey + FuBenD_Ma.IllusionRealm] = 1 }, Midnight);
+        Assert.EndsWith("今天就不能再来了。", Asked());
+        session.Today.Hear([], 2 * Midnight);
+        Assert.EndsWith("今天还能再来。", Asked());
+    }
 }

@@ -55,5 +55,9 @@ public sealed class YardTests : IDisposable
         Assert.Equal("步数:0", Come(4).m_oTimes.Text); // another yard
         Push("r");
         Assert.Equal("步数:0", Come(4).m_oTimes.Text); // he has asked for it anew
+        Push("r");
+        SokobanMa.GI()!.Remove();
+        ManageSave.GI().getSaveData().m_oBirthT++;
+        Assert.Equal("步数:0", Come(4).m_oTimes.Text); // he lives in another world, too
     }
 }
