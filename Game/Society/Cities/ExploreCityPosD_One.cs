@@ -29,6 +29,10 @@ public sealed class ExploreCityPosD_One
     /// <summary>The truce that protects it now; null when there is none.</summary>
     internal ShiLiEndInfo? Truce => slei is { IsOver: false } ? slei : null;
 
+    /// <summary>What an owner is called. The player's cities are those of whom he plays, and not of the ancestor who gave the house its name.</summary>
+    public static string NameOf(string owner) =>
+        Manage.IsOnline && G_Fun.getAppID(owner) == Manage.GI().m_sID ? ManagePerson.GI().m_oPlayerPD.getName() : G_Fun.getAppName(owner);
+
     public int LocalGuards => isVillage || name == "村庄" ? 1 : MostDefenders;
 
     public bool CanBeEntered => ToPart != NoPart;

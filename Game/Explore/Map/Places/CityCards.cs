@@ -45,7 +45,7 @@ static class CityCards
         return string.Join(' ', owners.Select(owner =>
             CharacterManage.GI().getSLColorByName(G_Fun.getAppID(owner)) is { Length: > 0 } colour ? $"[{colour}]{Name(owner)}[-]" : Name(owner)));
 
-        static string Name(string owner) => UI_Fun.Quote(G_Fun.getAppName(owner));
+        static string Name(string owner) => UI_Fun.Quote(ExploreCityPosD_One.NameOf(owner));
     }
 
     /// <summary>How many hold it: a besieger who is told of none would be deceived.</summary>
