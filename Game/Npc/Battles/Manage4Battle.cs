@@ -15,7 +15,11 @@ public static class Manage4Battle
         var record = new MB_RecData { sRecBattleName = "sRecBattleName01", isOnlyShow = true, isImmediatelyEnd = false, bIsSave = true, m_sFengShui = Manage.GI().m_sFengShui };
         var opponents = list.FindAll(one => !one.isPlayerTeam);
         var own = OwnPeople(leader, list.FindAll(one => one.isPlayerTeam), type, [.. opponents.Select(one => one.name)]);
-        foreach (var person in own) Lineup.Add(record, person, isLeft: true);
+        foreach (var person in own)
+        {
+            Lineup.Add(record, person, isLeft: true);
+            if (list.Exists(one => one.isPlayerTeam && one.name == person.getName())) record.m_aryRunRoleD[^1].fActionV = 1; // he has come to strike, and not to fall before he has
+        }
         if (Session.Current.Keywords.Battles.Find(type)?.ShieldedSide?.Invoke(pos) is { } side) record.addTeamBuff(side, Walls, isAddInit: true);
         foreach (var person in Opponents([.. opponents.Select(one => one.name)], record)) Lineup.Add(record, person, isLeft: false);
         if (opponents.TrueForAll(one => one.isEqual || one.name.Length == 0) && record.WhyNoFight() == null) Rehearsal.MakeFair(record);
