@@ -25,7 +25,31 @@ abstract class LifeRoom(Rules rules, Answers answers)
     /// <summary>The rows of a page. Behind the last one there is nobody.</summary>
     protected static List<T> Rows<T>(int page, List<T> rows) => page == 1 || rows.Count > 0 ? rows : throw new Refused("后面没有人了。");
 
-    protected const string OnlyAbove = "这件事只有上界才办得到。", OnlyAtHome = "这件事要回家才办得到。";
+    /// <summary>The answers that lead to what is asked. Whoever lives where nobody gives them asks in vain, whatever his game shows him.</summary>
+    static readonly Dictionary<Request, string> ways = new()
+    {
+        [BedroomMessages.Base] = Bedroom,
+        [BedroomMessages.Chores] = Bedroom,
+        [BedroomMessages.DoChore] = Bedroom,
+        [BedroomMessages.Journey] = Bedroom,
+        [BedroomMessages.Reward] = Bedroom,
+        [DungeonMessages.Sweep] = Bedroom,
+        [SokobanMessages.Get] = "fs_天道",
+        [MiningMessages.Start] = Mine,
+        [MiningMessages.Auto] = Mine,
+        [PlantingMessages.Hire] = "free_委托照顾",
+        [CraftMessages.Talisman] = "free_炼器符",
+        [CanWuMessages.Comprehend] = "free_参悟功法",
+        [TempleMessages.Reset] = "主持_重置天赋",
+    };
+    const string Bedroom = "free_返回卧房", Mine = "free_开采";
+
+    /// <summary>Does somebody where he lives lead him to it?</summary>
+    protected bool IsOffered(Character me, string answer) =>
+        rules.Maps.Of(IsAbove(me) ? MapPart.Home : MapPart.OtherRealm).HasAnswer(answer);
+
+    public const string OnlyAbove = "这件事只有上界才办得到。";
+    protected const string OnlyBelow = "这件事只有异界才办得到。", OnlyAtHome = "这件事要回家才办得到。";
 
     protected static bool IsAbove(Character me) => me.Kind == SaveDataE.YueKa_FS;
 
@@ -36,6 +60,7 @@ abstract class LifeRoom(Rules rules, Answers answers)
     {
         if (me.Role != null && !IsForRoles(question)) throw new Refused("你现在是另一个人。先离开这里。");
         if (WhyNot(me, question) is { } reason) throw new Refused(reason);
+        if (ways.GetValueOrDefault(question) is { } way && !IsOffered(me, way)) throw new Refused(IsAbove(me) ? OnlyBelow : OnlyAbove);
     }
 
     /// <summary>Does what is asked, and tells him everything that it brought him or cost him.</summary>

@@ -113,6 +113,7 @@ sealed class Friends
     WS_FR_JieYinMaRC Guide(Call call, WS_FR_JieYinMaC ask)
     {
         var me = call.Me;
+        if (me.Kind != SaveDataE.YueKa_FS) throw new Refused(LifeRoom.OnlyAbove); // whoever is out in the other realm may be another one tomorrow
         if (ask.isGet) return new() { isGet = true, jym = CodeOf(me), nick = me.Name };
         string code = (ask.jym ?? "").Trim().ToUpper(CultureInfo.InvariantCulture);
         var master = rules.Characters.Find(Data.Number($"SELECT c FROM guide WHERE code = {code}"))

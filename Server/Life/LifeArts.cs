@@ -252,7 +252,7 @@ sealed class LifeArts : LifeRoom
 
     /// <summary>The monk finds only the talents about which he asks. The rarer ones must be earned.</summary>
     bool IsFoundHere(Character who, string talent) =>
-        Rules.Maps.Of(who).Menus.m_oData.data.Values.Any(answer => answer.rewardName?.Contains(Monk + talent) == true);
+        Rules.Maps.Of(who).HasAnswer(Monk + talent);
 
     WS_NormalRC Reset(Deed deed)
     {

@@ -9,7 +9,7 @@ sealed class LifeGoods : LifeRoom
     const int MealsADay = 10, MostAtOnce = 99, PiecesOfArt = 20, StonesForOne = 2;
     const double HalfOfStone = 1.5;
 
-    static readonly string[] recycled = ["灵草", "陨铁"];
+    static readonly Dictionary<string, string> recycled = new() { ["灵草"] = "free_灵草回收", ["陨铁"] = "free_陨石回收" };
 
     public LifeGoods(Rules rules, Answers answers) : base(rules, answers)
     {
@@ -27,6 +27,8 @@ sealed class LifeGoods : LifeRoom
     {
         deed.Save.m_dicGetGoods.Clear(); // what was had once may be had again
         if (ask.e == SWBPOneClickType.赠送) deed.Rearm();
+        else if (ask.m_oType != MarketTypeE.Rank && !IsAtHome(deed.Me)) throw new Refused(OnlyAtHome);
+        else if (!IsOpen(deed.Me, ask.m_oType)) throw new Refused("这里不收这个。");
         if (ask.e != SWBPOneClickType.购买)
             return Rules.Runs.Own(deed.Me, ask.name) < deed.Person.getGoodNum(ask.name)
                 ? new() { tag = "借来的东西不能给别人。", e = ask.e, m_oType = ask.m_oType, name = ask.name, tagN = ask.tagN }
@@ -89,11 +91,15 @@ sealed class LifeGoods : LifeRoom
         }
     }
 
+    /// <summary>Does somebody deal for this money where he lives, this seller or any?</summary>
+    bool IsOpen(Character who, MarketTypeE money, string? seller = null) => money == MarketTypeE.Rank
+        || MarketPrices.Counters.Any(counter => counter.Market == money && (seller ?? counter.Seller) == counter.Seller && IsOffered(who, counter.Answer));
+
     /// <summary>What a seller always has. Some of it only a few times a day for each customer.</summary>
     explainsData? Usual(Character who, WS_FreeBuyGoods4GameC ask)
     {
         string seller = ask.m_oType == MarketTypeE.Rank ? "积分商城" : ask.tagN;
-        if (ask.m_oType == MarketTypeE.Normal && !MarketPrices.ForCopperAbove.Contains(seller)) return null;
+        if (!IsOpen(who, ask.m_oType, seller)) return null;
         var offer = ManageExplains.GI().getExplainBySellerName(seller)?.Find(goods => goods.name == ask.name)?.Clone();
         if (offer?.r_num is [var stock, ..]) offer.r_num = [Left(who, offer.name, stock)];
         return offer;
@@ -104,7 +110,7 @@ sealed class LifeGoods : LifeRoom
     /// <summary>A changing shop has the same goods all day, and each customer finds others.</summary>
     OrderedDictionary<string, explainsData> Shelf(Character who, string type)
     {
-        if (type is not ("" or Jade)) return []; // a third shop would be another draw
+        if (type is not ("" or Jade) || !IsOffered(who, type == "" ? "fs_买碎片" : "fs_灵玉商城")) return []; // a third shop would be another draw
         var luck = ThreadRandoms.New((Rules.Clock.Today * 7919) + (who.Id * 31) + type.Length);
         var shelf = new OrderedDictionary<string, explainsData>();
         foreach (var (name, goods) in Rules.Words.货架[type == "" ? "三界商人-碎片" : "三界商人-限量"])
@@ -201,7 +207,7 @@ sealed class LifeGoods : LifeRoom
 
     WS_NormalRC Recycle(Deed deed, WS_FreeHuiShouC ask)
     {
-        if (!recycled.Contains(ask.n)) throw new Refused("没有该物品");
+        if (!recycled.TryGetValue(ask.n, out string? answer) || !IsOffered(deed.Me, answer)) throw new Refused("没有该物品");
         double held = deed.Person.getGoodNum(ask.n);
         deed.Hand(ask.n, held);
         deed.Gain(held * ManageExplains.GI().getExplainByName(ask.n)!.buyLS / 2);

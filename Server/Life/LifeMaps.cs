@@ -57,6 +57,12 @@ sealed record LifePart(ManageCharacterAction Menus, ExplorePosC_D Schedule, Expl
 
     public MC_ActionOne_D? Node(string id) => Menus.getActionByID(id, isAllowNull: true);
 
+    /// <summary>What all answers here lead to.</summary>
+    readonly HashSet<string> words = [.. Menus.m_oData.data.Values.SelectMany(answer => answer.rewardName ?? [])];
+
+    /// <summary>Somebody here gives an answer that leads to this.</summary>
+    public bool HasAnswer(string word) => words.Contains(word);
+
     const string Memory = "副本_", Day = "Day";
 
     /// <summary>Where every dungeon begins.</summary>

@@ -164,7 +164,8 @@ sealed class LifeNodes : LifeRoom
     {
         // the answer that gives up names the errand in its number
         var part = PartOf(deed.Me);
-        var node = Asked(deed.Me, part.Node(ask.id) is { isFangQi: true, rewardNum: [var errand, ..] } ? Text((int)errand) : ask.id);
+        if (part.Node(ask.id) is not { isFangQi: true, rewardNum: [var errand, ..] }) throw Rules.Words.No("找不到人"); // not everybody takes something else
+        var node = Asked(deed.Me, Text((int)errand));
         deed.Count(GivenUp, MostGivenUp, "做够了");
         var goods = ManageExplains.GI().getTypeList("植物")
             .Concat(ManageExplains.GI().getTypeList("矿石"))

@@ -88,6 +88,7 @@ sealed class LifeRuns : LifeRoom
         }
         else if (dungeon == MapPart.RiverFerry && !IsAbove(me) && Rules.Family.IsOfHisHouse(me, nameof(Words.林巧儿))) throw Rules.Words.No("同名同脸");
         else if (dungeon == MapPart.RiverFerry && me.AgeAt(Now) < Romance.AdultAge) throw Rules.Words.No("未满十八");
+        else if (!IsAbove(me) && (row.parent.Length > 0 || row.id == FuBenD_Ma.IllusionRealm)) throw new Refused(OnlyAbove); // the coachman there knows fewer ways
         else if (!LifeBedroom.IsOpenTo(me, row)) throw Rules.Words.No("没同路", row.parent);
         else if (row.pre_id != 0 && !IsCleared(me, row.pre_id)) throw new Refused($"先把【{FuBenD_Ma.GI().getD4ID(Text(row.pre_id))?.name}】走到底。");
         else Pay(deed, row);
@@ -359,7 +360,7 @@ sealed class LifeRuns : LifeRoom
     /// <summary>The rewards of a dungeon that he knows.</summary>
     public void Sweep(Deed deed, int dungeon)
     {
-        if (FuBenD_Ma.GI().getD4ID(Text(dungeon)) is not { } row || dungeon >= LifeMapMaker.FirstElement || !IsCleared(deed.Me, dungeon)) throw new Refused("尚未通关。自己走到底一回，往后才能扫荡。");
+        if (FuBenD_Ma.GI().getD4ID(Text(dungeon)) is not { IsSwept: true } row || dungeon >= LifeMapMaker.FirstElement || !IsCleared(deed.Me, dungeon)) throw new Refused("尚未通关。自己走到底一回，往后才能扫荡。");
         if (SweepsLeft(deed.Me) == 0) deed.Spend(1);
         Rules.Limits.Use(deed.Me, DoneToday.Swept);
         Reward(deed, row);

@@ -134,14 +134,36 @@ public sealed class AlteredGameTests : WorldTests
     }
 
     [Theory]
-    [InlineData("青龙-丹药 Lv.1", "养气丹", true)]
-    [InlineData("炼丹童子", "猫耳青种子", false)] // he wants stones
-    [InlineData("樊铁匠", "铁锅帽", false)] // he lives two hundred years earlier
-    public async Task Copper_buys_nothing_where_nobody_takes_it(string seller, string goods, bool isSold)
+    [InlineData("青龙-丹药 Lv.1", "养气丹", MarketTypeE.Normal, false, true)]
+    [InlineData("炼丹童子", "猫耳青种子", MarketTypeE.Normal, false, false)] // he wants stones
+    [InlineData("樊铁匠", "铁锅帽", MarketTypeE.Normal, false, false)] // he lives two hundred years earlier
+    [InlineData("三界商人3", "斗笠丹", MarketTypeE.LingShi, true, false)]
+    [InlineData("神秘商人", "洛阳铲", MarketTypeE.XianYu, true, false)]
+    [InlineData("青龙-材料 Lv.1", "灵草", MarketTypeE.LingShi, true, true)]
+    public async Task Everybody_sells_where_he_lives_and_for_what_he_takes(string seller, string goods, MarketTypeE money, bool isAbove, bool isBelow)
     {
-        await world.Change("甲", who => who.Person.m_uTongQian = 100_000);
-        var bought = await cheat.Ask(MarketMessages.Deal, new() { name = goods, num = 1, e = SWBPOneClickType.购买, m_oType = MarketTypeE.Normal, tagN = seller });
-        Assert.Equal((isSold, isSold ? 1 : 0), (bought.isSuc, await Own(goods)));
+        var deal = new WS_FreeBuyGoods4GameC { name = goods, num = 1, e = SWBPOneClickType.购买, m_oType = money, tagN = seller };
+        async Task<bool> Buys(string who)
+        {
+            await world.Change(who, one =>
+            {
+                one.Person.m_uTongQian = 100_000;
+                one.Person.addGoods4Bag("灵石", 1000);
+                world.Rules.Data.Change($"UPDATE account SET jade = 1000 WHERE id = {one.Account}");
+            });
+            bool isSold = (await cheat.Ask(MarketMessages.Deal, deal)).isSuc;
+            Assert.Equal(isSold ? 1 : 0, await world.Held(who, goods));
+            return isSold;
+        }
+        Assert.Equal((isAbove, isBelow), (await Buys("甲"), await Buys(await world.GoDown(cheat))));
+    }
+
+    [Fact]
+    public async Task Above_nobody_gives_copper_for_anything()
+    {
+        await world.Change("甲", who => who.Person.addGoods4Bag("养气丹", 9));
+        Assert.False((await cheat.Ask(MarketMessages.Deal, new() { name = "养气丹", num = 9, e = SWBPOneClickType.出售所有, m_oType = MarketTypeE.Normal, tagN = "炼丹童子" })).isSuc);
+        Assert.Equal(9, await Own("养气丹"));
     }
 
     [Fact]
@@ -155,11 +177,16 @@ public sealed class AlteredGameTests : WorldTests
     [Fact]
     public async Task A_child_has_no_part_in_what_is_done_above()
     {
-        var realm = (await cheat.Ask(RealmMessages.Worlds, new())).listR.Find(one => one.jj_idx == 3)!;
-        await cheat.Ask(RealmMessages.Depart, new() { r_id = realm.id, zy = 1 });
-        await cheat.Come(OtherHalf);
-        await cheat.Ask(RealmMessages.Child);
-        string?[] refusals = [(await cheat.Ask(DeedMessages.Search, new())).tips, (await cheat.Ask(SectMessages.Join, new() { zm_id = 1 })).tips, (await cheat.Ask(EncounterMessages.Offers, new())).tips];
+        string master = (await (await world.Guest("乙")).Ask(FriendMessages.Guide, new() { isGet = true })).jym!, child = await world.GoDown(cheat, cap: 3);
+        await world.Change(child, who => who.Person.addGoods4Bag("虚空石", 1));
+        string?[] refusals =
+        [
+            (await cheat.Ask(DeedMessages.Search, new())).tips, (await cheat.Ask(SectMessages.Join, new() { zm_id = 1 })).tips, (await cheat.Ask(EncounterMessages.Offers, new())).tips,
+            (await cheat.Ask(BedroomMessages.DoChore, new() { n = "扫山门" })).tips, (await cheat.Ask(BedroomMessages.Journey, new() { id = "40" })).tips,
+            (await cheat.Ask(SokobanMessages.Get, new() { isStart = true })).tips, (await cheat.Ask(CanWuMessages.Comprehend, new() { n = "劈柴直拳" })).tips,
+            (await cheat.Ask(FriendMessages.Guide, new() { jym = master })).tips,
+            (await cheat.Ask(DungeonMessages.Enter, new() { fb_id = "62" })).tips, (await cheat.Ask(DungeonMessages.Enter, new() { fb_id = "20" })).tips,
+        ];
         Assert.All(refusals, refusal => Assert.Equal("这件事只有上界才办得到。", refusal));
     }
 

@@ -289,10 +289,11 @@ public sealed class HouseholdTests : WorldTests
     {
         const string word = "上头见";
         var master = await world.Guest("沈河");
-        string code = (await master.Ask(FriendMessages.Guide, new() { isGet = true })).jym!;
+        int id = 0;
+        await world.Change("沈河", who => id = who.Id);
         await world.Change("陆安", who => who.Save.AddFuBenCondi("副本_巧儿成亲"));
         await Depart(1);
-        Assert.True((await guest.Ask(FriendMessages.Guide, new() { jym = code })).isSuc);
+        await Child(who => world.Rules.Data.Change($"INSERT INTO friend (c, other, master, since) VALUES ({who.Id}, {id}, 1, 0), ({id}, {who.Id}, 0, 0)")); // as once somebody could there
         world.Pass(TimeSpan.FromSeconds(3));
         Assert.True((await guest.Ask(ChatMessages.Say, new() { m_oE = ChatMode.ShiTu, to_id = master.Ticket!.id, c = word })).isSuc);
         await Child(who =>

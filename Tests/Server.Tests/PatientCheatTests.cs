@@ -260,7 +260,7 @@ public sealed class PatientCheatTests : WorldTests
         Assert.True((await cheat.Ask(RealmMessages.Depart, new() { r_id = realm, zy = 1 })).isSuc);
         await cheat.Come(OtherHalf);
         Assert.False((await cheat.Ask(RealmMessages.Child)).isNoneSD);
-        Assert.StartsWith("陆姑姑看看你", (await cheat.Ask(FriendMessages.Guide, new() { jym = code })).tips);
+        Assert.False((await cheat.Ask(FriendMessages.Guide, new() { jym = code })).isSuc);
     }
 
     [Fact]

@@ -70,6 +70,23 @@ public sealed class TestWorld : TimeProvider, IOwnWorld, IAsyncDisposable
         return visitor;
     }
 
+    /// <summary>Somebody's child goes to the other realm, and is played from now on. Answers his name.</summary>
+    public async Task<string> GoDown(Visitor parent, int cap = 1)
+    {
+        int realm = (await parent.Ask(RealmMessages.Worlds, new())).listR.First(one => one.jj_idx == cap).id;
+        Assert.True((await parent.Ask(RealmMessages.Depart, new() { r_id = realm, zy = 1 })).isSuc);
+        Assert.NotEmpty((await parent.Ask(RealmMessages.Child)).sd);
+        return await Rules.Do(() => Rules.Data.First($"SELECT name FROM character WHERE kind = 0 AND account = {parent.Ticket!.id}", row => row.GetString(0))!);
+    }
+
+    /// <summary>How much somebody has of some goods.</summary>
+    public async Task<double> Held(string name, string goods)
+    {
+        double number = 0;
+        await Change(name, who => number = who.Person.getGoodNum(goods));
+        return number;
+    }
+
     /// <summary>Somebody closes his game, and the server has heard it.</summary>
     public async Task SeeOff(Visitor visitor)
     {

@@ -20,7 +20,6 @@ public sealed class AboveTrader(int seed, Session session, Action<string, int> g
     protected override IReadOnlyList<(string Name, Action Open)> Doors =>
     [
         ("a shop for stones", () => UIManage.GI().ShowMarket(Any(["三界商人", "三界商人2", "三界商人3", "炼丹童子", "青龙-材料 Lv.1"]), MarketTypeE.LingShi)),
-        ("a shop for copper", () => UIManage.GI().ShowMarket(Any([.. MarketPrices.ForCopperAbove]), MarketTypeE.Normal)),
         ("a shop for jade", UIManage.GI().ShowJadeMarket),
         ("a shop that changes", () => UIManage.GI().ShowRandomMarket("三界商人-碎片", Any(["", "灵玉"]))),
         ("the day's score", () => ScoreMarketUI_Ma.Open()),

@@ -136,7 +136,7 @@ public sealed class FS_LiLianOne : LiLianOne
         (m_oC.Text, m_oC.cb, m_oC.IsEnabled) = (FS_LiLianMa.In, () => page.Enter(dungeon), dungeon.loop || m_oDoneL.Text.Length == 0);
         (m_oXQ_C.cb, m_oSD_C.cb, m_oZB_C.cb) = (() => Explain(dungeon), () => page.Sweep(dungeon), () => page.Open(dungeon));
         m_oSD_C.IsEnabled = page.CanSweep(dungeon);
-        (m_oSD_C.IsShown, m_oZB_C.IsShown) = (!isWH && !dungeon.isCity, dungeon.isCity && FuBenD_Ma.GI().getP_ListD(dungeon.name) != null);
+        (m_oSD_C.IsShown, m_oZB_C.IsShown) = (!isWH && dungeon.IsSwept, dungeon.isCity && FuBenD_Ma.GI().getP_ListD(dungeon.name) != null);
     }
 
     public BtnC m_oXQ_C { get; } = new() { Text = FS_LiLianMa.Details };

@@ -9,8 +9,23 @@ public static class MarketPrices
     /// <summary>In the common world above nobody grows rich by selling.</summary>
     const int MostCopperAbove = 10_000, MostStonesAbove = 1;
 
-    /// <summary>The shops that take copper above. Everybody else there wants something better, whatever a game offers.</summary>
-    public static readonly IReadOnlyList<string> ForCopperAbove = ["青龙-丹药 Lv.1", "青龙-装备 Lv.1", "青龙-功法 Lv.1"];
+    /// <summary>
+    /// The counters of the shared world: the answer that leads to each, who stands behind it, and what he takes. Nobody else deals there,
+    /// whatever a game offers.
+    /// </summary>
+    public static readonly IReadOnlyList<(string Answer, string Seller, MarketTypeE Market)> Counters =
+    [
+        ("买丹药", "青龙-丹药 Lv.1", MarketTypeE.Normal),
+        ("买装备", "青龙-装备 Lv.1", MarketTypeE.Normal),
+        ("买功法", "青龙-功法 Lv.1", MarketTypeE.Normal),
+        ("买材料", "青龙-材料 Lv.1", MarketTypeE.LingShi),
+        ("买材料", "炼丹童子", MarketTypeE.LingShi),
+        ("fs_买功法", "三界商人", MarketTypeE.LingShi),
+        ("fs_买图纸", "三界商人2", MarketTypeE.LingShi),
+        ("fs_买丹药", "三界商人3", MarketTypeE.LingShi),
+        ("fs_仙玉商城", "神秘商人", MarketTypeE.XianYu),
+        ("fs_仙玉商城2", "神秘商人2", MarketTypeE.XianYu),
+    ];
 
     const double GearShare = 0.15f, PillShare = 0.05;
 

@@ -72,6 +72,9 @@ public sealed class FuBenOne_D
 
     public bool isFT_RateFB() => isPD_FB() && ft_r_name.Length > 0;
 
+    /// <summary>Its rewards can be had without the way, by whoever has come through. A region's list takes the place of that.</summary>
+    public bool IsSwept => parent.Length > 0 && !isCity && !isPD_FB();
+
     /// <summary>He has been given nothing there yet: gifts come before the way.</summary>
     public bool IsTooWeak => isFT_RateFB() && ft_rate <= 1;
 

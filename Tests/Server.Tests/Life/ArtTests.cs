@@ -180,12 +180,20 @@ public sealed class ArtTests : WorldTests
     public async Task The_temple_knows_everybody_once()
     {
         async Task<bool> Ask(string what) => (await guest.Ask(TempleMessages.Appraise, new() { n = what })).isSuc;
-        Assert.False((await guest.Ask(TempleMessages.Reset)).isSuc); // there is nothing yet to wash away
         Assert.Equal((bool[])[true, false, true, false, true, false], new[] { await Ask("性格"), await Ask("性格"), await Ask("善"), await Ask("恶"), await Ask("饭量大"), await Ask("气长") });
         var person = await Person();
         Assert.Equal((20, "饭量大"), ((int)person["m_uLiChang"]!, (string?)person.SelectToken("m_oTF_D.learn_d.m_oIdxDic.1")));
-        Assert.True((await guest.Ask(TempleMessages.Reset)).isSuc);
-        Assert.False(await Ask("命硬")); // he doesn't ask about that
-        Assert.True(await Ask("气长"));
+    }
+
+    [Fact]
+    public async Task The_monk_finds_only_what_he_asks_about_and_the_abbot_who_washes_it_away_lives_in_the_other_realm()
+    {
+        async Task<bool> Ask(string talent) => (await guest.Ask(TempleMessages.Appraise, new() { n = talent })).isSuc;
+        async Task<bool> Washes() => (await guest.Ask(TempleMessages.Reset)).isSuc;
+        Assert.Equal((bool[])[false, true, false], new[] { await Ask("命硬"), await Ask("气长"), await Washes() });
+        string child = await world.GoDown(guest);
+        Assert.False(await Washes()); // there is nothing yet
+        await world.Change(child, who => who.Person.m_oTF_D.learn_d.m_oHaveDic["气长"] = new("气长", "", 1, 0));
+        Assert.Equal((true, false), (await Washes(), await Ask("气长")));
     }
 }

@@ -318,11 +318,19 @@ public sealed class DeedTests : WorldTests
     [Fact]
     public async Task Who_looks_for_something_else_looks_for_what_can_be_had()
     {
-        const string errand = "10323";
+        const string errand = "1002103";
         HashSet<string> wanted = [];
+        Assert.False((await guest.Ask(NodeMessages.GiveUp, new() { id = "10323" })).isSuc); // he wants noodles, and nothing else
+        int sect = await world.Rules.Do(() =>
+        {
+            world.Rules.Natives.Everywhere();
+            return world.Rules.Data.Number($"SELECT id FROM sect");
+        });
+        Assert.True((await guest.Ask(SectMessages.Join, new() { zm_id = sect })).isSuc);
+        Assert.True((await guest.Ask(DungeonMessages.Enter, new() { fb_id = LiLianMa.Sect })).isSuc);
         for (int i = 0; i < 15; i++)
         {
-            Assert.True((await guest.Ask(NodeMessages.GiveUp, new() { id = errand })).isSuc);
+            Assert.True((await guest.Ask(NodeMessages.GiveUp, new() { id = "1002104" })).isSuc);
             wanted.Add((await guest.Ask(NodeMessages.Errand, new() { id = errand })).fb_n.costName![0]);
         }
         Assert.All(wanted, goods => Assert.DoesNotContain(goods, (string[])["塌鼻草", "绊驴铁"])); // nobody sells them or their seeds

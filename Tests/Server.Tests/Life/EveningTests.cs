@@ -186,7 +186,7 @@ public sealed class EveningTests : WorldTests
     }
 
     [Fact]
-    public void Idle_hours_and_a_lazy_round_in_the_mine_pay()
+    public void Idle_hours_pay()
     {
         double Held(string goods) => ManagePerson.GI().m_oPlayerPD.getGoodNum(goods);
         game.Run(UIManage.GI().ShowWoFangGo);
@@ -209,8 +209,14 @@ public sealed class EveningTests : WorldTests
         game.Run(room.listTaskOne[0].m_oC.Click);
         Answer("领取奖励");
         Until(() => Held("灵石") == before + 9);
-        game.Run(room.Remove);
+    }
 
+    [Fact]
+    public void A_lazy_round_in_the_mine_pays()
+    {
+        double Held(string goods) => ManagePerson.GI().m_oPlayerPD.getGoodNum(goods);
+        game.Run(() => Manage.ChangePortPre(isToFS: false));
+        Until(() => ManageSave.getSDE() == SaveDataE.YueKa_Son && Manage.GI().m_uChapterPart == MapPart.OtherRealm && WaitingMa.GI() == null);
         game.Run(UIManage.GI().ShowWK_Win);
         Until(() => KuangMa.GI()!.m_oAutoC.IsInReach);
         game.Run(KuangMa.GI()!.m_oAutoC.Click);

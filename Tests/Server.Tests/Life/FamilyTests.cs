@@ -831,7 +831,6 @@ public sealed class FamilyTests : WorldTests
         await world.Change(name, who =>
         {
             who.Person.XiuZhenExp = 2700;
-            who.Person.addGoods4Bag("虚空石", 1);
             foreach (var (one, kind) in new[] { (friend, PD_SD_E.PD_DW), ("她", PD_SD_E.PD_Wife) })
             {
                 var relative = who.Save.m_dicPD_SD[one] = world.Rules.Family.Person(one, 30);
@@ -841,7 +840,7 @@ public sealed class FamilyTests : WorldTests
                 Assert.Null(Gifts.Give(who.Person, relative, hat, 1));
             }
         });
-        Assert.True((await guest.Ask(DungeonMessages.Enter, new() { fb_id = "62" })).isSuc);
+        Assert.True((await guest.Ask(DungeonMessages.Enter, new() { fb_id = "17" })).isSuc);
         await world.Change(name, who =>
         {
             who.Person.addGoods4Bag(lent, 1);

@@ -182,32 +182,36 @@ public sealed class GoodsTests : WorldTests
     [Fact]
     public async Task The_mine_gives_up_what_was_drawn_and_only_once()
     {
+        string child = await world.GoDown(guest);
+        double stones = await world.Held(child, "灵石");
         var drawn = (await guest.Ask(MiningMessages.Start)).dic;
         world.Pass(TimeSpan.FromSeconds(31));
         OrderedDictionary<string, int> greedy = new() { ["铜矿"] = 999, ["灵石"] = 999 };
         for (int i = 0; i < 2; i++) Assert.True((await guest.Ask(MiningMessages.Over, new() { dic = greedy })).isSuc);
-        Assert.Equal((drawn["铜矿"], 30), (await Num("铜矿"), await Num("灵石")));
+        Assert.Equal((drawn["铜矿"], stones), (await world.Held(child, "铜矿"), await world.Held(child, "灵石")));
     }
 
     [Fact]
     public async Task Who_has_others_dig_is_told_what_they_brought()
     {
+        string child = await world.GoDown(guest);
         var brought = (await guest.Ask(MiningMessages.Auto)).dic;
         Assert.True(brought["铜矿"] > 0);
-        Assert.Equal(brought["铜矿"], await Num("铜矿"));
+        Assert.Equal(brought["铜矿"], await world.Held(child, "铜矿"));
     }
 
     [Fact]
     public async Task Whoever_is_called_away_from_the_mine_keeps_what_he_can_have_caught_by_then()
     {
+        string child = await world.GoDown(guest);
         var drawn = (await guest.Ask(MiningMessages.Start)).dic;
         world.Pass(TimeSpan.FromSeconds(4));
         await guest.Ask(MiningMessages.Over, new() { dic = new() { ["石头"] = 2, ["铜矿"] = 3 } });
-        Assert.Equal(Math.Min(3, drawn["铜矿"]), await Num("铜矿"));
+        Assert.Equal(Math.Min(3, drawn["铜矿"]), await world.Held(child, "铜矿"));
         await guest.Ask(MiningMessages.Start);
         world.Pass(TimeSpan.FromSeconds(4));
         await guest.Ask(MiningMessages.Over, new() { dic = new() { ["铜矿"] = 99, ["白晶石"] = 99 } });
-        Assert.InRange(await Num("铜矿") + await Num("白晶石"), 4, 9); // six pieces have looked out
+        Assert.InRange(await world.Held(child, "铜矿") + await world.Held(child, "白晶石"), 4, 9); // six pieces have looked out
     }
 
     [Fact]

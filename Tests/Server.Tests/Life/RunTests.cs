@@ -50,8 +50,21 @@ public sealed class RunTests : WorldTests
         Assert.True((await guest.Ask(DungeonMessages.Leave, new())).isSuc);
         Assert.Equal("那条路", (await Enter("17")).tips![..3]); // once a day
         Assert.Equal([17], (await guest.Ask(DungeonMessages.Sweeps)).passed);
-        Assert.True((await guest.Ask(DungeonMessages.Sweep, new() { id = 17 })).isSuc);
-        Assert.StartsWith("尚未通关。", (await guest.Ask(DungeonMessages.Sweep, new() { id = 18 })).tips);
+        Assert.StartsWith("尚未通关。", (await guest.Ask(DungeonMessages.Sweep, new() { id = 20 })).tips);
+    }
+
+    [Theory]
+    [InlineData(36, true)]
+    [InlineData(40, true)]
+    [InlineData(12, false)] // the coachman takes nobody who doesn't walk
+    [InlineData(43, false)] // a day of one's childhood is rewarded once
+    [InlineData(22, false)] // the list of what lies around the city stands there
+    public async Task Only_what_a_list_offers_is_rewarded_without_the_way(int dungeon, bool isSwept)
+    {
+        await world.Change("甲", who => world.Rules.Data.Change($"INSERT INTO journey (c, fb, cleared) VALUES ({who.Id}, {dungeon}, 1)"));
+        double before = await world.Held("甲", "灵石");
+        Assert.Equal(isSwept, (await guest.Ask(DungeonMessages.Sweep, new() { id = dungeon })).isSuc);
+        Assert.Equal(isSwept, await world.Held("甲", "灵石") > before);
     }
 
     [Fact]
@@ -448,11 +461,11 @@ public sealed class RunTests : WorldTests
     [Fact]
     public async Task Whoever_lives_a_day_again_pays_no_journeys_with_its_strength()
     {
-        await world.Change("甲", who => world.Rules.Data.Change($"INSERT INTO journey (c, fb, cleared) VALUES ({who.Id}, 17, 1)"));
+        await world.Change("甲", who => world.Rules.Data.Change($"INSERT INTO journey (c, fb, cleared) VALUES ({who.Id}, 20, 1)"));
         await Enter("43");
-        Assert.False((await guest.Ask(DungeonMessages.Sweep, new() { id = 17 })).isSuc);
+        Assert.False((await guest.Ask(DungeonMessages.Sweep, new() { id = 20 })).isSuc);
         await guest.Ask(DungeonMessages.Leave, new());
-        Assert.True((await guest.Ask(DungeonMessages.Sweep, new() { id = 17 })).isSuc);
+        Assert.True((await guest.Ask(DungeonMessages.Sweep, new() { id = 20 })).isSuc);
     }
 
     [Fact]
