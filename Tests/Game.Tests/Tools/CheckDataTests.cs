@@ -31,6 +31,7 @@ public sealed class CheckDataTests : IDisposable
         ("General/config_f_qiyu.json", "\"weight\": 10,", "\"weight\": 0,", "0 never comes. Write 1 or more."),
         ("100/config_texts.json", "\"修真经验\": 260", "\"修真经念\": 260", "no gain is called \"修真经念\". Did you mean \"修真经验\"?"),
         ("100/config_texts.json", "\"r_num\": [\n            20\n          ],", "", "row 货架, 三界商人-限量.隔年玉.r_num: nobody can have any."),
+        ("100/config_texts.json", "\"闻小舟\",\n        \"谁看见我的左脚鞋了", "\"谁看见我的左脚鞋了", "is no line. Write who says it, and what."),
         ("100/config_fuben.json", "\"ft_r_num\": 3,", "", "nobody could give any 盐豆一碟"),
         ("General/config_task_info.json", "\"cd\": 900,", "", "can do it again at once"),
         ("General/config_total_rank.json", "\"idx\": 101", "\"idx\": 3", "board 3 belongs to another contest. Write one of its own above 100."),
