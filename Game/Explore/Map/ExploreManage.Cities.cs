@@ -78,7 +78,7 @@ public sealed partial class ExploreManage
             var name = new StringBuilder();
             foreach (string owner in Manage.IsOnline ? owners : owners.Take(1))
                 if (CharacterManage.GI().getSLColorByName(G_Fun.getAppID(owner)) is { Length: > 0 } colour)
-                    name.Clear().Append($"[{colour}]{(isOwnerNamed ? UI_Fun.Quote(ExploreCityPosD_One.NameOf(owners[0])) : place.m_sName)}[-]");
+                    name.Clear().Append($"[{colour}]{(isOwnerNamed && !city.IsOwn ? UI_Fun.Quote(ExploreCityPosD_One.NameOf(owners[0])) : place.m_sName)}[-]");
             if (name.Length > 0) place.m_oLabel.Text = name.ToString();
         }
     }

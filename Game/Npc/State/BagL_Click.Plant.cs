@@ -24,7 +24,9 @@ public partial class BagL_Click
             foreach (var page in Session.Current.Stage.Windows.Where(window => window is IShowsPerson).OfType<TopWinBase>().Reverse().ToArray()) page.Remove();
             CharacterManage.GI().Listen(seed, () =>
             {
-                if (!KV.isAbove) ChatWindow.GI().Narrate($"一袋{seed}埋下去，花了你一份力气。三个月熟。当中每个月来看它一回，它要什么会写在脸上。");
+                ChatWindow.GI().Narrate(KV.isAbove
+                    ? $"{seed}埋下去了。隔几个小时来看它一回，它要什么会写在脸上。没空看，药圃边的采药老者收一块灵石，替你看一天。"
+                    : $"一袋{seed}埋下去，花了你一份力气。三个月熟。当中每个月来看它一回，它要什么会写在脸上。");
                 XiuLianManage.GI().CheckXDL(false);
             });
             Session.Current.ShowAndSave();

@@ -43,9 +43,9 @@ public sealed class NextThing
     }
 
     /// <summary>What would turn a thunder that he can't stand; null when he can, or nothing lies ahead.</summary>
-    /// <param name="isShort">Of two things it names only the art.</param>
+    /// <param name="isShort">Of two things it says only what they are.</param>
     static NextThing? Lacking(M_PData person, ThunderAhead? thunder, bool isShort = false) => thunder is { Book: not null } or { Body: > 0 }
-        ? Find(thunder switch { { Book: null } => "差筋骨", { Body: > 0 } when !isShort => "差两样", _ => "差一门" }, (int)person.BodyExp, thunder.Body, thunder.Book?.name ?? "")
+        ? Find(thunder switch { { Book: null } => "差筋骨", { Body: > 0 } => isShort ? "还差两样" : "差两样", _ => "差一门" }, (int)person.BodyExp, thunder.Body, thunder.Book?.name ?? "")
         : null;
 
     /// <summary>The one thing that he can do for it now. There always is one, and it isn't over for today.</summary>
