@@ -242,17 +242,13 @@ sealed class LifeArts : LifeRoom
         }
         else
         {
-            if (TianFuData.GI().getDByName(ask.n) == null || !IsFoundHere(deed.Me, ask.n)) throw Rules.Words.No("找不到人");
+            if (TianFuData.GI().getDByName(ask.n) == null || !IsOffered(deed.Me, Monk + ask.n)) throw Rules.Words.No("找不到人"); // the rarer ones must be earned
             if (talents.learn_d.m_oHaveDic.Count > 0) throw Rules.Words.No("有主了");
             talents.learn_d.m_oHaveDic.Add(ask.n, new(ask.n, "", 1, 0));
             talents.learn_d.Use(ask.n, "1");
         }
         return new() { n = ask.n };
     }
-
-    /// <summary>The monk finds only the talents about which he asks. The rarer ones must be earned.</summary>
-    bool IsFoundHere(Character who, string talent) =>
-        Rules.Maps.Of(who).HasAnswer(Monk + talent);
 
     WS_NormalRC Reset(Deed deed)
     {

@@ -153,9 +153,9 @@ sealed class LifeBedroom : LifeRoom
     public void Remind(Call call, Character who)
     {
         if (Data.All($"SELECT fb, t FROM bedroom WHERE c = {who.Id} AND fb <> '' AND t <= {Now - PayEvery * MostPays}", row => (row.GetString(0), row.GetInt32(1)))
-            is not [var (id, since)] || heard.GetValueOrDefault(who.Id) == since) return;
+            is not [var (id, since)] || heard.GetValueOrDefault(who.Id) == since || FuBenD_Ma.GI().getD4ID(id) is not { } place) return;
         heard[who.Id] = since;
-        call.Tell(call.Account, TextMessages.Said, new() { text = Rules.Words.News("历练满了", Dungeon(id).name) });
+        call.Tell(call.Account, TextMessages.Said, new() { text = Rules.Words.News("历练满了", place.name) });
     }
 
     // Somebody else.

@@ -80,9 +80,12 @@ sealed class LifeFamily : LifeRoom
         }
     }
 
-    /// <summary>She who has married somebody is a neighbour to whoever takes his place.</summary>
+    /// <summary>
+    /// She who has married somebody is a neighbour to whoever takes his place, and the child who is away in the other realm is no child of his.
+    /// </summary>
     public static void Succeed(Character heir)
     {
+        heir.Save.RemoveFuBenCondi(ManageCharacterAction.ChildAway);
         if (!heir.Save.IsMarked(Bride)) return;
         heir.Save.RemoveFuBenCondi(Bride);
         foreach (string mark in (string[])[Neighbour, FamilyMessages.Elder]) heir.Save.AddFuBenCondi(mark);

@@ -31,6 +31,39 @@ static class AboveChecks
         static IEnumerable<string> NamesIn(JProperty one, string part) => (one.Value[part] as JObject)?.Properties().Select(entry => entry.Name) ?? [];
     }
 
+    /// <summary>A changing shop stays shut if one of its goods doesn't say how many there are, and nobody can buy what has no price.</summary>
+    public static IEnumerable<TableProblem> ShelvesSell(TableSet tables)
+    {
+        const string shelves = "货架";
+        foreach (var shelf in tables.Words.Written.GetValueOrDefault(shelves)?.Properties() ?? [])
+            foreach (var goods in (shelf.Value as JObject)?.Properties() ?? [])
+            {
+                string at = $"{shelf.Name}.{goods.Name}";
+                double Number(string field) => (double?)goods.Value[field] ?? 0;
+                if (!tables.ItemNames.Contains(goods.Name)) yield return tables.Words.Problem(shelves, at, tables.NoItem(goods.Name));
+                if (((double?)goods.Value["r_num"]?.FirstOrDefault() ?? 0) < 1) yield return tables.Words.Problem(shelves, at + ".r_num", "nobody can have any. Write how many a customer may buy in a day, as in [3].");
+                if (Number("chance") < 1) yield return tables.Words.Problem(shelves, at + ".chance", "it never lies there. Write 1 to 100.");
+                if (Number("buyLS") <= 0 && Number("buyXY") <= 0) yield return tables.Words.Problem(shelves, at, "it has no price. Write buyLS for spirit stones, or buyXY for jade.");
+            }
+    }
+
+    /// <summary>A world opens with what people say there: without a speaker or his words it stays shut.</summary>
+    public static IEnumerable<TableProblem> TalkHasItsSpeakers(TableSet tables) =>
+        from talk in (string[])["路人闲话", "路人日子", "路人平日"]
+        from line in tables.WrittenAbove(talk) is { } said ? Lines(said) : []
+        where line.Count != 2
+        select tables.Words.Problem(talk, null, $"{line.ToString(Newtonsoft.Json.Formatting.None)} is no line. Write who says it, and what.");
+
+    /// <summary>The innermost lists, which hold nothing but texts.</summary>
+    static IEnumerable<JArray> Lines(JToken said) => said is JArray line && line.All(part => part is JValue) ? [line] : said.Children().SelectMany(Lines);
+
+    /// <summary>Whoever is to be strengthened by gifts must have room for one.</summary>
+    public static IEnumerable<TableProblem> GiftsStrengthen(TableSet tables) =>
+        from row in tables.Dungeons.Rows
+        from gift in new[] { ("ft_r_num", row.Value.ft_r_name, row.Value.ft_r_num), ("ft_ly_r_num", row.Value.ft_ly_r_name, row.Value.ft_ly_r_num) }
+        where gift.Item2.Length > 0 && gift.Item3 < 1
+        select tables.Dungeons.Problem(row.Key, gift.Item1, $"nobody could give any {gift.Item2}, and he stays as weak as he is. Write how many make him whole.");
+
     /// <summary>Without a rest a chore could be done all evening.</summary>
     public static IEnumerable<TableProblem> ChoresEnd(TableSet tables) =>
     [

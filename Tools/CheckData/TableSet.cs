@@ -181,6 +181,9 @@ public sealed partial class TableSet
         return files.Names.ToDictionary(name => name, name => files.getText(name)!);
     }
 
+    /// <summary>A part of the texts of the world above as it was written; some are lists, and no rows.</summary>
+    public JToken? WrittenAbove(string part) => Words.Written.ContainsKey(part) ? JObject.Parse(texts[Words.File])["data"]![part] : null;
+
     /// <summary>"No item is called ..." with the nearest one that exists.</summary>
     public string NoItem(string name) => $"no item is called \"{name}\"." + Nearest.Hint(name, ItemNames);
 

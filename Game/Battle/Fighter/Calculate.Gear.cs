@@ -21,12 +21,9 @@ public static partial class Calculate
     /// <summary>What a piece adds to somebody's strength at least, fresh from the forge and in place of the one he wears.</summary>
     public static int GainFrom(LianQiOne_D recipe, M_PData person)
     {
-        var fighter = getBRD_ByPData(person, true);
-        int before = getBattleFT(fighter);
-        if (person.m_dicPDED.GetValueOrDefault(recipe.type) is { } slot && slot.getGID(person) is { } worn && !IsBroken(worn) && worn.toED(slot.lsName)?.N_AddK is { } given)
-            foreach (var (key, value) in given.Zip(worn.getSumAddV(""))) addEquipEffect(fighter, new(), key, -value);
-        foreach (var (key, range) in (recipe.AddK ?? []).Zip(recipe.AddMMD)) addEquipEffect(fighter, new(), key, range.min);
-        return getBattleFT(fighter) - before;
+        var model = person.clone(); // only the slots differ
+        model.m_dicPDED = new(person.m_dicPDED) { [recipe.type] = new(recipe.name) { m_oGid = LianQi_Ma.GI().Least(recipe) } };
+        return getBRD_ByPData(model, true).getFT() - getBRD_ByPData(person, true).getFT();
     }
 
     static void AddPiece(BattleRoleData fighter, roleEquipEffect effects, GoodsInfoData piece, explainsData kind)

@@ -21,6 +21,18 @@ public sealed partial class LianQi_Ma
     public static int Scale(int drawn, MinMaxD range, int zz) =>
         Math.Min(Math.Max((int)((float)((zz + 150) * drawn) / 210), range.min), range.max);
 
+    /// <summary>The least that can come of a recipe: a piece that nobody has, to measure by.</summary>
+    internal GoodsInfoData Least(LianQiOne_D recipe) => new()
+    {
+        lv = 1,
+        num = 1,
+        NaiJiu = 1,
+        addKey = recipe.AddK ?? [],
+        addValue = recipe.AddMMD.ConvertAll(range => range.min),
+        gi_type = LianQiUI.Forging,
+        gi_id = G_Fun.getObToJosn(getLQD(recipe.name, 0, 0, 0)),
+    };
+
     void Roll(GoodsInfoData gi, LianQiID lq_id, Func<int, MinMaxD, int> value)
     {
         var recipe = getByGI_LQ_ID(lq_id.lq_id);

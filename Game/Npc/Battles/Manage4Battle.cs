@@ -6,6 +6,9 @@ public static class Manage4Battle
     /// <summary>Fighters of the player's side, and the shield of those who have walls around them.</summary>
     public const int OwnSide = 3, Walls = 1000;
 
+    /// <summary>The battle of those who hold a city, and not of its lord.</summary>
+    const string Defence = "被攻击";
+
     /// <param name="leader">Whose fight it is.</param>
     /// <param name="list">The others: who joins him, and who stands against him.</param>
     /// <param name="type">The kind of battle.</param>
@@ -18,7 +21,7 @@ public static class Manage4Battle
         foreach (var person in own)
         {
             Lineup.Add(record, person, isLeft: true);
-            if (list.Exists(one => one.isPlayerTeam && one.name == person.getName())) record.m_aryRunRoleD[^1].fActionV = 1; // he has come to strike, and not to fall before he has
+            if (type != Defence && list.Exists(one => one.isPlayerTeam && one.name == person.getName())) record.m_aryRunRoleD[^1].fActionV = 1; // he has come to strike, and not to fall before he has
         }
         if (Session.Current.Keywords.Battles.Find(type)?.ShieldedSide?.Invoke(pos) is { } side) record.addTeamBuff(side, Walls, isAddInit: true);
         foreach (var person in Opponents([.. opponents.Select(one => one.name)], record)) Lineup.Add(record, person, isLeft: false);
@@ -42,7 +45,7 @@ public static class Manage4Battle
     static List<M_PData> OwnPeople(M_PData leader, List<CharacterBattleData> joining, string type, List<string> against)
     {
         List<M_PData> people = [];
-        if (type != "被攻击")
+        if (type != Defence)
         {
             people.Add(leader);
             if (type != "请教" && !Manage.IsInTrial) people.AddRange(leader.Companions);

@@ -8,14 +8,14 @@ static class ItemKeywords
         Answers = new()
         {
             { "铁匠交易", "the person's market opens: goods for copper", call => UIManage.GI().ShowMarket(call.Name, MarketTypeE.Normal) },
-            { "买丹药", "pills for copper", _ => UIManage.GI().ShowMarket("青龙-丹药 Lv.1", MarketTypeE.Normal) },
-            { "买装备", "gear for copper", _ => UIManage.GI().ShowMarket("青龙-装备 Lv.1", MarketTypeE.Normal) },
-            { "买功法", "books of arts for copper", _ => UIManage.GI().ShowMarket("青龙-功法 Lv.1", MarketTypeE.Normal) },
-            { "买材料", "materials for spirit stones", _ => UIManage.GI().ShowMarket(Manage.GI().m_uChapterPart == MapPart.Home ? "炼丹童子" : "青龙-材料 Lv.1", MarketTypeE.LingShi) },
-            { "fs_买功法", "books of arts for spirit stones", call => Above(call, "三界商人", MarketTypeE.LingShi) },
-            { "fs_买图纸", "drawings for spirit stones", call => Above(call, "三界商人2", MarketTypeE.LingShi) },
-            { "fs_买丹药", "pills for spirit stones", call => Above(call, "三界商人3", MarketTypeE.LingShi) },
-            { "fs_仙玉商城2", "goods for jade", call => Above(call, "神秘商人2", MarketTypeE.XianYu) },
+            { "买丹药", "pills for copper", _ => Visit("青龙-丹药 Lv.1") },
+            { "买装备", "gear for copper", _ => Visit("青龙-装备 Lv.1") },
+            { "买功法", "books of arts for copper", _ => Visit("青龙-功法 Lv.1") },
+            { "买材料", "materials for spirit stones", _ => Visit(Manage.GI().m_uChapterPart == MapPart.Home ? "炼丹童子" : "青龙-材料 Lv.1") },
+            { "fs_买功法", "books of arts for spirit stones", call => call.Then(() => Visit("三界商人")) },
+            { "fs_买图纸", "drawings for spirit stones", call => call.Then(() => Visit("三界商人2")) },
+            { "fs_买丹药", "pills for spirit stones", call => call.Then(() => Visit("三界商人3")) },
+            { "fs_仙玉商城2", "goods for jade", call => call.Then(() => Visit("神秘商人2")) },
             { "fs_仙玉商城", "goods for jade, at the day's rate", call => call.Then(UIManage.GI().ShowJadeMarket) },
             { "fs_灵玉商城", "rare goods, others each day", call => call.Then(() => UIManage.GI().ShowRandomMarket("三界商人-限量", "灵玉")) },
             { "fs_买碎片", "pieces of arts, others each day", call => call.Then(() => UIManage.GI().ShowRandomMarket("三界商人-碎片", "")) },
@@ -49,6 +49,7 @@ static class ItemKeywords
 
     static string? WhyNoFire(string slot) => ManagePerson.GI().m_oPlayerPD.getPDEDByType(slot) == null ? "没穿戴" : null;
 
-    static void Above(AnswerCall call, string seller, MarketTypeE kind) =>
-        call.Then(() => UIManage.GI().ShowMarket(seller, kind));
+    /// <summary>A counter of the shared world opens.</summary>
+    static void Visit(string seller) =>
+        UIManage.GI().ShowMarket(seller, MarketPrices.Counters.First(counter => counter.Seller == seller).Market);
 }

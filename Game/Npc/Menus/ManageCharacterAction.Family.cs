@@ -20,8 +20,9 @@ public sealed partial class ManageCharacterAction
             Greet(d, name, 0, 89, ["对话", "结交", "游历"], ["200001", "200002", "200003"]);
             Greet(d, name, 89, 100, ["对话", "赠送", "邀请", "游历"], ["200004", "200005", "200006", "200003"]);
         }
+        if (IsMarked(ChildAway)) d.data["200200"].speakText!.AddRange(d.data["200203"].speakText!); // he may stay for months, and other things happen, too
         foreach (var wife in ManageSave.GI().getPDByE(PD_SD_E.PD_Wife, HavePreE: false))
-            Greet(d, wife.n, 0, 100, ["对话", "同房", "身怀六甲"], [IsMarked(ChildAway) ? "200203" : "200200", "200201", "200202"]);
+            Greet(d, wife.n, 0, 100, ["对话", "同房", "身怀六甲"], ["200200", "200201", "200202"]);
         foreach (var son in ManageSave.GI().getPDByE(PD_SD_E.PD_Son, HavePreE: false))
             Greet(d, son.n, 0, 100, ["对话", "给予", "改名", "属性"], ["200210", "200211", "200212", "100007"]);
     }

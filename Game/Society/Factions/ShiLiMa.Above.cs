@@ -30,7 +30,7 @@ public sealed partial class ShiLiMa
         var land = LandFrom(FactionOf(OwnFaction)?.BaseCampPosS ?? "");
         string[] ways = ["左", "右", "下", "上"]; // back from the places around it
         return Around((city.pos[0], city.pos[1])).Zip(ways).FirstOrDefault(one => land.Contains(one.First)) is { First: { } beside, Second: var way } && Told(beside) is { } own
-            ? $"{city.name}在{own.name}往{way}一格。" : $"你家的老宅就在{city.name}地界上，城还没有主。";
+            ? $"{city.name}在{own.name}往{way}一格。" : $"你家的老宅就在{city.name}地界上，那儿还没有主。";
     }
 
     /// <summary>Adds the player's cities that lie side by side from there on.</summary>

@@ -48,6 +48,8 @@ public sealed class ItemActionTests : PlayerTests
     {
         var pole = LianQi_Ma.GI().getDByName("船家篙")!;
         int bare = Calculate.GainFrom(pole, player);
+        (player.m_uPD_NowHP, player.m_uPD_NowMP) = (1, 1);
+        Assert.Equal(bare, Calculate.GainFrom(pole, player)); // wounds heal, and the piece stays
         player.AddPD_ED("武器", Forge("没说完"), 1);
         Assert.True(bare > 0 && Calculate.GainFrom(pole, player) < 0);
     }

@@ -51,6 +51,15 @@ public sealed class BattleBeginTests : IDisposable
         Assert.Equal(["秦天", "鼾雷", "红土马"], own.Select(fighter => fighter.name));
     }
 
+    [Theory]
+    [InlineData("战斗", true)]
+    [InlineData("被攻击", false)] // it is their own fight, and not a favour
+    public void Whoever_joins_for_this_once_strikes_before_he_can_fall(string type, bool isFirst)
+    {
+        var guest = Manage4Battle.Set(player, People("井婆", "红土马"), type, "").m_aryRunRoleD.Single(fighter => fighter.name == "红土马");
+        Assert.Equal(isFirst, guest.fActionV == 1);
+    }
+
     [Fact]
     public void Nobody_to_fight_is_no_fight()
     {

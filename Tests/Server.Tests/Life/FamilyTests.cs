@@ -994,8 +994,10 @@ public sealed class FamilyTests : WorldTests
             GrownSon(who, brother, 12).dad = "林远";
             foreach (string name in (string[])[widow, newcomer]) who.Save.m_dicPD_SD[name] = world.Rules.Family.Person(name, 40);
             who.Save.m_dicPD_SD[widow].e = who.Save.m_dicPD_SD[widow].preE = PD_SD_E.PD_Wife;
+            who.Save.AddFuBenCondi(ManageCharacterAction.ChildAway);
         });
         await Succeed(null);
+        await world.Change("林远", who => Assert.False(who.Save.IsMarked(ManageCharacterAction.ChildAway))); // it is his brother who is away
         using var game = world.Play("林远");
         game.Run(() => Assert.Equal([false, false, true], new[] { widow, brother, newcomer }.Select(name =>
             TownWords.GI().居民["新来"].Exists(text => CharacterManage.GI().getDByName(name)!.explain == text.Replace("{0}", name).Replace("{1}", ManagePerson.GI().Find(name)!.They)))));

@@ -531,6 +531,16 @@ public sealed class RunTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_journeys_where_no_table_leads_any_more_still_comes_in()
+    {
+        Assert.True((await guest.Ask(BedroomMessages.Journey, new() { id = "40" })).isSuc);
+        await world.Rules.Do(() => world.Rules.Data.Change($"UPDATE bedroom SET fb = 'gone'"));
+        world.Pass(TimeSpan.FromDays(1));
+        Assert.True((await guest.Ask(WorldMessages.Base, new())).isSuc);
+        Assert.True((await guest.Ask(BedroomMessages.Journey, new() { id = "41" })).isSuc);
+    }
+
+    [Fact]
     public async Task Whoever_comes_twice_as_somebody_else_is_so_after_a_night_too()
     {
         Assert.True((await Enter("43")).isSuc);
