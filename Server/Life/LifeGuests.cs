@@ -3,7 +3,7 @@ namespace Varnok.Server;
 /// <summary>Wanderers who rest for a day in the hall of somebody's house in the other realm. A friend of theirs may keep one.</summary>
 sealed class LifeGuests : LifeRoom
 {
-    const int Together = 3, Stay = Day, Patience = 7 * Day, Friendly = 70, Closer = ManageWS4DW.FriendshipOfGift, Wait = 60 * 60, Youngest = 20, Oldest = 45, LeastGift = 8, MostGift = 22, MostDraws = 20;
+    const int Together = 3, Stay = Day, Patience = 7 * Day, Friendly = 70, Closer = ManageWS4DW.FriendshipOfGift, Wait = 60 * 60, Youngest = 20, Oldest = 45, LeastGift = 8, MostGift = 22, MostDraws = 60;
     const string Left = "客人走了";
     const double Weakest = 0.2, Strongest = 0.5;
 
@@ -76,7 +76,7 @@ sealed class LifeGuests : LifeRoom
         for (int draws = 1; ; draws++)
         {
             var name = RandName.Name(isFeMale: false, known);
-            bool isLikeSomebody = worn.Contains(FaceOf(name.fullName)) || known.Exists(one => one.EndsWith(name.Name, StringComparison.Ordinal));
+            bool isLikeSomebody = worn.Contains(FaceOf(name.fullName)) || known.Exists(one => one.EndsWith(name.Name, StringComparison.Ordinal) || TownWords.GI().AreAlike(one, name.fullName));
             if (!isLikeSomebody || draws >= MostDraws) return name.fullName;
         }
 

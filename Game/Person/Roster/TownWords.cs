@@ -41,6 +41,10 @@ public sealed class TownWords
 
     public string FaceOf(string name, IReadOnlyList<string> beside) => OwnOf(居民长相, name, beside);
 
+    /// <summary>Of both the same would be told. Whoever comes to stay beside others should be like none of them: the next ones then keep their words when one leaves.</summary>
+    public bool AreAlike(string one, string other) =>
+        new[] { 居民["过客"], 居民["住熟"], 居民长相 }.Any(texts => G_Fun.OwnOf(texts, one) == G_Fun.OwnOf(texts, other));
+
     /// <summary>
     /// His own one. Two friends who look at each other don't read the same, and no two in a hall are alike: then it is the next one
     /// about one of them.
