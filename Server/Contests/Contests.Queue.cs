@@ -16,6 +16,10 @@ sealed partial class Contests
         /// <summary>When his game was last heard of.</summary>
         public int Seen { get; set; } = Since;
 
+        /// <summary>How strong his copies were, and when that was worked out.</summary>
+        public int Power { get; set; }
+        public int Measured { get; set; }
+
         /// <summary>Whom he has met too often, as he has heard since he came.</summary>
         public HashSet<int> Known { get; } = [];
     }
@@ -105,8 +109,17 @@ sealed partial class Contests
             .OrderBy(one => Math.Abs(PowerOf(one) - power));
     }
 
-    /// <summary>How strong he is now: he may have put on his gear only after he had come.</summary>
-    int PowerOf(Waiting one) => Rules.Characters.Here(one.Id)?.Power ?? 0;
+    /// <summary>
+    /// How strong he is now: he may have put on his gear only after he had come. Who debates is as strong as his copies, whatever he has left
+    /// off at home.
+    /// </summary>
+    int PowerOf(Waiting one)
+    {
+        if (Rules.Characters.Here(one.Id) is not { } who) return 0;
+        if (one.Board != ContestBoard.Debate) return who.Power;
+        if (one.Measured != Now) (one.Measured, one.Power) = (Now, Rules.Debates.StrengthOf(who));
+        return one.Power;
+    }
 
     /// <summary>Whoever has lost his line keeps his place for a while, but nobody begins without him.</summary>
     bool IsHere(Waiting one) => Rules.Characters.Here(one.Id) != null;

@@ -49,6 +49,13 @@ sealed class Debates : LifeRoom
         return copy;
     }).ToList();
 
+    /// <summary>How strong the whole line-up is.</summary>
+    public int StrengthOf(Character who)
+    {
+        using var _ = Rules.AsHimself(who);
+        return TeamOf(who).Sum(Calculate.getFT);
+    }
+
     M_PData Copy(Deed deed, string name) => TeamOf(deed.Me).Find(one => one.getName() == name) ?? throw Rules.Words.No("找不到人");
 
     /// <summary>An art that he has forgotten meanwhile leaves its place free.</summary>

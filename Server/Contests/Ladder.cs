@@ -45,9 +45,9 @@ sealed class Ladder : LifeRoom
     {
         var me = deed.Me;
         int own = PlaceOf(me), below = own == 0 ? Places + 1 : own;
-        int place = ask.o_idx != 0
+        int place = ask.o_idx != 0 && HolderOf(me.World, ask.o_idx) != 0
             ? ask.o_idx
-            : Enumerable.Range(1, below - 1).FirstOrDefault(free => HolderOf(me.World, free) == 0, below - 1);
+            : Enumerable.Range(1, below - 1).FirstOrDefault(free => HolderOf(me.World, free) == 0, below - 1); // nobody climbs free places one by one
         if (own == 1) return new() { error = "你已经站在最上面了。" };
         if (place < 1 || place >= below) return new() { error = "那一名在你后面。" };
         if (Left(me) <= 0) return new() { error = "该回合挑战次数已消耗完。" };

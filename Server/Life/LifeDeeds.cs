@@ -65,6 +65,7 @@ sealed class LifeDeeds : LifeRoom
 
     WS_FreeFS_JueDouXuKeRC BuyPermit(Deed deed, WS_FreeFS_JueDouXuKeC ask)
     {
+        if (!IsOffered(deed.Me, ask.isJD ? "fs_决斗许可" : "Free_小乞丐")) throw new Refused(ask.isJD ? OnlyAbove : OnlyBelow);
         int price = ask.isJD ? PriceOfPermit() : AlmsStones;
         if (!ask.isCheck)
         {

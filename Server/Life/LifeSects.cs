@@ -380,7 +380,7 @@ sealed class LifeSects : LifeRoom
         var companion = ask.pd_name.Length == 0 || ask.pd_name == deed.Me.Name ? null : deed.Companion(ask.pd_name);
         if (companion != null && deed.Person.getAryDW().TrueForAll(one => one.n != ask.pd_name)) throw Rules.Words.No("对方不在");
         var learner = companion?.toPD(deed.Person) ?? deed.Person;
-        if (ZM_Skill_Ma.GI().getDByName(ask.name) is not { } skill) throw new Refused(SectLesson.Unknown);
+        if (ZM_Skill_Ma.GI().getDByName(ask.name) is not { } skill || companion != null && !ManageExplains.ArtTypes.Contains(skill.type)) throw new Refused(SectLesson.Unknown);
         int lv = learner.getWGData(ask.name)?.lsLV ?? learner.getZM_SK_LV(ask.name);
         if (SectLesson.WhyNot(lv, Skills(sect).GetValueOrDefault(ask.name)?.lv ?? 0) is { } why) throw new Refused(why);
         if (SectLesson.IsTooHigh(skill, lv, learner)) throw Rules.Words.No("境界不足");

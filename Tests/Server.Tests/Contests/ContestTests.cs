@@ -123,6 +123,31 @@ public sealed class ContestTests : WorldTests
     }
 
     [Fact]
+    public async Task However_weak_somebody_looks_at_home_he_debates_with_an_equal_of_his_copies()
+    {
+        const string strong = "守岁", weak = "基础内功";
+        await world.Change("甲", who =>
+        {
+            who.Person.m_sTouXiang = "甲"; // nobody else looks like him
+            foreach (string art in (string[])[strong, weak]) who.Person.learnNewWG(isWG: false, art, 0, isAddBag: true);
+        });
+        await Enter(first, ContestBoard.Debate);
+        Assert.True((await first.Ask(ArtMessages.Place, new() { n = strong, pd_n = "甲", idx = 10, state_type = BattleStateMenu.Debate })).isSuc);
+        int equal = 0;
+        await world.Change("甲", who =>
+        {
+            int copies = world.Rules.Debates.StrengthOf(who);
+            Assert.True(copies > who.Power);
+            equal = world.Rules.Data.Number($"SELECT max(c) FROM entry WHERE board = {ContestBoard.Debate} AND c <> {who.Id}");
+            world.Rules.Data.Change($"UPDATE character SET power = iif(id = {equal}, {copies}, {who.Power}) WHERE id <> {who.Id}");
+        });
+        Assert.True((await first.Ask(ContestMessages.Wait, new() { type = BW_Rank_Ma.Debate })).isSuc);
+        world.Pass(TimeSpan.FromSeconds(20));
+        await world.Rules.Do(world.Rules.Contests.Pair);
+        Assert.Equal(equal, await world.Rules.Do(() => world.Rules.Data.Number($"SELECT r FROM fight")));
+    }
+
+    [Fact]
     public async Task A_friend_who_stays_away_is_beaten_no_more_often_than_one_who_comes()
     {
         foreach (var who in (Visitor[])[first, second]) await Enter(who, Realm);

@@ -23,6 +23,16 @@ public sealed class LadderTests
     }
 
     [Fact]
+    public async Task Nobody_is_paid_for_climbing_free_places_one_by_one()
+    {
+        await using var world = await TestWorld.Open();
+        var early = await world.Guest("甲");
+        for (int place = RankMa.Places; place > 0; place--) await early.Ask(LadderMessages.Climb, new() { o_idx = place });
+        var state = await early.Ask(LadderMessages.State, new());
+        Assert.Equal((1, 1), (state.nowIdx, state.rankScore));
+    }
+
+    [Fact]
     public async Task Places_are_taken_fought_for_and_washed_away()
     {
         await using var world = await TestWorld.Open();

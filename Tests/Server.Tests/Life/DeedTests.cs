@@ -192,18 +192,29 @@ public sealed class DeedTests : WorldTests
     }
 
     [Fact]
-    public async Task Elements_are_appraised_once_and_a_stance_grows_with_the_first_alms_of_a_day()
+    public async Task Elements_are_appraised_once()
     {
         var first = await guest.Ask(DeedMessages.Appraise);
         Assert.All(first.m_oDicZZ.Values, gift => Assert.InRange(gift, 40, 80));
         Assert.Equal(0, (await guest.Ask(DeedMessages.Appraise)).avg_num);
-        for (int i = 0; i < 2; i++) await guest.Ask(DeedMessages.Permit, new());
-        Assert.Equal(1, (int)(await Save()).SelectToken("m_oPlayer.m_uLiChang")!);
+    }
 
-        await world.Change("甲", who => who.Person.setLiChang(100));
+    [Fact]
+    public async Task A_stance_grows_with_the_first_alms_of_a_day_where_the_beggar_sits()
+    {
+        Assert.Equal("这件事只有异界才办得到。", (await guest.Ask(DeedMessages.Permit, new())).tips);
+        string child = await world.GoDown(guest);
+        Assert.Equal("这件事只有上界才办得到。", (await guest.Ask(DeedMessages.Permit, new() { isJD = true })).tips);
+        await world.Change(child, who => who.Person.addGoods4Bag("灵石", 20));
+        for (int i = 0; i < 2; i++) await guest.Ask(DeedMessages.Permit, new());
+        await world.Change(child, who =>
+        {
+            Assert.Equal((1, 14), (who.Person.m_uLiChang, who.Person.getLS_Num()));
+            who.Person.setLiChang(100);
+        });
         world.Pass(TimeSpan.FromDays(1));
         await guest.Ask(DeedMessages.Permit, new());
-        Assert.Equal(100, (int)(await Save()).SelectToken("m_oPlayer.m_uLiChang")!);
+        await world.Change(child, who => Assert.Equal(100, who.Person.m_uLiChang));
     }
 
     [Fact]

@@ -219,6 +219,27 @@ public sealed class SectTests : WorldTests
         }
     }
 
+    [Theory]
+    [InlineData("种植", false)]
+    [InlineData("速度修炼", false)]
+    [InlineData("守岁", true)]
+    public async Task Whoever_comes_along_learns_only_arts_from_a_sect(string skill, bool isArt)
+    {
+        const string friend = "韩不挪";
+        int id = await Found();
+        await world.Change("甲", who =>
+        {
+            who.Save.m_dicPD_SD[friend] = new() { n = friend, m_uXiuZhen = 100_000 };
+            who.Person.AddDW(-1, true, friend);
+            who.Person.addGoods4Bag(skill + "碎片", 50);
+            world.Rules.Data.Change($"UPDATE sect SET energy = 1000 WHERE id = {id}");
+            world.Rules.Data.Change($"UPDATE sect_member SET gx = 1000 WHERE c = {who.Id}");
+            world.Rules.Data.Change($"INSERT INTO sect_skill (sect, name, lv) VALUES ({id}, {skill}, 5)");
+        });
+        Assert.Equal(isArt, (await head.Ask(SectMessages.Learn, new() { name = skill, pd_name = friend })).isSuc);
+        await world.Change("甲", who => Assert.Equal(isArt, who.Save.m_dicPD_SD[friend].m_dicNameWG.ContainsKey(skill)));
+    }
+
     [Fact]
     public async Task Gifts_become_energy_and_energy_becomes_skill()
     {
