@@ -95,7 +95,12 @@ sealed class Duels : LifeRoom
         before.Tell(call);
         if (end.Fighters.FirstOrDefault(fighter => !fighter.m_bIsLeft) is { } partner)
             deed.Say(Rules.Words.News(end.IsLeftWin ? "切磋赢" : "切磋输", partner.getNickName()));
-        if (end.Right is { } shadow) call.Tell(shadow.Account, TextMessages.Said, new() { text = Rules.Words.News(end.IsLeftWin ? "影子输" : "影子赢", me.Name) });
+        if (end.Right is { } shadow)
+        {
+            string news = Rules.Words.News(end.IsLeftWin ? "影子输" : "影子赢", me.Name);
+            if (Rules.Friends.Find(me, shadow.Account) != null) Rules.Chat.Inform(call, shadow, news); // a friend reads it tomorrow, too
+            else call.Tell(shadow.Account, TextMessages.Said, new() { text = news });
+        }
         call.Keep(me);
     }
 

@@ -93,6 +93,8 @@ public sealed class NextThing
         if (BookAbroad(player) is { } book) return book;
         if (city is not { } next) return Find(part == MapPart.Cities ? "回老宅" : "回上界");
         bool isOver = !Journeys(player, player.getXingDongLi()).Any(journey => journey.parent.Length == 0 && journey.CPart != MapPart.RiverFerry);
+        if (!next.IsNear && isOver && player.getXingDongLi() >= 1 && BooksAbroad(player).MinBy(book => book.buyMoney) is { } wish)
+            return Find("挖矿", wish.name, wish.buyMoney, (int)player.getTongQian());
         return Find(next.IsNear ? "占城" : isOver ? "歇兵" : "练兵", next.Name, next.Strength, next.Odds, next.Way);
     }
 
@@ -108,11 +110,14 @@ public sealed class NextThing
     /// <summary>A kind of art of which he knows nothing: no journey makes him as strong as the first book about it.</summary>
     static NextThing? BookAbroad(M_PData person)
     {
-        var books = ManageExplains.GI().getExplainBySellerName(ThirdFloor)!.FindAll(book => KnowsOnlyBasics(person, book.type));
+        var books = BooksAbroad(person);
         if (books.Find(book => person.getGoodNum(book.name) >= 1) is { } own) return Find("读书", own.name);
         double copper = person.getTongQian();
         return books.Find(book => book.buyMoney <= copper) is { } next ? Find("三楼", next.name, next.buyMoney, (int)copper) : null;
     }
+
+    static List<explainsData> BooksAbroad(M_PData person) =>
+        ManageExplains.GI().getExplainBySellerName(ThirdFloor)!.FindAll(book => KnowsOnlyBasics(person, book.type));
 
     static NextThing? Yard(M_PData person) => Find("箱子", PointsOfYard, (int)XiuLianManage.Effort(PointsOfYard, person) / 10 * 10, XiuLianManage.Striving(person).Name);
 

@@ -57,6 +57,13 @@ public sealed partial class ChatWinMaFS : ChatPage
     }
 
     /// <summary>Masters and pupils have a list of their own.</summary>
+    /// <summary>The list below says when somebody last wrote.</summary>
+    public override void Remove()
+    {
+        base.Remove();
+        if (m_oToPD_N.Length > 0) FriendMa.GI()?.Refresh();
+    }
+
     internal override void Choose(ChatMode channel)
     {
         if (channel == ChatMode.ShiTu) FS_Ma.WS_FR_GetList(1);
