@@ -69,7 +69,11 @@ public sealed partial class PM_UI_Detail_Ma : TopWinBase, IShowsPerson
         (m_oPrice.Text, m_oOwner.Text) = ($"{lot.max_m}", UI_Fun.Quote(rc.nick));
         bool isOver = rc.t == 0 || lot.isOver;
         (m_oTime.Text, m_oYKJ.IsShown) = (isOver ? "已停止竞拍" : Left(rc.t), lot.isYKJ);
-        m_oListText = [new(lot.t, rc.nick, lot.start_m, isInit: true, isLast: rc.list_His.Count == 0), .. rc.list_His.Select((bid, i) => new BidLine(bid.t, bid.nick, bid.m, isInit: false, isLast: i == rc.list_His.Count - 1))];
+        m_oListText =
+        [
+            new(lot.t, rc.nick, lot.start_m, before: null, isLast: rc.list_His.Count == 0),
+            .. rc.list_His.Select((bid, i) => new BidLine(bid.t, bid.nick, bid.m, before: i == 0 ? lot.t : rc.list_His[i - 1].t, isLast: i == rc.list_His.Count - 1)),
+        ];
         if (isOther) m_oInputL.Text = "";
         string me = ManagePerson.GI().m_oPlayerPD.getName();
         string? inVain = isOver ? "灯已经灭了"
@@ -135,10 +139,17 @@ public sealed partial class PM_UI_Detail_Ma : TopWinBase, IShowsPerson
 /// <summary>One bid, as it is told.</summary>
 public sealed class BidLine : Label
 {
-    internal BidLine(int t, string name, int num, bool isInit, bool isLast)
+    /// <param name="t">When it was.</param>
+    /// <param name="name">Whose.</param>
+    /// <param name="num">How much.</param>
+    /// <param name="before">When the one before it was; null for the first. A new day is named.</param>
+    /// <param name="isLast">Nobody has bid since.</param>
+    internal BidLine(int t, string name, int num, int? before, bool isLast)
     {
+        bool isInit = before == null;
         (IsFirst, IsLast) = (isInit, isLast);
-        When.Text = G_Fun.getDT_ByInt(t).ToString(isInit ? "M月d日 H:mm" : "H:mm", CultureInfo.InvariantCulture);
+        var when = G_Fun.getDT_ByInt(t);
+        When.Text = when.ToString(before is { } earlier && G_Fun.getDT_ByInt(earlier).Date == when.Date ? "H:mm" : "M月d日 H:mm", CultureInfo.InvariantCulture);
         var plain = ChatWindow.GI().getDefaltCol();
         Text = ColorTextC.getColorListS([new(UI_Fun.Quote(name) + " ", Rgba.Yellow), new("决定用", plain), new($" {num} ", isInit ? Rgba.Green : Rgba.Red), new($"灵石来{(isInit ? "起拍" : "竞争")}这件宝物。", plain)]);
     }

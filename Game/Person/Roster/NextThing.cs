@@ -89,7 +89,7 @@ public sealed class NextThing
         if (part == MapPart.Summit) return Find("下虚空");
         if (part is not (MapPart.OtherRealm or MapPart.Cities)) return null;
         var player = ManagePerson.GI().m_oPlayerPD;
-        if (Manage.GI().EndOfRealm is > 0 and var end && player.XiuZhenExp >= end) return Find("飞升");
+        if (Manage.GI().EndOfRealm is > 0 and var end && player.XiuZhenExp >= end) return Find("飞升", city is { } left ? $"还想住，{left.Name}也还在那儿，{left.Odds}。" : "");
         if (BookAbroad(player) is { } book) return book;
         if (city is not { } next) return Find(part == MapPart.Cities ? "回老宅" : "回上界");
         bool isOver = !Journeys(player, player.getXingDongLi()).Any(journey => journey.parent.Length == 0 && journey.CPart != MapPart.RiverFerry);
