@@ -48,15 +48,14 @@ public sealed partial class CharacterWin
 
     /// <summary>
     /// Players who chose fast battles in the settings need not tap 快速战斗 themselves, but where somebody's own tale is
-    /// fought out.
+    /// fought out. Whoever is too weak for one may still talk, or give up.
     /// </summary>
     internal void FastBattle()
     {
-        int idx = m_MCA_One_D?.actionText?.IndexOf(Quick) ?? -1;
-        if (idx < 0 || m_oC_D.m_oCB != null || FuBenD_Ma.isPD_FB() || !ManageSetting.GI().IsOn(ManageSetting.FastBattle))
-            return;
+        if (m_oC_D.m_oCB != null || FuBenD_Ma.isPD_FB() || !ManageSetting.GI().IsOn(ManageSetting.FastBattle)
+            || Buttons.Find(answer => answer is { IsOfUse: true, Text: Quick }) is not { } fight) return;
         isFastBattle = true;
-        ClickAction(idx, isCheck: false);
+        ClickAction(fight.m_uIdx, isCheck: false);
         CharacterManage.GI().RemoveAllCharacterWin();
     }
 

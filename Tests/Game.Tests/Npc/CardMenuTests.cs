@@ -94,6 +94,18 @@ public sealed class CardMenuTests : IDisposable
         Assert.Equal(isAnswered, session.Cards.getTopWin() == null);
     }
 
+    [Fact]
+    public void Whoever_is_too_weak_for_a_fast_battle_may_still_talk()
+    {
+        KV.GI().bIsSaveData = false;
+        ManageSetting.GI().SetInt("FastBattle", 1);
+        (ManagePerson.GI().m_oPlayerPD = New.Person("秦天")).m_uPD_NowHP = 5;
+        Add("1", "险地", ["谈话", "快速战斗"], ["2", "3"]);
+        Add("2");
+        Add("3", keywords: ["战斗"]);
+        Assert.Equal(["谈话", "快速战斗 先养伤"], Open("险地").Buttons.Select(answer => $"{answer.Text} {answer.Price}".Trim()));
+    }
+
     [Theory]
     [InlineData("", "返回")]
     [InlineData("friend.example", "写字", "返回")]

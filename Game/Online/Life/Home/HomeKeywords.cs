@@ -16,7 +16,7 @@ static class HomeKeywords
             { "主持_重置天赋", "the abbot washes the first talent away", call => call.AskFirst("你确定要重置初始天赋吗？重置后将清空所有天赋，另外拥有一个以上的天赋并不能在重置。",
                 () => TempleMessages.Reset.Ask(_ => UIManage.GI().ShowCenterText("重置成功"))) },
             { "free_参悟功法", "whose arts are to lead to higher ones?", _ => UIManage.GI().ShowZongMenXueXiSel(ZM_XueXiSel.Comprehend) },
-            { "free_炼器符", "makes a talisman by which others can forge", _ => Ask(
+            { "free_炼器符", "makes a talisman by which others can forge", call => call.AskFirst(
                 "你确定要制作炼器符么？其他道友可以通过该符炼制高等级物品，并且炼器符品质更高，更有几率可以提升装备的属性。需注意你的炼器等级更高，消耗的行动力会更多。" + PriceOfTalisman(), () => CraftMessages.Talisman.Ask()) },
             { "free_灵草回收", "sells all spirit herbs", _ => Recycle("灵草") },
             { "free_陨石回收", "sells all meteorite iron", _ => Recycle("陨铁") },
@@ -43,10 +43,11 @@ static class HomeKeywords
 
     static void Ask(string question, Action then) => UIManage.GI().ShowConfirmWin(question, then);
 
-    /// <summary>Nothing for whoever can't make one yet.</summary>
-    static string PriceOfTalisman() =>
-        LianQi_Ma.TalismanOf(ManagePerson.GI().m_oPlayerPD) is > 0 and var grade
-            ? $"\n这一张要{grade * CraftMessages.IronForGrade}块陨铁、{grade}点行动力。" : "";
+    static string PriceOfTalisman()
+    {
+        int grade = LianQi_Ma.TalismanOf(ManagePerson.GI().m_oPlayerPD);
+        return $"\n这一张要{grade * CraftMessages.IronForGrade}块陨铁、{grade}点行动力。";
+    }
 
     /// <summary>Whoever has one already is told so, and isn't asked first.</summary>
     static void Choose(string talent)

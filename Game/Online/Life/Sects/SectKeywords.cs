@@ -61,8 +61,9 @@ static class SectKeywords
     {
         string text = call.Card.getInputS().Trim();
         if (text.Length == 0) UIManage.GI().Refuse(nothing);
-        else if (!int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int number)) UIManage.GI().Refuse("只能输入数字。");
-        else then(number);
+        else if (!long.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out long number)) UIManage.GI().Refuse("只能输入数字。");
+        else if (number > int.MaxValue) UIManage.GI().Refuse("这个数太大了。");
+        else then((int)number);
     }
 
     static void Found(AnswerCall call)

@@ -356,9 +356,9 @@ public sealed class NextThingTests : IDisposable
     }
 
     [Theory]
-    [InlineData(9, "要炼器10级", "消耗的行动力会更多。")]
+    [InlineData(9, "要炼器10级", null)]
     [InlineData(35, "", "这一张要15块陨铁、3点行动力。")]
-    public void Whoever_makes_a_talisman_reads_first_what_it_takes(int level, string missing, string told)
+    public void Whoever_can_make_a_talisman_reads_first_what_it_takes(int level, string missing, string? told)
     {
         New.Player().m_oZM_SK.m_oDic["炼器"] = new() { name = "炼器", lv = level };
         session.Cards.start(100, 4);
@@ -368,7 +368,7 @@ public sealed class NextThingTests : IDisposable
         Assert.Equal(missing, answer.Price);
         answer.Click();
         session.Stage.Settle();
-        Assert.EndsWith(told, ConfirmWin.GI()?.m_oTitleL.Text);
+        Assert.Equal(told, ConfirmWin.GI()?.m_oTitleL.Text.Split('\n')[^1]);
     }
 
     [Theory]

@@ -48,6 +48,19 @@ public sealed class SectPageTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_writes_too_large_a_number_is_told_so()
+    {
+        session.StartGame();
+        New.Player();
+        session.Cards.start(100, 4);
+        var card = session.Cards.ShowCharacterWin(new() { name = "塞满的柜子" }, type: CW_TypeEnum.捐献)!;
+        session.Stage.Settle();
+        card.setInputS("9999999999");
+        card.Buttons.Single(answer => answer.Text == "投进柜里").Click();
+        Assert.Equal("这个数太大了。", session.Ui.LastCenterText);
+    }
+
+    [Fact]
     public void A_kind_of_arts_ends_where_its_arts_do()
     {
         session.StartGame();
