@@ -245,8 +245,8 @@ sealed class LifeFamily : LifeRoom
 
     bool IsBearing(PD_SD one) => one.HuaiYunT != 0 && one.HuaiYunT <= Now;
 
-    /// <summary>One a year, if the last one was taken or he has outgrown it.</summary>
-    bool HasIdea(Character who, PD_SD child) =>
+    /// <summary>One a year, if the last one was taken or he has outgrown it; and another one for what no table has any more.</summary>
+    bool HasIdea(Character who, PD_SD child) => child.a != 0 && !ChildMa.GI().Has(child.a) ||
         (child.a == 0 || !ChildMa.GI().Suits(child.a, AgeOf(child))) && AgeOf(child) >= Rules.Limits.Ever(who, Opportunity + child.borthN);
 
     bool HasGrownUp(PD_SD child) => !child.isChengNian && AgeOf(child) >= Romance.AdultAge;

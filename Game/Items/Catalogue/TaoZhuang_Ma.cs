@@ -27,7 +27,8 @@ public sealed class TaoZhuang_Ma
 
     public OrderedDictionary<string, TaoZhuangOne_D> getD() => m_oData.data;
 
-    public TaoZhuangOne_D getDByName(string n) => m_oData.name_data[n];
+    /// <summary>Null for a set that no table has any more: a piece keeps the name of its own.</summary>
+    public TaoZhuangOne_D? getDByName(string n) => m_oData.name_data.GetValueOrDefault(n);
 
     /// <summary>A set by weight, or null when the game has none.</summary>
     public TaoZhuangOne_D? getTZ_RandOne()
@@ -38,8 +39,8 @@ public sealed class TaoZhuang_Ma
     }
 
     /// <summary>The set as it serves somebody, the player unless told otherwise: what the worn pieces give, and what one more would.</summary>
-    public TaoZhuangShowD getTZShowD(string n, M_PData? wearer = null) =>
-        Show(getDByName(n), (wearer ?? ManagePerson.GI().m_oPlayerPD)?.getTZNum(n) ?? 0);
+    public TaoZhuangShowD? getTZShowD(string n, M_PData? wearer = null) =>
+        getDByName(n) is { } set ? Show(set, (wearer ?? ManagePerson.GI().m_oPlayerPD)?.getTZNum(n) ?? 0) : null;
 
     /// <summary>The panel of a set of which <paramref name="worn"/> pieces are worn.</summary>
     public static TaoZhuangShowD Show(TaoZhuangOne_D set, int worn) => new()

@@ -36,13 +36,16 @@ public sealed partial class LianQi_Ma
 
     public LianQiOne_D getByGI_LQ_ID(int id) => m_oData.data[id.ToString(CultureInfo.InvariantCulture)];
 
+    /// <summary>Stands for a recipe that no table has any more. What was forged after it is still somebody's, with all it gives.</summary>
+    static readonly LianQiOne_D forgotten = new() { name = "认不出的旧物", explan = "打它的图纸早没了，手艺还在。", type = "材料" };
+
     /// <summary>The recipe behind a forged item's identity text.</summary>
     public LianQiOne_D getByGI_ID(string id, string? gi_type)
     {
         if (!recipeOfItem.TryGetValue(id, out var recipe))
             recipeOfItem[id] = recipe = gi_type == "炼器符"
                 ? getByLQF_GI_ID(id)
-                : getByGI_LQ_ID(G_Fun.getObFromJosn<LianQiID>(id)!.lq_id);
+                : m_oData.data.GetValueOrDefault($"{G_Fun.getObFromJosn<LianQiID>(id)!.lq_id}", forgotten);
         return recipe;
     }
 

@@ -183,6 +183,7 @@ public sealed class SiegeTests : WorldTests
         await good.Enter();
         await Take(evil, between);
         await evil.Ask(FightMessages.Seen, new());
+        await good.Ask(WorldMessages.Base, new()); // what came before its answer has been heard by then
         Assert.Contains(good.Heard, IsLoss);
     }
 

@@ -617,6 +617,19 @@ public sealed class FamilyTests : WorldTests
         Assert.Equal((1, true), (toy / ChildMa.Options, await world.Rules.Do(() => ChildMa.GI().getCAById(now).Row == ChildMa.GI().getCA(12))));
     }
 
+    [Theory]
+    [InlineData(990)] // a row that is gone
+    [InlineData(39)] // and one that has fewer chances now
+    public async Task A_child_whose_chance_no_table_has_any_more_finds_another_one(int gone)
+    {
+        await world.Change("林远", who => GrownSon(who, Son, age: 8));
+        await guest.Ask(WorldMessages.Base, new());
+        await world.Change("林远", who => who.Save.m_dicPD_SD[Son].a = gone);
+        await guest.Ask(WorldMessages.Base, new());
+        Assert.Equal(3, (await Save()).m_dicPD_SD[Son].a / ChildMa.Options);
+        Assert.True((await guest.Ask(FamilyMessages.Support, new() { n = Son })).isSuc);
+    }
+
     [Fact]
     public async Task Whoever_has_grown_up_is_met_in_the_family_and_still_takes_his_chances()
     {

@@ -27,6 +27,9 @@ public sealed class ChildMa
     public (ChildAction Row, int Option) getCAById(int code) =>
         (CAList.data[(code / Options).ToString(System.Globalization.CultureInfo.InvariantCulture)], code % Options);
 
+    /// <summary>Can it still be told? Tables change, and a child may wait for something that none has any more.</summary>
+    public bool Has(int code) => CAList.data.GetValueOrDefault($"{code / Options}") is { } row && code % Options < row.rewardPartS.Count;
+
     /// <summary>One of the opportunities of a child's age that still bring him something; 0 for none.</summary>
     public int Draw(PD_SD child, int age)
     {
