@@ -20,7 +20,7 @@ public static class LeaveClick
         if (!KV.isAbove || !Manage.IsInDungeon || FuBenD_Ma.GI().getD4ID($"{Manage.GI().m_uChapterPart}") is not { } journey || journey.isPD_FB()) return "";
         if (journey.isDayOne) return RestOfTheDay(); // he may have come in before midnight
         return !journey.loop && journey.costName?.IndexOf("行动力") is >= 0 and var i
-            ? $"再来还要{G_Fun.getListOne4Idx(journey.costNum, i)}点行动力，今天走通的路还通着。"
+            ? $"再来还要{G_Fun.getListOne4Idx(journey.costNum, i)}点行动力。今天走通的路，今天都通着；昨天走通的，得再走一遍。"
             : "";
     }
 
