@@ -56,7 +56,6 @@ public sealed partial class ChatWinMaFS : ChatPage
         });
     }
 
-    /// <summary>Masters and pupils have a list of their own.</summary>
     /// <summary>The list below says when somebody last wrote.</summary>
     public override void Remove()
     {
@@ -64,6 +63,7 @@ public sealed partial class ChatWinMaFS : ChatPage
         if (m_oToPD_N.Length > 0) FriendMa.GI()?.Refresh();
     }
 
+    /// <summary>Masters and pupils have a list of their own.</summary>
     internal override void Choose(ChatMode channel)
     {
         if (channel == ChatMode.ShiTu) FS_Ma.WS_FR_GetList(1);
