@@ -88,12 +88,14 @@ static partial class Samples
         ["RoomMa"] = () =>
         {
             AtHomeAbove();
-            Session.Current.Stage.Add(new RoomMa()).Init(new() { now = 86400 * 40, listR = [Realm(1, 1), Realm(2, 3, isMine: true), Realm(3, 4)] });
+            Session.Current.Stage.Add(new RoomMa()).Init(OtherRealms());
         },
         ["RoomMaAncestor"] = () =>
         {
             AtHomeAbove();
-            UIManage.GI().ShowXianZuWin();
+            var page = Session.Current.Stage.Add(new RoomMa { IsAtGate = true });
+            page.Init(OtherRealms());
+            page.SelMode(true);
         },
         ["YiJieChooseMa"] = () =>
         {
@@ -184,6 +186,8 @@ static partial class Samples
         yx_name = "种植",
         dic = new() { ["种植"] = new() { name = "种植", lv = 7, propress = 120 }, ["挖矿"] = new() { name = "挖矿", lv = 2 } },
     }, learner);
+
+    static WS_GetRoomListRC OtherRealms() => new() { now = 86400 * 40, listR = [Realm(1, 1), Realm(2, 3, isMine: true), Realm(3, 4)] };
 
     static WS_GetRoomListRC_One Realm(int id, int cap, bool isMine = false) =>
         new() { id = id, jj_idx = cap, p_in = isMine, startTime = 86400 * id, wh_list = ["金", "木", "水"], dicZY_PD = new() { ["1"] = 1, ["2"] = 1, ["3"] = -1 } };

@@ -12,7 +12,6 @@ static partial class Samples
         {
             Faction("");
             var yields = Session.Current.Stage.Add(new ShiLiResMa());
-            yields.Init();
             yields.Show(new() { list = [new() { n = "青竹城", pos = PlaceKey.Of(0, 0), lave = 12.5 }, new() { n = "半渡城", pos = PlaceKey.Of(-12, 108), lave = 1048576.25 }] });
         },
         ["CityM_UIMa"] = () => { Faction(""); UIManage.GI().ShowJinQianWin().SetTime(0, 63); },

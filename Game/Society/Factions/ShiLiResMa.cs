@@ -11,6 +11,7 @@ public sealed class ShiLiResMa : TopWinBase
     {
         Own(m_oTitleL, NoRes, m_oChange, m_oClose);
         (m_oChange.cb, m_oClose.cb) = (changeCB, Remove);
+        Name();
     }
 
     public Label m_oTitleL { get; } = new();
@@ -30,14 +31,13 @@ public sealed class ShiLiResMa : TopWinBase
     void changeCB()
     {
         type = type == Stones ? Coins : Stones;
+        Name();
         Ask();
     }
 
-    void Ask()
-    {
-        (m_oTitleL.Text, m_oChange.Text, NoRes.Text) = (type + "收入", "查看" + (type == Stones ? Coins : Stones), "");
-        FactionMessages.Yields.Ask(new() { type = type }, Show);
-    }
+    void Name() => (m_oTitleL.Text, m_oChange.Text, NoRes.Text) = (type + "收入", "查看" + (type == Stones ? Coins : Stones), "");
+
+    void Ask() => FactionMessages.Yields.Ask(new() { type = type }, Show);
 
     /// <summary>Lists what a server has told.</summary>
     public void Show(WS_FreeSL_GetCityLS_RC yields)
