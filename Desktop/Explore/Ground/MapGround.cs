@@ -36,12 +36,12 @@ sealed class MapGround : Control
     readonly string season = MapWords.Season;
     readonly MapSpot[] spots;
     readonly ((int, int), (int, int))[] ways;
-    Task<Bitmap>? coming;
+    Painting? coming;
     Bitmap? painted;
     bool isLate;
 
-    /// <summary>Pixels for a unit of the map: of what was asked for last, and of what is there.</summary>
-    double wanted, scale;
+    /// <summary>Pixels for a unit of the map, of what is there.</summary>
+    double scale;
 
     /// <summary>Begins to paint at once; meanwhile the places are laid out.</summary>
     public MapGround(ExploreManage map, double mapScale, Extent extent)
@@ -58,10 +58,10 @@ sealed class MapGround : Control
     public override void Render(DrawingContext context)
     {
         double now = Allowed(PageScale());
-        if (coming == null || Math.Abs(now - wanted) > 0.001) Paint(now);
-        if (painted == null && coming!.Wait(Patience)) (painted, scale) = (coming.Result, wanted);
+        if (coming == null || Math.Abs(now - coming.Scale) > 0.001) Paint(now);
+        if (painted == null && coming!.Work.Wait(Patience)) Take(coming);
         if (painted == null) { isLate = true; return; }
-        bool isExact = scale == wanted && scale < GroundPiece.Baked;
+        bool isExact = scale == coming!.Scale && scale < GroundPiece.Baked;
         using (context.PushRenderOptions(isExact ? Copy : Sharp.Quick))
             context.DrawImage(painted, new Rect(painted.Size * (mapScale / scale)));
     }
@@ -78,22 +78,25 @@ sealed class MapGround : Control
 
     async void Paint(double pixelsForAUnit)
     {
-        wanted = pixelsForAUnit;
-        if (Last.FindIndex(seen => seen.Land == land && seen.Scale == wanted) is >= 0 and var known)
+        if (Last.FindIndex(seen => seen.Land == land && seen.Scale == pixelsForAUnit) is >= 0 and var known)
         {
-            painted?.Dispose();
-            (painted, scale, coming) = (Last[known].Painted, wanted, Task.FromResult(Last[known].Painted));
+            Take(coming = new(Task.FromResult(Last[known].Painted), pixelsForAUnit));
             Last.RemoveAt(known);
             return;
         }
-        var mine = coming = PaintAside(pixelsForAUnit);
-        var fresh = await mine.ConfigureAwait(ConfigureAwaitOptions.ForceYielding | ConfigureAwaitOptions.ContinueOnCapturedContext); // never while drawing
-        if (fresh == painted) return;
+        var mine = coming = new(PaintAside(pixelsForAUnit), pixelsForAUnit);
+        var fresh = await mine.Work.ConfigureAwait(ConfigureAwaitOptions.ForceYielding | ConfigureAwaitOptions.ContinueOnCapturedContext); // never while drawing
+        if (mine.IsTaken) return;
         if (coming != mine) { fresh.Dispose(); return; } // nobody waits for it any more
-        painted?.Dispose();
-        (painted, scale) = (fresh, pixelsForAUnit);
+        Take(mine);
         if (isLate) Appear();
         InvalidateVisual();
+    }
+
+    void Take(Painting ready)
+    {
+        painted?.Dispose();
+        (painted, scale, ready.IsTaken) = (ready.Work.Result, ready.Scale, true);
     }
 
     void Appear()
@@ -121,5 +124,11 @@ sealed class MapGround : Control
     {
         double most = Math.Sqrt(MostPixels / (Width * Height)) * mapScale;
         return Math.Round(Math.Min(Math.Min(page * mapScale, most), GroundPiece.Baked), 4);
+    }
+
+    /// <summary>Once taken, it may hang in another window already when this one hears that it is ready.</summary>
+    sealed record Painting(Task<Bitmap> Work, double Scale)
+    {
+        public bool IsTaken { get; set; }
     }
 }

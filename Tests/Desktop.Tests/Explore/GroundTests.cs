@@ -1,5 +1,9 @@
+using System.Runtime.InteropServices;
 using Avalonia;
+using Avalonia.Controls;
 using Avalonia.Headless.XUnit;
+using Avalonia.Media.Imaging;
+using Avalonia.Threading;
 using Varnok.Desktop.Explore;
 
 namespace Varnok.Desktop.Tests;
@@ -30,5 +34,37 @@ public class GroundTests
         plan.Flow(60);
         var ferry = plan.Places.Single(place => place.Name == "渡口");
         Assert.All(plan.Course(), water => Assert.InRange(water.Y, ferry.Y, ferry.Y + Ground.CellTall));
+    }
+
+    /// <summary>Its window closes between the first drawing and the news that the ground is ready.</summary>
+    [AvaloniaFact]
+    public void A_map_left_at_first_sight_opens_again()
+    {
+        using var game = new TestWindow();
+        Samples.Open("ExploreManage");
+        var map = Session.Current.Stage.Find<ExploreManage>()!;
+        var wall = new Panel();
+        var window = new Avalonia.Controls.Window { Content = wall };
+        window.Show();
+        for (int i = 0; i < 2; i++)
+        {
+            var ground = new MapGround(map, 0.1, Extent.Of([(0, 0), (7, 7)])); // no other map is as large
+            wall.Children.Add(ground);
+            while (!IsSeen(ground)) { }
+            wall.Children.Clear();
+            Dispatcher.UIThread.RunJobs();
+        }
+        window.Close();
+        Samples.Close();
+    }
+
+    static bool IsSeen(MapGround ground)
+    {
+        using var paper = new RenderTargetBitmap(new(1, 1));
+        using (var pen = paper.CreateDrawingContext()) ground.Render(pen);
+        using var copy = new WriteableBitmap(paper.PixelSize, paper.Dpi);
+        using var pixel = copy.Lock();
+        paper.CopyPixels(new(0, 0, 1, 1), pixel.Address, pixel.RowBytes, pixel.RowBytes);
+        return Marshal.ReadInt32(pixel.Address) != 0;
     }
 }
