@@ -221,6 +221,7 @@ sealed class LifeRuns : LifeRoom
             || part.Node(ask.f_id) is not { } from
             || !part.Offers(from, ask.to_id, (ask.x, ask.y), LifeBedroom.Knows(me), Done(me)))
             throw Rules.Words.No("找不到人");
+        if (Rules.Fights.IsFighting(me)) throw new Refused(Fights.Busy); // the end of the longer one would heal the wounds of the other
         Rules.Nodes.Fight(deed, node);
         var record = Set(me, [from.name ?? "", .. from.roleNames ?? []], from.joinNames ?? []);
         if (me.Role != null) Rules.Bedroom.Weaken(me, record);

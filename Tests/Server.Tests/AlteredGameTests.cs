@@ -26,7 +26,7 @@ public sealed class AlteredGameTests : WorldTests
         await cheat.Ask(DungeonMessages.Enter, new() { fb_id = "17" });
         var fencer = new Fencer(cheat);
         var slow = await Fight(isFast: false);
-        Assert.True((await Fight(isFast: true)).isSuc);
+        Assert.Equal(Fights.Busy, (await Fight(isFast: true)).tips);
         await fencer.Join(G_Fun.getObFromJosn<MB_RecData>(slow.recData)!);
         while (await world.Rules.Do(() => world.Rules.Data.Number($"SELECT count(*) FROM fight WHERE done IS NULL")) > 0) world.Pass(TimeSpan.FromSeconds(1));
         Assert.Equal(38, await Own("灵石"));
