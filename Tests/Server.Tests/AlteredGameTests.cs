@@ -33,6 +33,19 @@ public sealed class AlteredGameTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_was_beaten_fights_again_only_when_he_has_rested()
+    {
+        await cheat.Ask(DungeonMessages.Enter, new() { fb_id = "17" });
+        await world.Change("甲", who => (who.Person.XiuZhenExp, who.Person.BodyExp) = (1, 1));
+        Assert.False(G_Fun.getObFromJosn<MB_RecData>((await Fight(isFast: true)).recData)!.isLeftWin);
+        await world.Change("甲", who => (who.Person.XiuZhenExp, who.Person.BodyExp) = (9000, 9000));
+        Assert.False((await Fight(isFast: true)).isSuc); // his friends are well again, and would win it for him one day
+        await cheat.Ask(DungeonMessages.Leave, new());
+        await cheat.Ask(DungeonMessages.Enter, new() { fb_id = "17" });
+        Assert.True((await Fight(isFast: true)).isSuc);
+    }
+
+    [Fact]
     public async Task What_practice_teaches_is_his_own_whoever_he_is_by_then()
     {
         await cheat.Ask(DuelMessages.Fight, new() { pk_type = WS_PK_Type.QieCuo });
