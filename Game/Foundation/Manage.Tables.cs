@@ -19,6 +19,9 @@ public sealed partial class Manage
         return table;
     }
 
+    /// <summary>A table of mere words: nobody ever changes it, so all games of this program have it in common.</summary>
+    public static T getWords<T>(string name) where T : class => GI().m_oGDL.Common(name, getTable<T>);
+
     static T Read<T>(string name) where T : class
     {
         using var text = GI().m_oGDL.Open(name) ?? throw new TableException(name, null, null, "the file is missing.");

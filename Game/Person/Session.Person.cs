@@ -32,7 +32,7 @@ public sealed partial class Session
             LiChangData.GI().Init,
             TotalRank.GI().Init,
             ZM_Skill_Ma.GI().OnStart,
-            () => Current.Bearing = Manage.getTable<Bearing>("General/config_bearing.json"),
+            () => Current.Bearing = Manage.getWords<Bearing>("General/config_bearing.json"),
         ],
         Derived: [
             ManagePerson.GI().onStart,

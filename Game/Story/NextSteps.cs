@@ -61,7 +61,7 @@ public sealed class NextSteps
 
     static int Today => TimeManage.Today;
 
-    public void Init() => steps = [.. Manage.getTable<NextStepList>("config_next_steps.json").data.Values
+    public void Init() => steps = [.. Manage.getWords<NextStepList>("config_next_steps.json").data.Values
         .GroupBy(step => step.priority).OrderByDescending(equal => equal.Key).Select(equal => equal.ToList())];
 
     /// <summary>The one step, how it is done, and what for.</summary>

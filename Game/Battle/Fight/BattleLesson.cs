@@ -21,6 +21,9 @@ public static class BattleLesson
     /// <summary>An art is worth another slot when so many more fights are won with it.</summary>
     const double MuchBetter = 0.2;
 
+    /// <summary>Whoever wins this part of such fights lacks nothing but luck.</summary>
+    const double Even = 0.4;
+
     const int Fights = 20;
 
     /// <summary>One sentence for those who have lost; none when only the outcome of the fight is known.</summary>
@@ -42,7 +45,7 @@ public static class BattleLesson
             ?? Unused(record, own, art => art.m_fBuff_YunXuanRate > 0, "对面晕着，就少打你一下")
             ?? Unused(record, own, art => art.m_fBuff_JianSuRate > 0, "对面慢下来，就少打你一下")
             ?? Bare(own)
-            ?? Rest(own, others);
+            ?? Rest(record, own, others);
     }
 
     /// <summary>Whoever had only a part of his strength has no better reason.</summary>
@@ -136,11 +139,15 @@ public static class BattleLesson
         return best.More > MuchBetter ? best.Slot : null;
     }
 
-    /// <summary>
-    /// Which part of such fights the leader's side would win, and how near it comes to it, with an art in another slot, or when he
-    /// uses one wherever he can.
-    /// </summary>
+    /// <summary>What an art is worth in another slot, or when the leader uses it wherever he can.</summary>
     static double Worth(MB_RecData record, BattleRoleData leader, PDWuGongData? art = null, int slot = 0, BR_BaseAction? always = null)
+    {
+        var (won, hurt) = Again(record, leader, art, slot, always);
+        return won + hurt;
+    }
+
+    /// <summary>Which part of such fights the leader's side would win, and how near it comes to it.</summary>
+    static (double Won, double Hurt) Again(MB_RecData record, BattleRoleData leader, PDWuGongData? art = null, int slot = 0, BR_BaseAction? always = null)
     {
         var trial = new MB_RecData { m_aryRunRoleD = [.. record.m_aryInitRoleD.Select(fighter => fighter.clone())], m_sFengShui = record.m_sFengShui };
         foreach (var (side, shield) in record.m_dicTeamBuff ?? []) trial.addTeamBuff(side, shield.m_uinitZQ, isAddInit: true);
@@ -152,7 +159,7 @@ public static class BattleLesson
                 again.m_dicPD_WG.Add(name, new(one.lsName, one.lsLV, one.id, one.lsName == art.lsName ? slot : one.idx == slot ? art.idx : one.idx));
         }
         var (won, hurt) = Rehearsal.Try(trial, ThreadRandoms.New(Fights), Fights, leader.m_bIsLeft, (leader.name, always?.m_sName ?? ""));
-        return (double)won / Fights + hurt;
+        return ((double)won / Fights, hurt);
     }
 
     /// <summary>Whoever kept the others on their feet.</summary>
@@ -191,10 +198,12 @@ public static class BattleLesson
     static string MoreStrength(int opponents) =>
         KV.isEditMode ? "回满气血，再来一回。" : Manage.IsOnline && opponents == 1 ? "多练几天再来。" : "多练几天，或者多叫一个人。";
 
-    static string Rest(List<BattleRoleData> own, List<BattleRoleData> others)
+    static string Rest(MB_RecData record, List<BattleRoleData> own, List<BattleRoleData> others)
     {
         var left = others.Sum(other => (double)other.hp) / others.Sum(other => (double)other.max_hp);
-        List<string> advice = left < NearlyBeaten ? [.. nearlyWon, .. others.Count > 1 ? [OneByOne] : Array.Empty<string>()] : [$"力气还不够。{MoreStrength(others.Count)}"];
+        List<string> advice = left < NearlyBeaten ? [.. nearlyWon, .. others.Count > 1 ? [OneByOne] : Array.Empty<string>()]
+            : Again(record, own[0]).Won >= Even ? ["本事不差，差的是手气。歇好了再来一回。"]
+            : [$"力气还不够。{MoreStrength(others.Count)}"];
         if (FallsBehind(own) is { } companion) advice.Add(companion);
         return advice[others.Sum(other => other.hp) % advice.Count];
     }

@@ -21,7 +21,7 @@ public sealed class EmptyPlaces
 
     public static EmptyPlaces GI() => Session.Current.EmptyPlaces;
 
-    public void Init() => table = Manage.getTable<EmptyPlaceD>(File);
+    public void Init() => table = Manage.getWords<EmptyPlaceD>(File);
 
     /// <summary>The words of a place for today; nothing where nobody wrote any.</summary>
     public string Of(string place) => RowOf(place)?.told is { Count: > 0 } told ? told[TimeManage.GI().Turn % told.Count] : "";

@@ -15,8 +15,8 @@ public sealed class MapWords
 
     public void Init()
     {
-        woodcuts = Manage.getTable<MapWoodcutD>(WoodcutFile);
-        moods = Manage.getTable<MapMoodD>(MoodFile);
+        woodcuts = Manage.getWords<MapWoodcutD>(WoodcutFile);
+        moods = Manage.getWords<MapMoodD>(MoodFile);
     }
 
     /// <summary>

@@ -21,7 +21,7 @@ public sealed class Greetings
 
     public static Greetings GI() => Session.Current.Greetings;
 
-    public void Init() => table = Manage.getTable<GreetingD>(File);
+    public void Init() => table = Manage.getWords<GreetingD>(File);
 
     /// <summary>
     /// The words from which somebody chooses today: first those of his menu, then those that something has given cause to, then

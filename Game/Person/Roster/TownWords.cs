@@ -25,7 +25,7 @@ public sealed class TownWords
 
     sealed class TownTable { public TownWords data = new(); }
 
-    public static TownWords GI() => Session.Current.Town ??= Manage.getTable<TownTable>("100/config_texts.json").data;
+    public static TownWords GI() => Session.Current.Town ??= Manage.getWords<TownTable>("100/config_texts.json").data;
 
     /// <summary>What is said about somebody: always the same about the same one, until he outgrows it.</summary>
     /// <param name="name">Who it is.</param>

@@ -9,7 +9,7 @@ public sealed class Cutscenes
 
     public static Cutscenes GI() => Session.Current.Cutscenes;
 
-    public void Init() => data = Manage.getTable<Table>("config_cutscenes.json").data;
+    public void Init() => data = Manage.getWords<Table>("config_cutscenes.json").data;
 
     public CutsceneOneD? getD(string key) => data.GetValueOrDefault(key);
 

@@ -9,7 +9,7 @@ public sealed class DaTiManage
     DaTiDataList? table;
 
     /// <summary>The table, read when the first question is asked.</summary>
-    public DaTiDataList m_oData => table ??= Read();
+    public DaTiDataList m_oData => table ??= Manage.GI().m_oGDL.Common("config_dati.json", Read);
 
     public static DaTiManage GI() => Session.Current.Questions;
 
@@ -22,9 +22,9 @@ public sealed class DaTiManage
     /// <summary>One of all that the illusion realms may ask.</summary>
     public DaTiData DrawOfTheRealms() => G_Fun.getListRand([.. SetsOfTheRealms.SelectMany(getListDByName)])!;
 
-    static DaTiDataList Read()
+    static DaTiDataList Read(string name)
     {
-        var table = Manage.getTable<DaTiDataList>("config_dati.json");
+        var table = Manage.getTable<DaTiDataList>(name);
         foreach (var question in table.data.Values) G_Fun.addToListDic(question, question.name, table.name_data);
         return table;
     }

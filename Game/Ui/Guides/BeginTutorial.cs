@@ -7,7 +7,7 @@ public sealed class BeginTutorial
 
     public static BeginTutorial GI() => Session.Current.Tutorial;
 
-    public void Init() => m_oData = Manage.getTable<BeginTutorialD>("General/config_begin_tutorial.json");
+    public void Init() => m_oData = Manage.getWords<BeginTutorialD>("General/config_begin_tutorial.json");
 
     public OrderedDictionary<string, BeginTutorialOneD> getD() => m_oData.data;
 

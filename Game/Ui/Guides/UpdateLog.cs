@@ -7,7 +7,7 @@ public sealed class UpdateLog
 
     public static UpdateLog GI() => Session.Current.News;
 
-    public void Init() => m_oData = Manage.getTable<UpdateLogD>("General/config_update_log.json");
+    public void Init() => m_oData = Manage.getWords<UpdateLogD>("General/config_update_log.json");
 
     public OrderedDictionary<string, UpdateLogOneD> getD() => m_oData.data;
 

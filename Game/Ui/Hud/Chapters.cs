@@ -12,7 +12,7 @@ public sealed class Chapters
 
     public static Chapters GI() => Session.Current.Chapters;
 
-    public void Init() => data = Manage.getTable<Table>("General/config_chapters.json").data;
+    public void Init() => data = Manage.getWords<Table>("General/config_chapters.json").data;
 
     /// <summary>The chapter that is played.</summary>
     public ChapterOneD? Now => data.GetValueOrDefault(Manage.GI() is { m_uNowChapter: Manage.OnlineChapter, m_uZY: not 0 } ? OtherRealm : $"{Manage.GI().m_uNowChapter}");

@@ -25,7 +25,7 @@ public sealed class Looks
         books = Read<BookLook>("book");
     }
 
-    static T[] Read<T>(string about) => [.. Manage.getTable<Table<T>>($"General/config_look_{about}.json").data.Values];
+    static T[] Read<T>(string about) => [.. Manage.getWords<Table<T>>($"General/config_look_{about}.json").data.Values];
 
     /// <summary>The place or doing of that name, if it has a look of its own.</summary>
     public PlaceLook? Place(string? name) => name == null ? null : places.GetValueOrDefault(name);

@@ -21,7 +21,7 @@ public sealed class LifeMoments
 
     public void Init()
     {
-        foreach (var moment in Manage.getTable<Table>(File).data.Values) moments.Add(moment.name, moment);
+        foreach (var moment in Manage.getWords<Table>(File).data.Values) moments.Add(moment.name, moment);
     }
 
     /// <summary>Was it told in this life?</summary>

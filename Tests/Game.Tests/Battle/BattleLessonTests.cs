@@ -131,4 +131,15 @@ public sealed class BattleLessonTests : IDisposable
         Assert.Contains(told, lesson => lesson.StartsWith("阿福跟不上你", StringComparison.Ordinal));
         Assert.Contains(told, lesson => lesson.StartsWith("力气还不够", StringComparison.Ordinal));
     }
+
+    [Fact]
+    public void Who_lost_against_his_equal_is_not_sent_to_practise()
+    {
+        BattleRoleData[] equals = [arena.Add("我", true), arena.Add("他", false)];
+        arena.Begin().Finish();
+        var hasLeftWon = arena.Record.isLeftWin;
+        var winner = equals[hasLeftWon ? 0 : 1];
+        winner.hp = winner.max_hp / 2;
+        Assert.Equal("本事不差，差的是手气。歇好了再来一回。", BattleLesson.Of(arena.Record, !hasLeftWon));
+    }
 }

@@ -16,9 +16,9 @@ public sealed class DayWords
 
     public void Init()
     {
-        var lines = Manage.getTable<DayLineList>("config_day_lines.json").data.Values;
+        var lines = Manage.getWords<DayLineList>("config_day_lines.json").data.Values;
         (days, memories) = ([.. lines.Where(line => line.condi.Length == 0).OrderBy(line => line.Day)], [.. lines.Where(line => line.condi.Length > 0)]);
-        foreach (var one in Manage.getTable<SpokenActionList>("config_spoken_actions.json").data.Values) spoken.Add(one.name, one);
+        foreach (var one in Manage.getWords<SpokenActionList>("config_spoken_actions.json").data.Values) spoken.Add(one.name, one);
     }
 
     /// <summary>How people speak of what somebody did.</summary>

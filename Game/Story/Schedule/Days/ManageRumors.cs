@@ -14,7 +14,7 @@ public sealed class ManageRumors
 
     public void onStart()
     {
-        foreach (var rumour in Manage.getTable<RumorsList>("config_rumors.json").data.Values)
+        foreach (var rumour in Manage.getWords<RumorsList>("config_rumors.json").data.Values)
             date_data.Add(rumour.date, rumour);
     }
 
