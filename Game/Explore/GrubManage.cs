@@ -28,7 +28,7 @@ public static class GrubManage
         if (G_Fun.getIsRandIn(TireRate))
         {
             XiuLianManage.GI().subXDL();
-            Log.Report("挖了一阵，你感觉十分疲劳。");
+            TellTired();
         }
         ShowDuanS(isBroken);
         if (Find(buried) is { } found) ShowExplain(found);
@@ -38,6 +38,7 @@ public static class GrubManage
     /// <summary>What broke and what was found is in his bag already, or out of it.</summary>
     static void Tell(WS_FreeFB_GrubRC dug)
     {
+        if (dug.is_l) TellTired();
         if (dug.is_d) TellBroken();
         if (ManageExplains.GI().getExplainByID(dug.e_id) is not { } found) return;
         if (IsNothing(found)) TellNothing();
@@ -51,6 +52,8 @@ public static class GrubManage
         ManagePerson.GI().m_oPlayerPD.subGoods4Bags(Shovel, 1);
         TellBroken();
     }
+
+    static void TellTired() => Log.Report("挖了一阵，你感觉十分疲劳。");
 
     static void TellBroken() => Log.addText(Rgba.Red, "咔！突然一声清响，洛阳铲已经断成两截。");
 

@@ -105,16 +105,21 @@ public sealed partial class ManageSave
         if (!b || !KV.GI().bIsSaveData || (sd ?? SD) is not { } record) return SD;
         if ((slot ?? SaveData.AutomaticSlot) is not { } place) return SD;
         record.sd_type = (int)SaveDataE.JuQing;
-        if (Manage.IsStory) KeepDate(record);
+        if (Manage.IsStory) KeepDay(record);
         waiting[place] = record;
         return SD;
     }
 
-    /// <summary>The story's date passes in its calendar; the yearly life counts in the record itself.</summary>
-    static void KeepDate(SaveData record)
+    /// <summary>
+    /// The story's date passes in its calendar, and its people stand in no record: their wounds last until the night. The yearly life has
+    /// both in the record itself.
+    /// </summary>
+    static void KeepDay(SaveData record)
     {
         var today = TimeManage.GI().m_oD;
         (record.m_uYear, record.m_uMonth, record.m_uDay) = (today.m_uY, today.m_uM, today.m_uD);
+        record.Wounds = ManagePerson.GI().getRunningPD().Values.Where(person => !person.m_bIsPlayer && !person.IsRested)
+            .ToDictionary(person => person.getName(), person => new[] { person.m_uPD_NowHP, person.m_uPD_NowMP });
     }
 
     /// <summary>Deletes every save of this world; the others and the settings stay.</summary>

@@ -90,6 +90,8 @@ public sealed partial class SaveData
     public MarketSD? m_oMarket;
     /// <summary>The days of the story.</summary>
     public DaysSD? m_oDays;
+    /// <summary>HP and MP of those in the story whom today's fights have hurt.</summary>
+    public Dictionary<string, int[]> Wounds = [];
     /// <summary>The year's event while nobody has answered it.</summary>
     public OpenEvent? m_oOpenEvent;
 

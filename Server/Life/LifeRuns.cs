@@ -384,7 +384,8 @@ sealed class LifeRuns : LifeRoom
         if (deed.Person.getGoodNum(Shovel) < 1) throw new Refused(GrubManage.NeedsShovel);
         bool isBroken = Manage.Next(0, 100) < BreaksIn;
         if (isBroken) deed.Hand(Shovel, 1);
-        if (Manage.Next(0, 100) < TiresIn) deed.Spend(Math.Min(1, deed.Person.m_uXingDongLi));
+        bool isTired = Manage.Next(0, 100) < TiresIn && deed.Person.m_uXingDongLi > 0;
+        if (isTired) deed.Spend(Math.Min(1, deed.Person.m_uXingDongLi));
         var found = GrubManage.Find(
             [.. (ManageExplains.GI().getExplainByPlaceName(ask.n) ?? []).Where(thing => Rules.Limits.Ever(deed.Me, Dug + thing.name) == 0)]);
         if (found != null && !GrubManage.IsNothing(found))
@@ -393,6 +394,6 @@ sealed class LifeRuns : LifeRoom
             if (ManageSave.GI().IsGetGoods(found.name)) Rules.Limits.UseUp(deed.Me, Dug + found.name);
         }
         deed.IsSaidElsewhere = found?.AddKey != Stones; // his game names what he found and what broke, but not how many stones
-        return new() { is_d = isBroken, e_id = found?.id ?? "" };
+        return new() { is_d = isBroken, is_l = isTired, e_id = found?.id ?? "" };
     }
 }

@@ -91,6 +91,8 @@ public sealed class WS_FreeFB_GrubRC : WS_NormalRC
 {
     /// <summary>The shovel broke.</summary>
     public bool is_d;
+    /// <summary>He got tired: it took an action point.</summary>
+    public bool is_l;
     /// <summary>What was found; empty for nothing.</summary>
     public string e_id = "";
 }

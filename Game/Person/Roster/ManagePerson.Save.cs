@@ -28,6 +28,8 @@ public sealed partial class ManagePerson
             if (m_dicName4PD.TryGetValue(name, out var person)) kept.Restore(person);
         foreach (var (name, coins) in sd.m_dicTongQian)
             if (m_dicName4PD.TryGetValue(name, out var person) && person != m_oPlayerPD) person.m_uTongQian = coins;
+        foreach (var (name, left) in sd.Wounds)
+            if (left is [var hp, var mp] && m_dicName4PD.TryGetValue(name, out var person)) (person.m_uPD_NowHP, person.m_uPD_NowMP) = (hp, mp);
         GiveBoughtGoods(sd, bought);
         ManageExplains.GI().Init4Bag();
     }

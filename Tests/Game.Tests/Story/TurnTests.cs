@@ -108,4 +108,20 @@ public class TurnTests : StoryFixture
         Assert.NotEmpty(heard);
         Assert.Equal(heard, Greetings()); // who comes back to the same day has been greeted
     }
+
+    [Fact]
+    public void Whom_a_fight_has_hurt_is_hurt_until_the_night_also_for_whoever_comes_back()
+    {
+        static (int, int) Left() => ManagePerson.GI().Find("疤六") is { } person ? (person.m_uPD_NowHP, person.m_uPD_NowMP) : default;
+        var fought = ManagePerson.GI().Find("疤六")!;
+        (fought.m_uPD_NowHP, fought.m_uPD_NowMP) = (40, 7);
+        Session.AskForSave();
+        Session.Stage.Step();
+        Begin();
+        Assert.Equal((40, 7), Left());
+        TimeManage.GI().DayEnd();
+        Session.Stage.Step();
+        Begin();
+        Assert.Equal((-1, -1), Left());
+    }
 }

@@ -28,7 +28,7 @@ public sealed class DeedTests : WorldTests
         {
             CharacterManage.GI().ShowCharacterWin(CharacterManage.GI().getDByName(heap)!, COD: ExploreManage.GI()!.EntryOf(heap));
             game.Stage.Settle();
-            CharacterManage.GI().getTopWin()!.Buttons.Single(answer => answer.Text == "用洛阳铲往下探").Click();
+            CharacterManage.GI().getTopWin()!.Buttons.Single(answer => answer is { Text: "用洛阳铲往下探", Price: "有时花1行动力" }).Click();
         });
         Playing.Until(game, () => ManageSave.GI().getSaveData().m_oListAddText.Exists(line => line.Contains("你好像挖到了什么") || line.Contains("你忙碌了一阵")));
     }
@@ -64,6 +64,20 @@ public sealed class DeedTests : WorldTests
             bool isStones = await world.Rules.Do(() => ManageExplains.GI().getExplainByID(found)?.AddKey == "灵石"); // a game doesn't say how many
             foreach (var news in guest.Heard.Where(news => news.eTag == GoodsMessages.BagChanged.Code)) Assert.Equal(isStones, G_Fun.getObFromJosn<WS_FreeFlushGoods4GameRC>(news.data!)!.isShowC);
         }
+    }
+
+    [Fact]
+    public async Task Whoever_tires_while_he_digs_is_told_why()
+    {
+        await world.Change("甲", who =>
+        {
+            who.Person.addGoods4Bag("洛阳铲", 1000);
+            who.Person.m_uXingDongLi = 9;
+        });
+        async Task<double> Points() => (double)(await Save()).SelectToken("m_oPlayer.m_uXingDongLi")!;
+        bool isTold;
+        do isTold = (await guest.Ask(DungeonMessages.Dig, new() { n = "碎瓷堆", action_id = "10211" })).is_l; while (!isTold && await Points() == 9);
+        Assert.Equal((true, 8), (isTold, await Points()));
     }
 
     [Fact]
