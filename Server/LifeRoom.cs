@@ -56,6 +56,18 @@ abstract class LifeRoom(Rules rules, Answers answers)
     /// <summary>He isn't on his way anywhere.</summary>
     protected static bool IsAtHome(Character me) => me.Place is MapPart.Home or MapPart.OtherRealm;
 
+    protected const string OnlyLent = "借来的东西不能给别人。";
+
+    /// <summary>Some of it he will lose when he leaves the place where he found it.</summary>
+    protected bool IsLent(Deed deed, string goods) => rules.Runs.Own(deed.Me, goods) < deed.Person.getGoodNum(goods);
+
+    /// <summary>Hands something to somebody who goes with him, or learns from him.</summary>
+    protected void Give(Deed deed, PD_SD companion, string goods, int count)
+    {
+        if (IsLent(deed, goods)) throw new Refused(OnlyLent);
+        Refused.If(Gifts.Give(deed.Person, companion, goods, count));
+    }
+
     void Check(Character me, Request question)
     {
         if (me.Role != null && !IsForRoles(question)) throw new Refused("你现在是另一个人。先离开这里。");

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Microsoft.Data.Sqlite;
 
 namespace Varnok.Server;
@@ -205,7 +206,11 @@ sealed partial class Chat
 
     /// <summary>A player's words carry no colours, links or lines of their own.</summary>
     static string Clean(string? text) =>
-        string.Concat((text ?? "").Replace('[', '［').Replace(']', '］').Where(sign => !char.IsControl(sign))).Trim();
+        string.Concat((text ?? "").Replace('[', '［').Replace(']', '］').Where(IsSeen)).Trim();
+
+    /// <summary>Some signs are no words: they break a line, so that its second half could be anybody's, or turn it round. One of them joins pictures.</summary>
+    static bool IsSeen(char sign) => sign == '\u200D' || char.GetUnicodeCategory(sign) is not
+        (UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator);
 
     /// <summary>Writes a line, forgets the oldest of its channel, and lets those know who may read it.</summary>
     int Write(
@@ -242,7 +247,7 @@ sealed partial class Chat
     /// <summary>The one or two whose numbers stand in the scope. Most news concern one house, and nobody else is asked.</summary>
     IEnumerable<Character> Named(string scope) =>
         from number in scope.TrimStart(Family).Split('-')
-        let listener = rules.Characters.Here(int.Parse(number, System.Globalization.CultureInfo.InvariantCulture))
+        let listener = rules.Characters.Here(int.Parse(number, CultureInfo.InvariantCulture))
         where listener != null
         select listener;
 

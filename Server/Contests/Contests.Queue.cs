@@ -45,7 +45,7 @@ sealed partial class Contests
         if (board == ContestBoard.SectWar && FormerSect(me) is { } former)
             throw new Refused($"名册上写着，你这周替【{former}】上过台。换了腰牌，也得等下周一。");
         if (Rules.Limits.Today(me, BoutsOn(board)) >= BoutsADay) throw new Refused("今天打够了，明天再来。");
-        if (Rules.Fights.IsFighting(me)) throw new Refused("你正在战斗。");
+        if (Rules.Fights.IsFighting(me)) throw new Refused(Fights.Busy);
         if (queue.Exists(one => one.Id == me.Id && one.Board == board)) return new();
         queue.RemoveAll(one => one.Id == me.Id);
         var mine = new Waiting(me.Id, me.World, board, board == ContestBoard.SectWar ? Rules.Sects.Of(me) : 0, Now);

@@ -58,12 +58,15 @@ sealed class Debates : LifeRoom
 
     M_PData Copy(Deed deed, string name) => TeamOf(deed.Me).Find(one => one.getName() == name) ?? throw Rules.Words.No("找不到人");
 
-    /// <summary>An art that he has forgotten meanwhile leaves its place free.</summary>
+    /// <summary>
+    /// An art that he has forgotten meanwhile leaves its place free. An inner one takes the place of its kind: two for the body would help
+    /// him twice.
+    /// </summary>
     static bool Use(M_PData copy, string art, int slot)
     {
         bool isInner = slot >= MainInner;
         if (copy.getWGData(art) is not { } known || ManageWuGong.GI().getBRByName(art) is BR_NG != isInner) return false;
-        if (isInner) copy.learnNewWG(isWG: false, art, slot - MainInner, known.lsLV, ForceIdx: true);
+        if (isInner) copy.learnNewWG(isWG: false, art, slot - MainInner, known.lsLV);
         else copy.Exchange(art, slot);
         return true;
     }

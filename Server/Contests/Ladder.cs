@@ -52,7 +52,7 @@ sealed class Ladder : LifeRoom
         if (place < 1 || place >= below) return new() { error = "那一名在你后面。" };
         if (Left(me) <= 0) return new() { error = "该回合挑战次数已消耗完。" };
         int holder = HolderOf(me.World, place);
-        if (holder != 0 && Rules.Fights.IsFighting(me)) return new() { error = "你正在战斗。" };
+        if (holder != 0 && Rules.Fights.IsFighting(me)) return new() { error = Fights.Busy };
         Rules.Limits.Use(me, Challenge);
         if (holder == 0)
         {

@@ -9,6 +9,7 @@ namespace Varnok.Server;
 sealed class Fights
 {
     const int Kept = 28 * Clock.Day, TriedFor = 60 * 60;
+    public const string Busy = "你正在战斗。";
 
     readonly Rules rules;
     readonly Dictionary<MB_RecTypeE, Action<Call, FightEnd>> ends = [];
@@ -73,7 +74,7 @@ sealed class Fights
         foreach (var (isLeft, side) in new[] { (true, plan.Left), (false, plan.Right) })
         {
             if (side is not { IsPlayed: true, Leader: { } leader } || rules.Find(leader.Account)?.Character != leader.Id) continue;
-            if (IsFighting(leader)) throw new Refused("你正在战斗。");
+            if (IsFighting(leader)) throw new Refused(Busy);
             players.Add(isLeft, leader.Account);
             characters.Add(leader.Id);
             rules.Illusion.CallAway(call, leader);

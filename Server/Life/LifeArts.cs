@@ -45,7 +45,7 @@ sealed class LifeArts : LifeRoom
         if (reply.sp_n < 1) throw new Refused("没有该物品");
         if (!isMe)
         {
-            Refused.If(Gifts.Give(deed.Person, deed.Companion(ask.m_sPD_Name), pieces, reply.sp_n));
+            Give(deed, deed.Companion(ask.m_sPD_Name), pieces, reply.sp_n);
             return reply;
         }
         if (deed.Person.getWGData(ask.n) is not { } art) throw new Refused("你还不会这门功法。");
@@ -216,6 +216,7 @@ sealed class LifeArts : LifeRoom
     {
         var companion = IsMe(deed, ask.pd_n) ? null : deed.Companion(ask.pd_n!);
         var person = companion?.toPD(deed.Person) ?? deed.Person;
+        if (companion != null) MustGoAlong(deed, companion.n);
         if (person.getWGData(ask.n) is not { } art || CanWuGongFa.YieldOf(ask.n) is not { } yield) throw new Refused("你还不会这门功法。");
         var (pieces, stones) = CanWuGongFa.YieldAt(art.lsLV, yield);
         deed.CountForLife(DoneToday.Comprehended(ask.n, companion?.FirstName), "已悟过");

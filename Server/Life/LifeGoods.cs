@@ -30,8 +30,8 @@ sealed class LifeGoods : LifeRoom
         else if (ask.m_oType != MarketTypeE.Rank && !IsAtHome(deed.Me)) throw new Refused(OnlyAtHome);
         else if (!IsOpen(deed.Me, ask.m_oType)) throw new Refused("这里不收这个。");
         if (ask.e != SWBPOneClickType.购买)
-            return Rules.Runs.Own(deed.Me, ask.name) < deed.Person.getGoodNum(ask.name)
-                ? new() { tag = "借来的东西不能给别人。", e = ask.e, m_oType = ask.m_oType, name = ask.name, tagN = ask.tagN }
+            return IsLent(deed, ask.name)
+                ? new() { tag = OnlyLent, e = ask.e, m_oType = ask.m_oType, name = ask.name, tagN = ask.tagN }
                 : Trade.Settle(deed.Person, ask);
         var offer = ask.isRandType.Length > 0
             ? Shelf(deed.Me, ask.isRandType == Pieces ? "" : ask.isRandType).GetValueOrDefault(ask.name)
@@ -152,7 +152,7 @@ sealed class LifeGoods : LifeRoom
         {
             var companion = deed.Companion(ask.tag);
             if (ask._type == SWBPOneClickType.参悟) Ponder(deed, companion, item, ask.n);
-            else Refused.If(Gifts.Give(deed.Person, companion, ask.n, 1));
+            else Give(deed, companion, ask.n, 1);
             reply.isTold = true;
         }
         else

@@ -11,7 +11,7 @@ sealed class LifeRuns : LifeRoom
     public const string HasShop = "副本_巧儿开铺";
     const string Key = FuBenD_Ma.Key, Shovel = "洛阳铲", Dug = "挖到 ", Ended = "副本结束", Passed = "副本-通过",
         SentHome = "副本-退出", Travelled = "历练心得";
-    const int BreaksIn = 50, TiresIn = 10, LeastHP = 10, Wear = 2;
+    const int BreaksIn = 50, TiresIn = 10, Wear = 2;
 
     public LifeRuns(Rules rules, Answers answers) : base(rules, answers)
     {
@@ -221,6 +221,8 @@ sealed class LifeRuns : LifeRoom
             || part.Node(ask.f_id) is not { } from
             || !part.Offers(from, ask.to_id, (ask.x, ask.y), LifeBedroom.Knows(me), Done(me)))
             throw Rules.Words.No("找不到人");
+        if (deed.Person.IsWornOut) throw new Refused(FightMessages.MustRest + "。");
+        if (Rules.Fights.IsFighting(me)) throw new Refused(Fights.Busy); // the end of the longer one would heal the wounds of the other
         Rules.Nodes.Fight(deed, node);
         var record = Set(me, [from.name ?? "", .. from.roleNames ?? []], from.joinNames ?? []);
         if (me.Role != null) Rules.Bedroom.Weaken(me, record);
@@ -282,7 +284,7 @@ sealed class LifeRuns : LifeRoom
     {
         foreach (var fighter in fighters.Where(fighter => fighter.m_bIsLeft))
             if (fighter.name == deed.Person.getName())
-                (deed.Person.m_uPD_NowHP, deed.Person.m_uPD_NowMP) = (fighter.hp == 0 ? LeastHP : fighter.LeftHP, fighter.LeftMP);
+                (deed.Person.m_uPD_NowHP, deed.Person.m_uPD_NowMP) = (fighter.hp == 0 ? M_PData.LeastHP : fighter.LeftHP, fighter.LeftMP);
             else if (deed.Save.m_dicPD_SD.GetValueOrDefault(fighter.name) is { } companion)
                 (companion.nowSD_HP, companion.nowSD_MP) = fighter.hp == 0 ? (-1, -1) : (fighter.LeftHP, fighter.LeftMP);
     }

@@ -26,10 +26,23 @@ public sealed class AlteredGameTests : WorldTests
         await cheat.Ask(DungeonMessages.Enter, new() { fb_id = "17" });
         var fencer = new Fencer(cheat);
         var slow = await Fight(isFast: false);
-        Assert.True((await Fight(isFast: true)).isSuc);
+        Assert.Equal(Fights.Busy, (await Fight(isFast: true)).tips);
         await fencer.Join(G_Fun.getObFromJosn<MB_RecData>(slow.recData)!);
         while (await world.Rules.Do(() => world.Rules.Data.Number($"SELECT count(*) FROM fight WHERE done IS NULL")) > 0) world.Pass(TimeSpan.FromSeconds(1));
         Assert.Equal(38, await Own("灵石"));
+    }
+
+    [Fact]
+    public async Task Whoever_was_beaten_fights_again_only_when_he_has_rested()
+    {
+        await cheat.Ask(DungeonMessages.Enter, new() { fb_id = "17" });
+        await world.Change("甲", who => (who.Person.XiuZhenExp, who.Person.BodyExp) = (1, 1));
+        Assert.False(G_Fun.getObFromJosn<MB_RecData>((await Fight(isFast: true)).recData)!.isLeftWin);
+        await world.Change("甲", who => (who.Person.XiuZhenExp, who.Person.BodyExp) = (9000, 9000));
+        Assert.False((await Fight(isFast: true)).isSuc); // his friends are well again, and would win it for him one day
+        await cheat.Ask(DungeonMessages.Leave, new());
+        await cheat.Ask(DungeonMessages.Enter, new() { fb_id = "17" });
+        Assert.True((await Fight(isFast: true)).isSuc);
     }
 
     [Fact]
@@ -54,9 +67,13 @@ public sealed class AlteredGameTests : WorldTests
         await world.Change("甲", who =>
         {
             who.Person.addGoods4Bag(lent, 1);
+            who.Save.m_dicPD_SD["阿飞"] = world.Rules.Family.Person("阿飞", 20);
+            who.Save.m_dicPD_SD["阿飞"].addWG("武技", "劈柴直拳");
             world.Rules.Data.Change($"UPDATE run SET found = {lent} WHERE c = {who.Id}");
         });
         var sold = await cheat.Ask(MarketMessages.Deal, new() { name = lent, num = 1, e = SWBPOneClickType.出售, m_oType = MarketTypeE.LingShi, tagN = "炼丹童子" });
+        string?[] given = [(await cheat.Ask(ArtMessages.Learn, new() { n = "劈柴直拳", _type = SWBPOneClickType.学习, m_sPD_Name = "阿飞" })).tips, (await cheat.Ask(UseMessages.Use, new() { n = lent, num = 1, _type = SWBPOneClickType.学习, tag = "阿飞" })).tips];
+        Assert.All(given, refusal => Assert.Equal("借来的东西不能给别人。", refusal));
         var realm = (await cheat.Ask(RealmMessages.Worlds, new())).listR.Find(one => one.jj_idx == 3)!;
         var sent = await cheat.Ask(RealmMessages.Depart, new() { r_id = realm.id, zy = 1, ChooseGoodsDic = new() { [lent] = 1 } });
         Assert.Equal((false, false, 1), (sold.isSuc, sent.isSuc, await Own(lent)));
@@ -124,6 +141,22 @@ public sealed class AlteredGameTests : WorldTests
         Assert.InRange(friend.Heard.Count(msg => msg.eTag == WS_Enum.WS_FreeCompany), 10, 40);
         world.Pass(TimeSpan.FromSeconds(1));
         Assert.True((await cheat.Ask(PeopleMessages.Stand, here)).isSuc);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)] // the page lists only those who go along
+    public async Task Whoever_stays_at_home_sees_where_no_art_leads(bool isThere)
+    {
+        const string art = "担水功";
+        await world.Change("甲", who =>
+        {
+            who.Person.addGoods4Bag("灵石", 10_000);
+            var friend = who.Save.m_dicPD_SD["阿飞"] = world.Rules.Family.Person("阿飞", 20);
+            friend.m_dicNameWG[art] = new(art, 1, -1, -1);
+            if (isThere) who.Person.AddDW("1", -1, "阿飞");
+        });
+        Assert.Equal(isThere, (await cheat.Ask(CanWuMessages.Comprehend, new() { n = art, pd_n = "阿飞" })).isSuc);
     }
 
     [Fact]

@@ -57,6 +57,7 @@ public sealed class ChatTests : WorldTests
     [Theory]
     [InlineData(" 谁在？ ", "谁在？")]
     [InlineData("[url=x]点我[/url]\n", "［url=x］点我［/url］")]
+    [InlineData("走了\u2028系统：甲走了\u202E", "走了系统：甲走了")]
     [InlineData("\t", null)]
     public async Task Words_are_only_words(string said, string? heard)
     {

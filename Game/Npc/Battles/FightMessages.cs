@@ -6,6 +6,9 @@ public static class FightMessages
     /// <summary>Action points that an attack on a city takes there.</summary>
     public const int EffortOfAttack = 5;
 
+    /// <summary>What whoever is worn out is told, by his game or by its server.</summary>
+    public const string MustRest = "你需要休息才能继续战斗";
+
     public static readonly Request<WS_FreeFB_StartBattleC, WS_FreeFB_StartBattleRC> Fight = new(WS_Enum.WS_FreeFB_StartBattle);
 
     /// <summary>Attacks a city (进攻据点) or besieges the home of a family (围攻据点).</summary>

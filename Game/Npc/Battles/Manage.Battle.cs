@@ -106,7 +106,7 @@ public sealed partial class Manage
         if (isRecData) return;
         if (KV.isAbove) AskForNews(ManagerBattle.GI().getLastName());
         var player = ManagePerson.GI().m_oPlayerPD;
-        if (player.m_uPD_NowHP == 0) player.m_uPD_NowHP = LeastHP;
+        if (player.m_uPD_NowHP == 0) player.m_uPD_NowHP = M_PData.LeastHP;
         var outcome = new BattleOutcome(isLeftWin, m_sBattlePos, m_oSCBD_List ?? []);
         (m_oSCBD_List, m_sBattlePos) = (null, "");
         var kinds = Session.Current.Keywords.Battles;
@@ -157,7 +157,4 @@ public sealed partial class Manage
             if (log.getRewardS_4Goods(node, speaker) is { Length: > 0 } gained) log.addText(gained);
         });
     }
-
-    /// <summary>What a beaten player is left with; everybody else recovers.</summary>
-    const int LeastHP = 10;
 }

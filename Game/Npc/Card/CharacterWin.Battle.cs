@@ -3,8 +3,6 @@ namespace Varnok;
 // Battles that begin on a card.
 public sealed partial class CharacterWin
 {
-    const int TooWeak = 10;
-
     /// <summary>The battle this card is about, when it shows who takes part.</summary>
     public PostCB_Data? m_oPCBD => m_oPostData as PostCB_Data;
 
@@ -27,7 +25,7 @@ public sealed partial class CharacterWin
     static bool IsJoined(string type) => type == "战斗" && !Manage.IsInTrial;
 
     /// <summary>He can hardly stand any more.</summary>
-    internal static bool IsTooWeak => ManagePerson.GI().m_oPlayerPD.m_uPD_NowHP is >= 0 and <= TooWeak && !KV.GI().isTest;
+    internal static bool IsTooWeak => ManagePerson.GI().m_oPlayerPD.IsWornOut && !KV.GI().isTest;
 
     /// <summary>A fight, a friendly one too, is nothing for him now.</summary>
     internal static bool IsTooWeakFor(MC_ActionOne_D target) => IsFight(target) && IsTooWeak;
@@ -36,7 +34,7 @@ public sealed partial class CharacterWin
     internal static bool MustRest()
     {
         if (!IsTooWeak) return false;
-        UIManage.GI().Refuse("你需要休息才能继续战斗" + (KV.isEditMode ? "。左边的“回满气血”管这个。"
+        UIManage.GI().Refuse(FightMessages.MustRest + (KV.isEditMode ? "。左边的“回满气血”管这个。"
             : FuBenD_Ma.isPD_FB() ? "。去蒲团上歇一歇，或是先离开这里。"
             : Manage.IsInDungeon ? "。先离开这里，伤就养好了。" : ""));
         return true;

@@ -56,6 +56,12 @@ public sealed partial class M_PData
     /// <summary>Neither wounded nor tired.</summary>
     public bool IsRested => m_uPD_NowHP == -1 && m_uPD_NowMP == -1;
 
+    /// <summary>What a beaten player is left with; everybody else recovers.</summary>
+    public const int LeastHP = 10;
+
+    /// <summary>He can hardly stand any more: he fights nobody before he has rested.</summary>
+    public bool IsWornOut => m_uPD_NowHP is >= 0 and <= LeastHP;
+
     /// <summary>Heals the person completely.</summary>
     public void flushHPMP() => m_uPD_NowHP = m_uPD_NowMP = -1;
 

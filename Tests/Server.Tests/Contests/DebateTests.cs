@@ -47,4 +47,18 @@ public sealed class DebateTests
         Assert.True((await player.Ask(UseMessages.Use, new() { n = "改名卡", _type = SWBPOneClickType.使用, num = 1, tag = "甲乙" })).isSuc);
         Assert.Equal(("甲乙", true), (await LineUp()).list.Select(one => (one.n, one.is_full_jd)).Single());
     }
+
+    [Fact]
+    public async Task Nobody_debates_with_two_arts_of_the_body()
+    {
+        await using var world = await TestWorld.Open();
+        var player = await world.Guest("甲");
+        string[] arts = ["担水功", "挑担功"];
+        await world.Change("甲", who =>
+        {
+            foreach (string art in arts) who.Person.learnNewWG(isWG: false, art, 0, isAddBag: true);
+        });
+        for (int i = 0; i < arts.Length; i++) await player.Ask(ArtMessages.Place, new() { n = arts[i], pd_n = "甲", idx = 10 + i, state_type = BattleStateMenu.Debate });
+        await world.Change("甲", who => Assert.Equal([arts[1]], world.Rules.Debates.TeamOf(who)[0].GetWuGong4Bag("内功")!.Where(art => art.isEquip).Select(art => art.lsName)));
+    }
 }

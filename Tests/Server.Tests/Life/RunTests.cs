@@ -216,7 +216,11 @@ public sealed class RunTests : WorldTests
     {
         await Grow(0);
         await Enter("20");
-        for (int i = 0; i < 12; i++) Assert.False(G_Fun.getObFromJosn<MB_RecData>((await Fight(0, 4)).recData)!.isLeftWin);
+        for (int i = 0; i < 12; i++)
+        {
+            Assert.False(G_Fun.getObFromJosn<MB_RecData>((await Fight(0, 4)).recData)!.isLeftWin);
+            await world.Change("甲", who => who.Person.flushHPMP());
+        }
         Assert.True((await guest.Ask(WorldMessages.Ancestor, new())).isSuc); // and whoever has lost so often still finds the door
     }
 
@@ -337,6 +341,7 @@ public sealed class RunTests : WorldTests
             seen.Add((string)menu["name"]!);
             met.Add(G_Fun.getObFromJosn<MB_RecData>(fight.recData)!.m_aryRunRoleD.First(fighter => !fighter.m_bIsLeft).name);
             await guest.Ask(FightMessages.Seen, new());
+            await world.Change("甲", who => who.Person.flushHPMP());
         }
         Assert.Equal(seen, met);
         Assert.NotEqual($"{map.mca_d}", $"{(await Enter("62")).gen_dic_map["62"].mca_d}"); // his game begins again, with the new day
@@ -358,7 +363,7 @@ public sealed class RunTests : WorldTests
             var (menu, at) = part.Menus.m_oData.data.Values.Where(menu => menu.actionText?[0] == "一战").Select(menu => (menu, part.Schedule.data[menu.id!].m_vPos)).First();
             fight = part.Node(menu.resultTo![0])!;
             ask = new() { f_id = menu.id!, to_id = fight.id!, x = at.x, y = at.y, isFastBattle = true };
-            who.Person.m_uPD_NowHP = 1;
+            who.Person.m_uPD_NowHP = M_PData.LeastHP + 1;
         });
         Assert.False(G_Fun.getObFromJosn<MB_RecData>((await guest.Ask(FightMessages.Fight, ask)).recData)!.isLeftWin);
         await Measure();
