@@ -26,6 +26,9 @@ public sealed partial class Session
     /// <summary>The answers that have brought something on this journey, by their numbers. None brings it twice.</summary>
     internal HashSet<string> Happened { get; } = [];
 
+    /// <summary>He has heard what mining without a hand brings, and wanted it.</summary>
+    internal bool KnowsQuickMining { get; set; }
+
     internal bool HasLostTribulation { get; set; }
     internal bool HasArrived { get; set; }
 

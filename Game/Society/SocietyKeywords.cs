@@ -27,7 +27,12 @@ static class SocietyKeywords
             { "被攻击", "the player's people defend the city at this place", CityBattles.Defend },
         },
         Effort = new() { ["进攻据点"] = 1, ["围攻据点"] = 1, ["挖掘灵石"] = 1, ["提炼铜钱"] = 1 },
-        InVain = new() { ["挖掘灵石"] = _ => WhyNothingIsDug, ["提炼铜钱"] = _ => WhyNothingIsDug },
+        InVain = new()
+        {
+            ["挖掘灵石"] = _ => WhyNothingIsDug,
+            ["提炼铜钱"] = _ => WhyNothingIsDug,
+            ["拉拢"] = card => ManageSave.GI().getPDShiLiName(card.getCharacterName()) == ShiLiMa.OwnFaction ? "已入伙" : null,
+        },
         Greetings = new()
         {
             // What was asked before no longer counts; what follows does.

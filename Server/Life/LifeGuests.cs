@@ -120,7 +120,7 @@ sealed class LifeGuests : LifeRoom
         deed.Save.AddFriend(ask.name, Closer);
         Data.Change($"UPDATE guest SET paid = 1 WHERE c = {deed.Me.Id} AND name = {ask.name}");
         person.m_uTongQian -= price;
-        (reply.sub, reply.now) = (Math.Max(1, price), person.m_uTongQian);
+        (reply.sub, reply.now, reply.t) = (Math.Max(1, price), person.m_uTongQian, Math.Max(0, guest.Met + Wait - Now));
         return reply;
     }
 

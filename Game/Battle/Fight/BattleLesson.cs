@@ -183,7 +183,7 @@ public static class BattleLesson
     static readonly string[] nearlyWon =
     [
         "只差一口气。出手时偶尔会亮起圈，等里外两圈合上再点，那一下打得重。",
-        "只差一口气。换个打法再来，差的就是这一口。",
+        "只差一口气。换个打法再来。",
     ];
 
     const string OneByOne = "只差一口气。盯着一个打，打倒了再换下一个：对面少一个人，就少挨一下。";

@@ -119,7 +119,17 @@ public sealed partial class KuangMa : TopWinBase
         Repeat(FirstPiece, NextPiece, CreateOne, Coming);
     }
 
-    void Auto() => UIManage.GI().ShowConfirmWin("一键开采不用动手，花1点行动力，矿石只得平时的一半。你确定要一键开采么？", () => MiningMessages.Auto.Ask(ShowHalf));
+    void Auto()
+    {
+        if (Session.Current.KnowsQuickMining) Dig();
+        else UIManage.GI().ShowConfirmWin("一键开采不用动手，花1点行动力，矿石只得平时的一半。你确定要一键开采么？", Dig);
+
+        void Dig()
+        {
+            Session.Current.KnowsQuickMining = true;
+            MiningMessages.Auto.Ask(ShowHalf);
+        }
+    }
 
     void ShowHalf(WS_WK_AutoRC brought)
     {

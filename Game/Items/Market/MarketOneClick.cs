@@ -66,9 +66,11 @@ public sealed partial class MarketOneClick : Label
             string.IsNullOrEmpty(m_oGID?.TZ_N) ? null : TaoZhuang_Ma.GI().getTZShowD(m_oGID.TZ_N), isShowSlider: most > 1, sliderMost: most);
     }
 
-    /// <summary>Who made it; above, for whom an art is.</summary>
+    /// <summary>Who made it; above, for whom an art is. What nobody buys here may be sold for copper elsewhere.</summary>
     string Status =>
-        KV.isAbove && item.IsOfArt
+        !isBuy && !market.IsGift && m_oPriceL.Text == "" && item.type != "道具"
+            ? (m_oGID!.MakerLines + "\n这里不收。" + (market.m_TypeE != MarketTypeE.Normal && MarketPrices.Paid(item, lv, MarketTypeE.Normal) is > 0 and var copper ? $"拿铜钱做买卖的柜台肯给{MarketPrices.Told(copper, MarketTypeE.Normal)}。" : "")).TrimStart()
+        : KV.isAbove && item.IsOfArt
             ? BagL_Click.GF(item, isOnlyJJ: false) + (ManagePerson.GI().m_oPlayerPD.getWGData(item.ArtName) != null ? "\n你已经会了。" : "")
             : m_oGID?.MakerLines ?? "";
 

@@ -70,7 +70,8 @@ public sealed partial class CharacterManage
     {
         var shown = (getDByName(name) ?? new() { name = name }).Clone();
         (shown.explain, shown.isShowInput) = (string.Join('\n', told.Select(one => one.On(name))), false);
-        shown.AddMCA(["继续"], (_, card) => card.Back());
+        bool isLast = !IsWaited && m_oListC_Win.TrueForAll(card => card.IsLeaving);
+        shown.AddMCA([isLast ? "返回" : "继续"], (_, card) => card.Back());
         ShowCharacterWin(shown, isAdd: true, isAniShow: m_oListC_Win.Count == 0, touxiang_sp: face,
             c_setting: new() { isReply = true }, menu: shown.m_oMCA, COD: place);
         UIManage.GI().Tale = Reply?.m_oLabel;

@@ -167,18 +167,20 @@ public sealed partial class ManageCharacterAction
         Clear(tmp);
     }
 
-    /// <summary>The same person or fight at several places of the map.</summary>
+    /// <summary>The same person or fight at several places of the map; each victory tells its own, as far as there is more than one.</summary>
     static void PlaceCopies(MC_Action_D d, MC_ActionOne_D tmp, Func<string, ExplorePosC_One_D?> placeOf)
     {
         int at = d.data.IndexOf(tmp.id!);
         d.data.Remove(tmp.id!);
         var written = new MC_Action_D();
         List<MC_ActionOne_D> copies = [];
+        var won = tmp.win_id_text;
         for (int k = 0; k < tmp.copyPos!.Count; k++)
         {
             var copy = k == 0 ? tmp : tmp.memberClone();
             if (string.IsNullOrEmpty(tmp.ft_id)) copy.id = tmp.copyPos[k];
             else if (k > 0) copy.ft_id = copy.id = $"{int.Parse(tmp.ft_id) + 10 * k}";
+            if (won is [var said, .. { Count: > 0 } told]) copy.win_id_text = [said, told[k % told.Count]];
             string pos = tmp.copyPos[k].Replace("\n", "");
             initFT_ID(written, copy, pos, placeOf(pos), tmp.copySpeak?[k]);
             copies.Add(copy);

@@ -62,7 +62,7 @@ public class GreetingTests : StoryFixture
         var fight = ManageCharacterAction.GI().getActionByID("7705", isAllowNull: false)!;
         Session.Keywords.Battles.Find("战斗")!.End(new(isWon, "", [new() { m_oData = fight, name = "疤六" }]));
         Session.Stage.Settle();
-        Answer("继续");
+        Answer("返回");
         Meet("疤六");
         Assert.Equal(["谈话", "返回"], Session.Cards.getTopWin()!.Buttons.Select(button => button.Text));
         Assert.Matches(said, string.Join('\n', Log));

@@ -75,6 +75,7 @@ public static class ManageWS4DW
             Log.Lose(string.Create(CultureInfo.InvariantCulture, $"你失去了{told.sub}铜钱。"));
             Log.addText(Log.getAddFriendS((int)closer, told.name));
             Thank(told.name);
+            if (told.t > 0) ShiLiMa.TooEarlyPD(told.name, told.t);
         }
     });
 
@@ -134,6 +135,8 @@ public sealed class WS_FreeGetDW_ZengSongRC
     public double now;
     /// <summary>He likes the player more by so much.</summary>
     public int f;
+    /// <summary>Server time until he may be invited.</summary>
+    public int t;
 }
 
 public sealed class WS_FreeGetDW_YaoQingRC
