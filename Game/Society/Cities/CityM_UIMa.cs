@@ -8,6 +8,9 @@ public sealed class CityM_UIMa : HourWin
 {
     const float PartOfAYear = 5.787037e-5f, Half = 0.5f;
 
+    /// <summary>What is still less than a coin.</summary>
+    double earned;
+
     public CityM_UIMa()
     {
         Own(m_oCity_L, m_oMoneyL, m_oPlayerM_L, m_oNowT_L, m_oClose);
@@ -34,10 +37,13 @@ public sealed class CityM_UIMa : HourWin
         CityMa.AskIncome(isC: false);
     }
 
-    /// <summary>An hour's income.</summary>
+    /// <summary>An hour's income: of a few villages less than a coin, but it adds up.</summary>
     public void AddOne()
     {
-        Player.saveTongQian(Player.getTongQian() + (int)(CityMa.GI().GetPlayerCityAddSum(Half * VerUI_Ma.Tael) * PartOfAYear));
+        earned += CityMa.GI().GetPlayerCityAddSum(Half * VerUI_Ma.Tael) * PartOfAYear;
+        double coins = Math.Floor(earned);
+        earned -= coins;
+        Player.saveTongQian(Player.getTongQian() + coins);
         FlushUI();
     }
 

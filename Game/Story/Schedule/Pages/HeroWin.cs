@@ -8,7 +8,7 @@ namespace Varnok;
 /// </summary>
 public sealed partial class HeroWin : TopWinBase, IDayPages
 {
-    const string NoNews = "街上静悄悄的，没有新鲜事。", NoFights = "干活的时候，没跟谁动过手。", Quiet = "还没有人说话。";
+    const string NoNews = "街上静悄悄的，没有新鲜事。", NoFights = "干活的时候，没跟谁结过梁子。", Quiet = "还没有人说话。";
     /// <summary>Steps between the halves of a double tap.</summary>
     const int DoubleTap = 24;
     const string SingleTap = "tap";
