@@ -7,6 +7,8 @@ public sealed class Showdown
     const int Fights = 10;
     const string Rival = "凌霸";
 
+    static readonly (string Promise, string Told)[] promised = [("副本_提灯来", "葛更夫提灯来"), ("副本_依凝来", "林依凝提着药箱来")];
+
     /// <summary>He has to grow by a twentieth before it is worth another try.</summary>
     const float Growth = 20;
 
@@ -15,6 +17,9 @@ public sealed class Showdown
 
     /// <summary>Who has promised to fight beside the hero.</summary>
     public static string[] Joining => ManageCharacterAction.GI().GreetingOn(Day, Rival)?.joinNames ?? [];
+
+    /// <summary>Who else has promised to come, and what for.</summary>
+    public static IEnumerable<string> Onlookers => from one in promised where ManageCharacterAction.IsMarked(one.Promise) select one.Told;
 
     /// <summary>Nobody else finds room beside him.</summary>
     public static bool IsFull => Joining.Length >= Manage4Battle.OwnSide - 1;

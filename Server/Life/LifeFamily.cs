@@ -135,7 +135,7 @@ sealed class LifeFamily : LifeRoom
         TakeIn(deed.Call, deed.Me, one);
         deed.Save.AddFriend(one.n, PD_SD.LikesHisSpouse);
         Rules.Chat.AnnounceFamily(deed.Call, deed.Me, Rules.Words.News(Married, one.n));
-        Rules.Friends.Tell(deed.Call, deed.Me, Rules.Words.News("好友成家", deed.Me.Name, one.n));
+        Rules.Friends.Tell(deed.Call, deed.Me, Rules.Words.News("好友成家", deed.Me.Name));
         deed.Me.Age(Now); // his game must know at once how old she is
     }
 
