@@ -120,6 +120,20 @@ public class MapTests : StoryFixture
     }
 
     [Fact]
+    public void Lamps_hang_on_the_wall_also_after_they_were_talked_about()
+    {
+        WakeUpOn(91);
+        Enter(2, 1);
+        Meet("凌霸", "陪他去灯房", "四十盏挂上城墙");
+        TimeManage.GI().DayEnd();
+        Session.Stage.Settle();
+        Enter(2, 1);
+        Meet("凌霸", "谈话");
+        Enter(2, 1);
+        Assert.Contains("灯都上了城墙", Place(2, -2).m_oData.description);
+    }
+
+    [Fact]
     public void A_tap_further_away_walks_there_over_places_that_one_knows()
     {
         Tap(0, -7);

@@ -147,6 +147,32 @@ public class TrialTests : StoryFixture
     }
 
     [Theory]
+    [InlineData(44, "幻境怪物", "动手")]
+    [InlineData(47, "熟透的柿子", "用手兜住它")]
+    [InlineData(47, "倒下的木人", "再补一拳", "守场木人", "抱拳，动手")]
+    public void A_trial_that_begins_anew_makes_nobody_stronger_twice_a_month(int part, string whose, string gain, params string[] fight)
+    {
+        WakeUpOn(61);
+        Enter(2, part);
+        ActionBtnClick Offered()
+        {
+            MakeStrong("秦天");
+            if (fight is [var foe, var blow])
+            {
+                Meet(foe, blow);
+                Assert.True(Fight());
+            }
+            Meet(whose);
+            return Session.Cards.getTopWin()!.Buttons.Single(answer => answer.Text == gain);
+        }
+        Offered().Click();
+        Session.Stage.Settle();
+        if (Manage.GI().isShowBattle()) Assert.True(Fight());
+        Begin();
+        Assert.False(Offered().IsEnabled);
+    }
+
+    [Theory]
     [InlineData(41, "幻影", "发抖的人:把棉袄给他", "幻影:说说今晚的事")]
     [InlineData(47, "门缝里的光", "守场木人:看看它的胳膊/替它放下胳膊", "幻影:替那人系好带子", "门缝里的光:走进去")]
     public void Who_puts_the_game_down_when_all_is_done_has_only_to_climb_out(int part, string last, params string[] deeds)
