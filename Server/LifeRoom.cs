@@ -25,14 +25,18 @@ abstract class LifeRoom(Rules rules, Answers answers)
     /// <summary>The rows of a page. Behind the last one there is nobody.</summary>
     protected static List<T> Rows<T>(int page, List<T> rows) => page == 1 || rows.Count > 0 ? rows : throw new Refused("后面没有人了。");
 
-    /// <summary>The answers that lead to what is asked. Whoever lives where nobody gives them asks in vain, whatever his game shows him.</summary>
+    /// <summary>The answers that lead to what is asked. Whoever is where nobody gives them asks in vain, whatever his game shows him.</summary>
     static readonly Dictionary<Request, string> ways = new()
     {
         [BedroomMessages.Base] = Bedroom,
         [BedroomMessages.Chores] = Bedroom,
         [BedroomMessages.DoChore] = Bedroom,
         [BedroomMessages.Journey] = Bedroom,
+        [BedroomMessages.Hope] = Bedroom,
+        [BedroomMessages.Follow] = Bedroom,
         [BedroomMessages.Reward] = Bedroom,
+        [BedroomMessages.Reset] = Bedroom,
+        [BedroomMessages.Strengthen] = Bedroom,
         [DungeonMessages.Sweep] = Bedroom,
         [SokobanMessages.Get] = "fs_天道",
         [MiningMessages.Start] = Mine,
@@ -41,15 +45,26 @@ abstract class LifeRoom(Rules rules, Answers answers)
         [CraftMessages.Talisman] = "free_炼器符",
         [CanWuMessages.Comprehend] = "free_参悟功法",
         [TempleMessages.Reset] = "主持_重置天赋",
+        [DeedMessages.TakeBasket] = "fs_拿取",
+        [DeedMessages.Search] = "fs_探寻灵石",
+        [DeedMessages.Ponder] = "fs_参悟",
+        [DeedMessages.Appraise] = "free_鉴定五行",
+        [DeedMessages.ResetPoints] = "free_重置点数",
+        [DeedMessages.TakeShare] = "free_灵石仓库",
+        [AuctionMessages.Sell] = "free_pm_出售",
     };
     const string Bedroom = "free_返回卧房", Mine = "free_开采";
 
-    /// <summary>Does somebody where he lives lead him to it?</summary>
-    protected bool IsOffered(Character me, string answer) =>
-        rules.Maps.Of(IsAbove(me) ? MapPart.Home : MapPart.OtherRealm).HasAnswer(answer);
+    /// <summary>Does somebody where he is lead him to it?</summary>
+    protected bool IsOffered(Character me, string answer) => rules.Maps.Of(me).HasAnswer(answer);
+
+    /// <summary>Nobody here does: where else?</summary>
+    protected string Elsewhere(Character me, string answer) =>
+        rules.Maps.Of(IsAbove(me) ? MapPart.Home : MapPart.OtherRealm).HasAnswer(answer) ? OnlyAtHome : IsAbove(me) ? OnlyBelow : OnlyAbove;
 
     public const string OnlyAbove = "这件事只有上界才办得到。";
-    protected const string OnlyBelow = "这件事只有异界才办得到。", OnlyAtHome = "这件事要回家才办得到。";
+    public const string OnlyAtHome = "这件事要回家才办得到。";
+    protected const string OnlyBelow = "这件事只有异界才办得到。";
 
     protected static bool IsAbove(Character me) => me.Kind == SaveDataE.YueKa_FS;
 
@@ -72,7 +87,7 @@ abstract class LifeRoom(Rules rules, Answers answers)
     {
         if (me.Role != null && !IsForRoles(question)) throw new Refused("你现在是另一个人。先离开这里。");
         if (WhyNot(me, question) is { } reason) throw new Refused(reason);
-        if (ways.GetValueOrDefault(question) is { } way && !IsOffered(me, way)) throw new Refused(IsAbove(me) ? OnlyBelow : OnlyAbove);
+        if (ways.GetValueOrDefault(question) is { } way && !IsOffered(me, way)) throw new Refused(Elsewhere(me, way));
     }
 
     /// <summary>Does what is asked, and tells him everything that it brought him or cost him.</summary>

@@ -23,7 +23,9 @@ sealed partial class Contests : LifeRoom
         rules.Fights.On(MB_RecTypeE.BiWuPK, Book);
     }
 
-    protected override string? WhyNot(Character me, Request question) => IsAbove(me) ? null : OnlyAbove;
+    /// <summary>Whoever is on his way finds nobody who lets him in. The hall of a sect leads to its war.</summary>
+    protected override string? WhyNot(Character me, Request question) => !IsAbove(me) ? OnlyAbove
+        : question == ContestMessages.Enter && !IsAtHome(me) || (question == ContestMessages.EnterSect || question == ContestMessages.Wait) && !IsAtHome(me) && Text(me.Place) != LiLianMa.Sect ? OnlyAtHome : null;
 
     int Week => Rules.Clock.Week;
 

@@ -44,6 +44,7 @@ sealed class Duels : LifeRoom
     void Spar(Deed deed)
     {
         var me = deed.Me;
+        if (!IsOffered(me, "fs_切磋")) throw new Refused(OnlyAtHome);
         deed.Spend(Effort);
         if (SparsLeft(me) == 0)
         {

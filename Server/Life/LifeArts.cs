@@ -230,6 +230,8 @@ sealed class LifeArts : LifeRoom
     WS_TA_JianDingTF_RC Appraise(Deed deed, WS_TA_JianDingTF_C ask)
     {
         var (person, talents) = (deed.Person, deed.Person.m_oTF_D);
+        string asked = ask.n switch { Personality => "鉴定" + Personality, Good or Evil => "选择立场_" + ask.n, _ when TianFuData.GI().getDByName(ask.n) != null => ask.n, _ => "" };
+        if (!IsOffered(deed.Me, Monk + asked)) throw Rules.Words.No("找不到人"); // not every monk sees everything, and the rarer talents must be earned
         if (ask.n == Personality)
         {
             if (talents.m_sTF_XG.Length > 0) throw Rules.Words.No("有主了");
@@ -243,7 +245,6 @@ sealed class LifeArts : LifeRoom
         }
         else
         {
-            if (TianFuData.GI().getDByName(ask.n) == null || !IsOffered(deed.Me, Monk + ask.n)) throw Rules.Words.No("找不到人"); // the rarer ones must be earned
             if (talents.learn_d.m_oHaveDic.Count > 0) throw Rules.Words.No("有主了");
             talents.learn_d.m_oHaveDic.Add(ask.n, new(ask.n, "", 1, 0));
             talents.learn_d.Use(ask.n, "1");

@@ -65,7 +65,8 @@ sealed class LifeDeeds : LifeRoom
 
     WS_FreeFS_JueDouXuKeRC BuyPermit(Deed deed, WS_FreeFS_JueDouXuKeC ask)
     {
-        if (!IsOffered(deed.Me, ask.isJD ? "fs_决斗许可" : "Free_小乞丐")) throw new Refused(ask.isJD ? OnlyAbove : OnlyBelow);
+        string way = ask.isJD ? "fs_决斗许可" : "Free_小乞丐";
+        if (!IsOffered(deed.Me, way)) throw new Refused(Elsewhere(deed.Me, way));
         int price = ask.isJD ? PriceOfPermit() : AlmsStones;
         if (!ask.isCheck)
         {

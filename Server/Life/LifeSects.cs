@@ -199,6 +199,7 @@ sealed class LifeSects : LifeRoom
 
     WS_ZM_LeaveRC Leave(Deed deed, WS_ZM_LeaveC ask)
     {
+        if (!ask.isZhuChu && !IsOffered(deed.Me, "free_退出宗门")) throw new Refused(OnlyAtHome); // he would stand in the hall of a sect that isn't his
         var (sect, me) = ask.isZhuChu ? Led(deed) : Mine(deed);
         var leaving = ask.isZhuChu ? Colleague(sect, ask.id) : me;
         if (ask.isZhuChu && (leaving.Id == me.Id || leaving.Office <= me.Office)) throw new Refused(NotBelow);

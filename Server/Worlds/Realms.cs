@@ -354,6 +354,7 @@ sealed class Realms
     WS_NormalRC Climb(Call call)
     {
         var me = call.Me;
+        if (me.Place != MapPart.Home) throw new Refused(LifeRoom.OnlyAtHome);
         if (rules.Limits.Today(me, Summit) >= MostClimbs) throw rules.Words.No("登够了");
         rules.Limits.Use(me, Summit);
         call.Player.Climbed = Now;

@@ -200,11 +200,30 @@ public sealed class AlteredGameTests : WorldTests
     }
 
     [Fact]
-    public async Task On_the_way_nobody_stands_at_his_furnace_or_in_his_store()
+    public async Task On_the_way_nobody_does_what_somebody_at_home_would_lead_him_to()
     {
+        await world.Change("甲", who => who.Person.addGoods4Bag("灵石", 1000));
         await cheat.Ask(DungeonMessages.Enter, new() { fb_id = "17" });
-        string?[] refusals = [(await cheat.Ask(CraftMessages.Brew, new() { n = "养气丹" })).tips, (await cheat.Ask(StoreMessages.List)).tips, (await cheat.Ask(SectMessages.Found, new() { name = "路上" })).tips];
+        string?[] refusals =
+        [
+            (await cheat.Ask(CraftMessages.Brew, new() { n = "养气丹" })).tips, (await cheat.Ask(StoreMessages.List)).tips, (await cheat.Ask(SectMessages.Found, new() { name = "路上" })).tips,
+            (await cheat.Ask(BedroomMessages.DoChore, new() { n = "扫山门" })).tips, (await cheat.Ask(BedroomMessages.Journey, new() { id = "40" })).tips, (await cheat.Ask(DeedMessages.Search, new())).tips,
+            (await cheat.Ask(DeedMessages.Permit, new() { isJD = true })).tips, (await cheat.Ask(DeedMessages.Appraise)).tips, (await cheat.Ask(SokobanMessages.Get, new() { isStart = true })).tips,
+            (await cheat.Ask(DuelMessages.Fight, new() { pk_type = WS_PK_Type.QieCuo })).tips, (await cheat.Ask(ContestMessages.Enter, new() { idx = ContestBoard.Debate, type = BW_Rank_Ma.Debate })).tips,
+            (await cheat.Ask(RealmMessages.Summit)).tips,
+        ];
         Assert.All(refusals, refusal => Assert.Equal("这件事要回家才办得到。", refusal));
+    }
+
+    [Fact]
+    public async Task Nobody_leaves_his_sect_while_he_stands_in_its_hall()
+    {
+        await world.Change("甲", who => (who.Person.XiuZhenExp, who.Person.m_dicGoodsNum["灵石"]) = (90_000, new() { num = 1000, lv = 1, baseN = "灵石" }));
+        Assert.True((await cheat.Ask(SectMessages.Found, new() { name = "借伞门" })).isSuc);
+        Assert.True((await cheat.Ask(DungeonMessages.Enter, new() { fb_id = LiLianMa.Sect })).isSuc);
+        Assert.False((await cheat.Ask(SectMessages.Leave, new())).isSuc);
+        await cheat.Ask(DungeonMessages.Leave, new());
+        Assert.True((await cheat.Ask(SectMessages.Leave, new())).isSuc);
     }
 
     [Fact]

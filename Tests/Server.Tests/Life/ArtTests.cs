@@ -177,12 +177,14 @@ public sealed class ArtTests : WorldTests
     }
 
     [Fact]
-    public async Task The_temple_knows_everybody_once()
+    public async Task Everybody_is_seen_through_once_and_takes_sides_only_in_the_other_realm()
     {
         async Task<bool> Ask(string what) => (await guest.Ask(TempleMessages.Appraise, new() { n = what })).isSuc;
-        Assert.Equal((bool[])[true, false, true, false, true, false], new[] { await Ask("性格"), await Ask("性格"), await Ask("善"), await Ask("恶"), await Ask("饭量大"), await Ask("气长") });
-        var person = await Person();
-        Assert.Equal((20, "饭量大"), ((int)person["m_uLiChang"]!, (string?)person.SelectToken("m_oTF_D.learn_d.m_oIdxDic.1")));
+        Assert.Equal((bool[])[false, false, true, false], new[] { await Ask("性格"), await Ask("善"), await Ask("饭量大"), await Ask("气长") });
+        Assert.Equal("饭量大", (string?)(await Person()).SelectToken("m_oTF_D.learn_d.m_oIdxDic.1"));
+        string child = await world.GoDown(guest);
+        Assert.Equal((bool[])[true, false, true, false], new[] { await Ask("性格"), await Ask("性格"), await Ask("善"), await Ask("恶") });
+        await world.Change(child, who => Assert.Equal(20, who.Person.m_uLiChang));
     }
 
     [Fact]

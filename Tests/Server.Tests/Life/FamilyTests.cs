@@ -916,12 +916,13 @@ public sealed class FamilyTests : WorldTests
         await HaveHeir();
         async Task<bool> TakesSide() => (await guest.Ask(TempleMessages.Appraise, new() { n = "善" })).isSuc;
         async Task<bool> IsAppraised() => (await guest.Ask(DeedMessages.Appraise)).avg_num > 0;
-        Assert.Equal((true, true), (await IsAppraised(), await TakesSide()));
-        Assert.Equal((false, false), (await IsAppraised(), await TakesSide()));
+        Assert.Equal((true, false), (await IsAppraised(), await IsAppraised()));
+        await world.Change("林远", who => world.Rules.Limits.UseUp(who, DoneToday.TookSide)); // when he was young, in the other realm
         string? there = isFromOtherRealm ? await SendChildToOtherRealm() : null;
         if (isFromOtherRealm) Assert.True(await TakesSide());
         await Succeed(there);
-        Assert.Equal((true, !isFromOtherRealm), (await IsAppraised(), await TakesSide())); // once is enough
+        Assert.True(await IsAppraised());
+        await world.Change("林远", who => Assert.Equal(isFromOtherRealm, world.Rules.Limits.Ever(who, DoneToday.TookSide) > 0)); // once is enough
     }
 
     [Theory]
