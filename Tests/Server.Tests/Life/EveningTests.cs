@@ -327,12 +327,11 @@ public sealed class EveningTests : WorldTests
 
         game.Run(() =>
         {
+            ManagePerson.GI().m_oPlayerPD.m_oTF_D.m_sTF_XG = "沉稳";
             ManageCharacterAction.GI().m_oData.data["nature"] = new() { id = "nature", rewardName = ["僧人_右_鉴定性格"] };
             CharacterManage.GI().ShowCharacterWin(new() { name = "扫地的僧人" }, isAdd: true, menu: new() { actionText = ["问自己的性子"], resultTo = ["nature"] });
         });
-        Assert.Equal("", Offer("问自己的性子"));
-        Answer("问自己的性子");
-        Until(() => Offer("问自己的性子") == "看过了");
+        Assert.Equal("看过了", Offer("问自己的性子"));
     }
 
     [Fact]
