@@ -113,7 +113,7 @@ public sealed partial class LiLianMa : TopWinBase
         else Stand(part, dungeon);
         bool HasHappened(string what) => there.dicFB_Run.Keys.Any(node => ManageCharacterAction.GI().getActionByID(node, isAllowNull: true)?.rewardName?.Contains(what) == true);
         (IsOver, isLeiJi_Lose) = (HasHappened(Ended), HasHappened(DungeonKeywords.ThunderIsGone));
-        if (part == MapPart.FirstTribulation + ManagePerson.GI().m_oPlayerPD.m_uJJ_Idx && XiuLianManage.PillsToWear.Length > 0) XiuLianManage.UseDuJieDan(); // he had stepped up with them
+        if (!isLeiJi_Lose && part == MapPart.FirstTribulation + ManagePerson.GI().m_oPlayerPD.m_uJJ_Idx && XiuLianManage.PillsToWear.Length > 0) XiuLianManage.UseDuJieDan(); // he had stepped up with them
         Manage.RunPosTo(there.dicFB_Run.Keys);
     }
 
