@@ -15,10 +15,10 @@ sealed class PersonSign : Decorator
 
     public Sprite? Model { get => GetValue(ModelProperty); set => SetValue(ModelProperty, value); }
 
-    protected override void OnPropertyChanged(AvaloniaPropertyChangedEventArgs change)
+    static PersonSign() => Shown.By<PersonSign, Sprite>(ModelProperty, control => control.Show());
+
+    void Show()
     {
-        base.OnPropertyChanged(change);
-        if (change.Property != ModelProperty) return;
         Child = Model is not { Picture: { Length: > 0 } name } ? null
             : Pictures.Find("人/" + (Looks.GI().FaceOf(name, playerAge: 30) is { Length: > 0 } known ? VK_TouXiang.GI().OthersThanMine(known) : name)) is { } face ? Framed(new Painting { Source = face, Width = 46, Height = 57 })
             : Marks.Heard(name) is { } woodcut ? new Emblem { Source = woodcut, Width = 62, Height = 57 } : null;

@@ -3,6 +3,7 @@ namespace Varnok;
 /// <summary>The words of dungeons, journeys and tribulations.</summary>
 static class DungeonKeywords
 {
+    internal const string ThunderIsGone = "渡劫结束";
     const string Inner = "内功", Cultivation = "心法";
 
     public static Keywords All { get; } = new()
@@ -11,7 +12,7 @@ static class DungeonKeywords
         {
             { "副本结束", "the run has come to its end", _ => LiLianMa.FuBenEnd() },
             { "副本-通过", "somebody's own dungeon is done; its reward waits in the bedroom", _ => { LiLianMa.HasTravelled(); CharacterManage.GI().WhenRead(Passed); } },
-            { "渡劫结束", "the tribulation is lost; there is no second one here", _ => LiLianMa.isLeiJi_Lose = true },
+            { ThunderIsGone, "the tribulation is lost; there is no second one here", _ => LiLianMa.isLeiJi_Lose = true },
             { "副本-退出", "out of the dungeon, whose tale ends so where it counts", GoHome },
             { "副本-失败", "the fight was lost; the dungeon has something to say about it", _ => CharacterManage.GI().WhenRead(Lost) },
         },
@@ -22,7 +23,7 @@ static class DungeonKeywords
             { "fs_五行之境", "the realms of the elements", call => call.Then(() => UIManage.GI().ShowFS_LiLianWin(isWH: true)) },
             { "进入副本", "into the dungeon of the card", Enter },
             { "free_传送", "into the clouds, where the tribulation waits", _ => FaceTribulation() },
-            { "渡劫结束", "not today", _ => LiLianMa.isLeiJi_Lose = true },
+            { ThunderIsGone, "not today", _ => LiLianMa.isLeiJi_Lose = true },
             { "副本-退出", "out of the dungeon", _ => LiLianMa.Left() },
             { "free_返回卧房", "back to the bedroom", call => call.Then(UIManage.GI().ShowWoFangGo) },
             { "副本挂机", "goes there in idle hours", call => WoFangWin.Travel(DungeonOf(call)) },

@@ -111,8 +111,9 @@ public sealed partial class LiLianMa : TopWinBase
         var (part, dungeon) = (int.Parse(there.nowFB, CultureInfo.InvariantCulture), FuBenD_Ma.GI().getD4ID(there.nowFB));
         if (there.HasCell) Stand(new() { toPart = dungeon?.CPart ?? part, x = there.x, y = there.y });
         else Stand(part, dungeon);
-        IsOver = there.dicFB_Run.Keys.Any(node => ManageCharacterAction.GI().getActionByID(node, isAllowNull: true)?.rewardName?.Contains(Ended) == true);
-        if (part == MapPart.FirstTribulation + ManagePerson.GI().m_oPlayerPD.m_uJJ_Idx && XiuLianManage.PillsToWear.Length > 0) XiuLianManage.UseDuJieDan(); // he had stepped up with them
+        bool HasHappened(string what) => there.dicFB_Run.Keys.Any(node => ManageCharacterAction.GI().getActionByID(node, isAllowNull: true)?.rewardName?.Contains(what) == true);
+        (IsOver, isLeiJi_Lose) = (HasHappened(Ended), HasHappened(DungeonKeywords.ThunderIsGone));
+        if (!isLeiJi_Lose && part == MapPart.FirstTribulation + ManagePerson.GI().m_oPlayerPD.m_uJJ_Idx && XiuLianManage.PillsToWear.Length > 0) XiuLianManage.UseDuJieDan(); // he had stepped up with them
         Manage.RunPosTo(there.dicFB_Run.Keys);
     }
 

@@ -7,6 +7,7 @@ public sealed partial class WoFangWin
 {
     void resetTask(WS_TA_GetRC rc)
     {
+        if (Page != TaskPage) return; // the answer came late, and he has turned the page
         m_oTitleL.Text = TaskPage;
         foreach (var row in listTaskOne) row.Stop();
         var chores = GuaJiTask.GI().getD().Values.OrderBy(WoFangTaskOne.isNoneTask).Select(chore => new WoFangTaskOne(this, chore, rc.dicTask.GetValueOrDefault(chore.id)?.pass ?? WoFangTaskOne.Ready));

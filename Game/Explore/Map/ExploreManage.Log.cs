@@ -17,6 +17,7 @@ public sealed partial class ExploreManage
         if (player.m_uPD_NowHP < 0) Top.ShowHealth(1, 1);
         else Top.ShowHealth(player.m_uPD_NowHP, Calculate.getBRD_ByPData(player, isAddEquit: true).max_hp);
         if (PartName is { } part) Top.ChapterName.Text = part;
+        foreach (var person in m_ListNPCBtn) person.ShowFace(); // after a fight the trial's monster wears another one
     }
 
     /// <summary>Above every part has a name of its own: home, the sect, the dungeon in which he is.</summary>

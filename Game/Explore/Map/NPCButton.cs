@@ -18,9 +18,12 @@ public sealed class NPCButton : BtnC
     {
         m_oData = person;
         Name = Text = m_oLabel.Text = person.name ?? "";
-        Portrait.Picture = ManagePerson.GI().Find(Name)?.m_sTouXiang is { Length: > 0 } face ? face
-            : Name == ExploreManage.LookAround && ((ExploreManage)Window!).getPosD_ByPos(person.m_vPos) is { } place ? place.name : HuanJingMa.Likeness(Name);
+        ShowFace();
     }
+
+    internal void ShowFace() =>
+        Portrait.Picture = ManagePerson.GI().Find(Name)?.m_sTouXiang is { Length: > 0 } face ? face
+            : Name == ExploreManage.LookAround && ((ExploreManage)Window!).getPosD_ByPos(m_oData.m_vPos) is { } place ? place.name : HuanJingMa.Likeness(Name);
 
     void OnClick()
     {

@@ -4,9 +4,9 @@ namespace Varnok;
 public sealed partial class CharacterWin
 {
     /// <summary>Opens the card of a plot of soil.</summary>
-    public static void ShowSoil(CharacterOne_D soil, ExplorePosC_One_D place) =>
-        PlantingMessages.Look.Ask(new() { x = place.m_vPos.x, y = place.m_vPos.y }, found =>
-            CharacterManage.GI().ShowCharacterWin(soil, isAdd: true, found, type: found.zz_c == null ? CW_TypeEnum.Default : CW_TypeEnum.种植, COD: place));
+    public static void ShowSoil(ServiceCall soil) =>
+        PlantingMessages.Look.Ask(new() { x = soil.Entry.m_vPos.x, y = soil.Entry.m_vPos.y },
+            found => soil.Show(found.zz_c == null ? CW_TypeEnum.Default : CW_TypeEnum.种植, found));
 
     /// <summary>
     /// Tends what grows where the player stands. The card shows how the plant took it; a harvest closes it.

@@ -30,7 +30,7 @@ static class ItemKeywords
             { "free_施肥", "the plant is manured", call => call.Card.Tend(ZZ_E.施肥) },
             { "free_收获", "what is ripe is brought in", call => call.Card.Tend(ZZ_E.收获) },
         },
-        Services = new() { { "土壤", "a plot of soil: what grows on it?", call => CharacterWin.ShowSoil(CharacterManage.GI().getDByName(call.Entry.name ?? "") ?? new() { name = call.Entry.name }, call.Entry) } },
+        Services = new() { { "土壤", "a plot of soil: what grows on it?", CharacterWin.ShowSoil } },
         Results = new()
         {
             { "强化武器", "the worn weapon becomes better, for copper", _ => QiangHuaManage.QiangHua("武器") },

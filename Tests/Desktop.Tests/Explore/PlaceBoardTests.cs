@@ -27,4 +27,16 @@ public class PlaceBoardTests
         Assert.NotNull(Session.Current.Stage.Find<LogPage>());
         Samples.Close();
     }
+
+    [AvaloniaFact]
+    public void Whoever_wears_another_face_is_seen_with_it()
+    {
+        using var game = new TestWindow();
+        Samples.Open("ExploreManageLand");
+        var sign = new PersonSign { Model = new() { Picture = "阿飞" } };
+        var before = sign.Child;
+        sign.Model.Picture = "凌霸";
+        Assert.NotSame(before, sign.Child);
+        Samples.Close();
+    }
 }

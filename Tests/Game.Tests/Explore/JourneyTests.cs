@@ -78,4 +78,15 @@ public sealed class JourneyTests : IDisposable
         session.Today.Hear([], 2 * Midnight);
         Assert.EndsWith("今天还能再来。", Asked());
     }
+
+    [Theory]
+    [InlineData("10091", true)] // struck down
+    [InlineData("10004", true)] // not today
+    [InlineData("10003", false)]
+    public void The_thunder_that_is_gone_stays_away_for_whoever_closed_his_game_there(string node, bool isGone)
+    {
+        session.Manage.m_uNowChapter = Manage.OnlineChapter;
+        LiLianMa.AutoEnterFB(new() { nowFB = $"{MapPart.FirstTribulation}", dicFB_Run = { [node] = true } });
+        Assert.Equal(isGone, LiLianMa.isLeiJi_Lose);
+    }
 }

@@ -81,7 +81,8 @@ public sealed class PlantingTests : PlayerTests, IMainScreen
     {
         BagL_Click.Click(SWBPOneClickType.种植, Seed, null, 1, null);
         Assert.Equal(("种植成功", 2), (session.Ui.LastCenterText, player.getXingDongLi()));
-        CharacterWin.ShowSoil(new() { name = "后墙那垄地" }, new() { m_vPos = (-1, 2) });
+        ExplorePosC_One_D soil = new() { m_vPos = (-1, 2) };
+        CharacterWin.ShowSoil(new(soil, (kind, found) => session.Cards.ShowCharacterWin(new() { name = "后墙那垄地" }, isAdd: true, found, type: kind, COD: soil)));
         session.Stage.Settle();
         var card = session.Cards.getTopWin()!;
         Assert.Contains("已生长0天", card.m_oLabel.Text);

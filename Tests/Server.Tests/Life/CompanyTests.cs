@@ -145,18 +145,19 @@ public sealed class CompanyTests : WorldTests
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public async Task Whoever_answers_too_late_follows_nobody_to_another_place(bool goesOn)
+    [InlineData("对面的空凳", 0, 1, false)]
+    [InlineData("对面的空凳", 0, 1, true)]
+    [InlineData("第一垄", 1, -1, true)] // he would tend what grows at the other place
+    public async Task Whoever_answers_too_late_follows_nobody_to_another_place(string name, int x, int y, bool goesOn)
     {
         using var game = await world.PlayApart("甲");
         game.Run(() =>
         {
             var map = ExploreManage.GI()!;
             void Stand(int x, int y) => map.goToPos((x, y), isCheckMoveTo: false, isAni: false, isCheckStop: false);
-            Stand(0, 1);
+            Stand(x, y);
             game.Stage.Settle();
-            map.m_ListNPCBtn.Single(one => one.Name == "对面的空凳").Click();
+            map.m_ListNPCBtn.Single(one => one.Name == name).Click();
             if (goesOn) Stand(0, 0);
         });
         WaitForAnswers(game);
