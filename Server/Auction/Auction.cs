@@ -126,7 +126,7 @@ sealed class Auction : LifeRoom
         if (lot.Seller == me.Id) throw new Refused("不能竞拍自己的东西。");
         if (lot.Top == me.Id) throw new Refused("你已经是最高价。");
         int least = AuctionRules.NextBid(lot.Max, hasBids: lot.Top != null);
-        if (ask.m < least) throw new Refused($"至少要出{least}灵石。");
+        if (ask.m < least) throw new Refused(AuctionRules.TooLittle(least));
         if (ask.m > AuctionRules.HighestPrice) throw new Refused(Wrong);
         BeginToWatch(me, lot.Id);
         double fee = AuctionRules.FeeOf(ask.m, lot.IsQuick);

@@ -32,4 +32,6 @@ public static class AuctionRules
     /// <summary>The least that somebody has to bid next.</summary>
     public static int NextBid(int highest, bool hasBids) =>
         hasBids ? highest + Math.Max(1, (int)(((long)highest * Raise + 99) / 100)) : highest;
+
+    public static string TooLittle(int least) => $"至少要出{least}灵石。";
 }

@@ -129,7 +129,8 @@ public sealed partial class PM_UI_Detail_Ma : TopWinBase, IShowsPerson
         {
             bool isQuick = m_RC.msgC.pm_c.isYKJ;
             int sum = m + AuctionRules.FeeOf(m, isQuick), purse = (int)ManagePerson.GI().m_oPlayerPD.getLS_Num();
-            if (sum > purse) UIManage.GI().Refuse($"连手续费一共{sum}灵石，你有{purse}。");
+            if (m < Least) UIManage.GI().Refuse(AuctionRules.TooLittle(Least));
+            else if (sum > purse) UIManage.GI().Refuse($"连手续费一共{sum}灵石，你有{purse}。");
             else UIManage.GI().ShowConfirmWin($"你确定要参与竞拍么？若他人价格比你高，将原价返回，{(isQuick ? $"另快速交易需花费{AuctionRules.QuickFee}%作为手续费" : $"另需花费{AuctionRules.Fee}%作为手续费")}，一共{sum}灵石。另每次竞拍将会延长一分钟拍卖时间。",
                 () => PM_Ma.WS_FreePM_JingPai(getPM_ID(), m));
         }
