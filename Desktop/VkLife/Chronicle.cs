@@ -59,6 +59,7 @@ public sealed class Chronicle : UserControl
 
     void OnLinesChanged(object? sender, NotifyCollectionChangedEventArgs change)
     {
+        if (change is { Action: NotifyCollectionChangedAction.Remove, OldStartingIndex: 0 } && ItemsSource!.Count >= MostLines) return; // the oldest one isn't drawn any more
         if (change.Action != NotifyCollectionChangedAction.Add || change.NewStartingIndex + change.NewItems!.Count != ItemsSource!.Count) { Fill(); return; }
         foreach (LogLine line in change.NewItems)
             if (!string.IsNullOrWhiteSpace(line.Text))

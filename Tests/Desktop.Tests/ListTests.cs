@@ -70,4 +70,18 @@ public class ListTests
             game.Pass(0.5f);
         }
     }
+    /// <summary>The log is full by then: each new line pushes the first one out.</summary>
+    [AvaloniaFact]
+    public void Late_in_a_life_a_new_line_doesnt_have_the_others_drawn_again()
+    {
+        using var game = new TestWindow();
+        game.ReadOn();
+        var log = MainBaseWin.GI()!.m_oTextList;
+        for (int night = 0; night < 500; night++) log.Tell($"第{night}夜");
+        game.Pass(0.1f);
+        var drawn = game.Find<InkText>(line => line.Model == log[^1]);
+        log.Tell("又一夜");
+        game.Pass(0.1f);
+        Assert.Same(drawn, game.Find<InkText>(line => line.Model == log[^2]));
+    }
 }
