@@ -125,13 +125,15 @@ sealed partial class Contests
     bool IsHere(Waiting one) => Rules.Characters.Here(one.Id) != null;
 
     /// <summary>Two meet only so often in a week on one board. Friends can't hand each other all their wins.</summary>
-    bool MayMeet(Waiting one, int other) => Data.Number($"""
+    bool MayMeet(Waiting one, int other) => Meetings(one, other) < MostMeetings;
+
+    int Meetings(Waiting one, int other) => Data.Number($"""
         SELECT count(*) FROM fight
         WHERE kind = {(int)MB_RecTypeE.BiWuPK} AND board = {one.Board} AND t >= {Rules.Clock.Monday} AND ((l = {one.Id} AND r = {other}) OR (l = {other} AND r = {one.Id}))
-        """) < MostMeetings;
+        """);
 
     /// <summary>
-    /// Somebody who has entered and isn't here, as strong as possible like him; his place is kept by the server.
+    /// Somebody who has entered and isn't here, as strong as possible like him, and rather somebody new; his place is kept by the server.
     /// </summary>
     int Absent(Waiting who)
     {
@@ -156,7 +158,7 @@ sealed partial class Contests
         IEnumerable<(int Id, int Power)> ByLikeness(List<(int Id, int Power)> all) => all.OrderBy(one => Math.Abs(one.Power - power));
 
         List<(int Id, int Power)> Fresh(List<(int Id, int Power)> all) =>
-            [.. ByLikeness(all).Where(one => MayMeet(who, one.Id) && !IsCalled(one.Id)).Take(Alike)];
+            [.. ByLikeness(all).Where(one => MayMeet(who, one.Id) && !IsCalled(one.Id)).Take(Alike).OrderBy(one => Meetings(who, one.Id))];
 
         bool IsCalled(int id) => // nobody is on two stages at once
             Data.Number($"SELECT count(*) FROM fight WHERE kind = {(int)MB_RecTypeE.BiWuPK} AND done IS NULL AND {id} IN (l, r)") > 0;

@@ -104,7 +104,7 @@ static class PeopleKeywords
     static void Report(AnswerCall call)
     {
         if (call.Card.getPostD() is WS_FreeRK_One_PD_InfoRC seen)
-            UIManage.GI().ShowConfirmWin("你确定要举报他么？多人举报到达一定次数后，将会举报成功，需注意的是举报成功他第一次将被禁言1天，第二次将会永久被禁言，但如果恶意举报他人，也有可能会被禁言。",
+            UIManage.GI().ShowConfirmWin($"你确定要举报{seen.They}么？多人举报到达一定次数后，将会举报成功，需注意的是举报成功{seen.They}第一次将被禁言1天，第二次将会永久被禁言，但如果恶意举报他人，也有可能会被禁言。",
                 () => ChatMessages.Report.Ask(new() { id = seen.id }, _ => UIManage.GI().ShowCenterText("举报成功")));
     }
 
