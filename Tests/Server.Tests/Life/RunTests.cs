@@ -319,8 +319,12 @@ public sealed class RunTests : WorldTests
         foreach (var soul in ways.Where(way => way.Kind == "谈话")) Assert.True((await guest.Ask(IllusionMessages.Give, soul.Ask)).isSuc);
         Assert.True((await guest.Ask(IllusionMessages.OpenBox, Way("打开"))).isSuc);
         Assert.False((await guest.Ask(IllusionMessages.OpenBox, Way("打开"))).isSuc);
-        Assert.True((await guest.Ask(IllusionMessages.GiveUp, Way("一战"))).isSuc);
-        Assert.Equal(19, (int)(await Person())["m_uXingDongLi"]!); // the way in, two more questions, a silence, the fight that wasn't fought
+        var hearth = Way("添根柴");
+        Task<WS_FreeFB_RunOneRC> Light() => guest.Ask(NodeMessages.Run, new() { id = hearth.to_id, f_id = hearth.f_id, x = hearth.x, y = hearth.y });
+        Assert.False((await Light()).isSuc);
+        foreach (var fight in ways.Where(way => way.Kind == "一战")) Assert.True((await guest.Ask(IllusionMessages.GiveUp, fight.Ask)).isSuc);
+        Assert.True((await Light()).isSuc);
+        Assert.Equal(17, (int)(await Person())["m_uXingDongLi"]!); // the way in, two more questions, a silence, three fights that weren't fought
     }
 
     /// <summary>It is another one each day, but not around somebody who walks there.</summary>
