@@ -15,6 +15,8 @@ sealed class Ladder : LifeRoom
         rules.Fights.On(MB_RecTypeE.Rank, Book);
     }
 
+    protected override string? WhyNot(Character me, Request question) => IsAbove(me) ? null : OnlyAbove;
+
     int Today => Rules.Clock.Today;
 
     int PlaceOf(Character who) =>

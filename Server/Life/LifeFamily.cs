@@ -25,6 +25,9 @@ sealed class LifeFamily : LifeRoom
         On(EncounterMessages.Answer, Answer);
     }
 
+    /// <summary>The book of the house can be opened anywhere. The west window is at home.</summary>
+    protected override string? WhyNot(Character me, Request question) => question == FamilyMessages.Night && !IsAtHome(me) ? OnlyAtHome : null;
+
     public int AgeOf(PD_SD one) => one.BirthT == 0 ? 0 : (Now - one.BirthT) / Year;
 
     bool AreGrown(Character who, PD_SD other) => who.AgeAt(Now) >= Romance.AdultAge && AgeOf(other) >= Romance.AdultAge;

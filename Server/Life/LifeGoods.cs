@@ -92,8 +92,8 @@ sealed class LifeGoods : LifeRoom
     }
 
     /// <summary>Does somebody deal for this money where he lives, this seller or any?</summary>
-    bool IsOpen(Character who, MarketTypeE money, string? seller = null) => money == MarketTypeE.Rank
-        || MarketPrices.Counters.Any(counter => counter.Market == money && (seller ?? counter.Seller) == counter.Seller && IsOffered(who, counter.Answer));
+    bool IsOpen(Character who, MarketTypeE money, string? seller = null) => money == MarketTypeE.Rank ? IsAbove(who)
+        : MarketPrices.Counters.Any(counter => counter.Market == money && (seller ?? counter.Seller) == counter.Seller && IsOffered(who, counter.Answer));
 
     /// <summary>What a seller always has. Some of it only a few times a day for each customer.</summary>
     explainsData? Usual(Character who, WS_FreeBuyGoods4GameC ask)

@@ -42,7 +42,7 @@ sealed class LifeMaps(Words words, Clock clock)
             menus,
             schedule,
             ManageExploreData.loadPlaceData($"{Manage.OnlineChapter}/config_place_pos_{Manage.OnlineChapter}_{part}.json"))
-        { Made = made, Known = again };
+        { Made = made, Known = again, WayIn = FuBenD_Ma.GI().getD4ID($"{part}")?.pos is [var x, var y] ? (x, y) : default, IsIllusion = $"{part}" == FuBenD_Ma.IllusionRealm };
     }
 }
 
@@ -65,8 +65,11 @@ sealed record LifePart(ManageCharacterAction Menus, ExplorePosC_D Schedule, Expl
 
     const string Memory = "副本_", Day = "Day";
 
-    /// <summary>Where every dungeon begins.</summary>
-    static readonly (int x, int y) wayIn = (0, 4);
+    /// <summary>Where a dungeon begins.</summary>
+    public (int x, int y) WayIn { get; init; }
+
+    /// <summary>There nobody gets past whoever waits for him to the next one.</summary>
+    public bool IsIllusion { get; init; }
 
     /// <summary>The menus that lead to each one.</summary>
     readonly ILookup<string, MC_ActionOne_D> above =
@@ -89,7 +92,7 @@ sealed record LifePart(ManageCharacterAction Menus, ExplorePosC_D Schedule, Expl
         var there = Schedule.data.Values
             .Where(entry => !gone.Contains(entry.id ?? "") && (!entry.isRunShow || ran.Contains(entry.id ?? "")) && IsShown(entry, remembered)).ToList();
         return IsOpen(from, there.Where(entry => entry.m_vPos == at).Select(entry => entry.name).ToHashSet(), remembered, [])
-            && IsReached(at, [.. there.Where(entry => entry.m_vStopToPos.x != ExplorePosC_One_D.Nowhere).Select(entry => (entry.m_vPos, entry.m_vStopToPos))]);
+            && IsReached(at, there);
     }
 
     /// <summary>He has come, and nothing that was done has called him away.</summary>
@@ -98,15 +101,19 @@ sealed record LifePart(ManageCharacterAction Menus, ExplorePosC_D Schedule, Expl
         && !(entry.UnShowCondiK is { Count: > 0 } away && away.TrueForAll(remembered.Contains));
 
     /// <summary>Can one walk there from the way in? The game walks without telling, and an altered one would begin at the end.</summary>
-    bool IsReached((int x, int y) at, HashSet<((int x, int y) From, (int x, int y) To)> barred)
+    bool IsReached((int x, int y) at, List<ExplorePosC_One_D> there)
     {
-        if (barred.Count == 0) return true;
-        HashSet<(int x, int y)> reached = [wayIn];
+        var barred = there.Where(entry => entry.m_vStopToPos.x != ExplorePosC_One_D.Nowhere).Select(entry => (entry.m_vPos, entry.m_vStopToPos)).ToHashSet();
+        var held = there.Select(entry => entry.m_vPos).Where(cell => IsIllusion && cell != WayIn).ToHashSet();
+        if (barred.Count + held.Count == 0) return true;
+        HashSet<(int x, int y)> reached = [WayIn];
         var ends = new Queue<(int x, int y)>(reached);
         while (!reached.Contains(at) && ends.TryDequeue(out var end))
             foreach (var next in ((int x, int y)[])[(end.x, end.y - 1), (end.x, end.y + 1), (end.x - 1, end.y), (end.x + 1, end.y)])
-                if (Places.pos_data.ContainsKey(PlaceKey.Of(next)) && !barred.Contains((end, next)) && reached.Add(next)) ends.Enqueue(next);
+                if (Places.pos_data.ContainsKey(PlaceKey.Of(next)) && !IsBarred(end, next) && reached.Add(next)) ends.Enqueue(next);
         return reached.Contains(at);
+
+        bool IsBarred((int x, int y) from, (int x, int y) to) => barred.Contains((from, to)) || held.Contains(from) && held.Contains(to);
     }
 
     /// <summary>Whoever comes on a day brings a menu that belongs to it.</summary>

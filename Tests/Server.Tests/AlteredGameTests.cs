@@ -210,7 +210,7 @@ public sealed class AlteredGameTests : WorldTests
             (await cheat.Ask(BedroomMessages.DoChore, new() { n = "扫山门" })).tips, (await cheat.Ask(BedroomMessages.Journey, new() { id = "40" })).tips, (await cheat.Ask(DeedMessages.Search, new())).tips,
             (await cheat.Ask(DeedMessages.Permit, new() { isJD = true })).tips, (await cheat.Ask(DeedMessages.Appraise)).tips, (await cheat.Ask(SokobanMessages.Get, new() { isStart = true })).tips,
             (await cheat.Ask(DuelMessages.Fight, new() { pk_type = WS_PK_Type.QieCuo })).tips, (await cheat.Ask(ContestMessages.Enter, new() { idx = ContestBoard.Debate, type = BW_Rank_Ma.Debate })).tips,
-            (await cheat.Ask(RealmMessages.Summit)).tips,
+            (await cheat.Ask(RealmMessages.Summit)).tips, (await cheat.Ask(FamilyMessages.Night, new() { n = "林巧儿" })).tips,
         ];
         Assert.All(refusals, refusal => Assert.Equal("这件事要回家才办得到。", refusal));
     }
@@ -240,6 +240,7 @@ public sealed class AlteredGameTests : WorldTests
             (await cheat.Ask(DungeonMessages.Enter, new() { fb_id = "62" })).tips, (await cheat.Ask(DungeonMessages.Enter, new() { fb_id = "20" })).tips,
         ];
         Assert.All(refusals, refusal => Assert.Equal("这件事只有上界才办得到。", refusal));
+        Assert.Equal(0, (await cheat.Ask(LadderMessages.Climb, new())).addScore);
     }
 
     [Fact]

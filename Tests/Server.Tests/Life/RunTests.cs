@@ -315,11 +315,16 @@ public sealed class RunTests : WorldTests
         Assert.Equal(Way("答题").f_id, (await guest.Ask(IllusionMessages.Answer, new() { answer = right })).f_id);
         Assert.False((await guest.Ask(IllusionMessages.Quiz, Way("答题"))).isSuc); // he has gone
 
-        Assert.True((await guest.Ask(IllusionMessages.Give, Way("谈话"))).isSuc);
+        Assert.False((await guest.Ask(IllusionMessages.OpenBox, Way("打开"))).isSuc); // two stand before it
+        foreach (var soul in ways.Where(way => way.Kind == "谈话")) Assert.True((await guest.Ask(IllusionMessages.Give, soul.Ask)).isSuc);
         Assert.True((await guest.Ask(IllusionMessages.OpenBox, Way("打开"))).isSuc);
         Assert.False((await guest.Ask(IllusionMessages.OpenBox, Way("打开"))).isSuc);
-        Assert.True((await guest.Ask(IllusionMessages.GiveUp, Way("一战"))).isSuc);
-        Assert.Equal(19, (int)(await Person())["m_uXingDongLi"]!); // the way in, two more questions, a silence, the fight that wasn't fought
+        var hearth = Way("添根柴");
+        Task<WS_FreeFB_RunOneRC> Light() => guest.Ask(NodeMessages.Run, new() { id = hearth.to_id, f_id = hearth.f_id, x = hearth.x, y = hearth.y });
+        Assert.False((await Light()).isSuc);
+        foreach (var fight in ways.Where(way => way.Kind == "一战")) Assert.True((await guest.Ask(IllusionMessages.GiveUp, fight.Ask)).isSuc);
+        Assert.True((await Light()).isSuc);
+        Assert.Equal(17, (int)(await Person())["m_uXingDongLi"]!); // the way in, two more questions, a silence, three fights that weren't fought
     }
 
     /// <summary>It is another one each day, but not around somebody who walks there.</summary>
@@ -341,7 +346,11 @@ public sealed class RunTests : WorldTests
             seen.Add((string)menu["name"]!);
             met.Add(G_Fun.getObFromJosn<MB_RecData>(fight.recData)!.m_aryRunRoleD.First(fighter => !fighter.m_bIsLeft).name);
             await guest.Ask(FightMessages.Seen, new());
-            await world.Change("甲", who => who.Person.flushHPMP());
+            await world.Change("甲", who =>
+            {
+                who.Person.flushHPMP();
+                world.Rules.Runs.HasHappened(who, world.Rules.Maps.Of(who).Node(id + "01")!); // however it went, he goes on to the next
+            });
         }
         Assert.Equal(seen, met);
         Assert.NotEqual($"{map.mca_d}", $"{(await Enter("62")).gen_dic_map["62"].mca_d}"); // his game begins again, with the new day
