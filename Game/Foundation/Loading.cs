@@ -54,7 +54,7 @@ public sealed class Loading(Action enter) : Window
             string? distrust = KV.GI().Server.Distrust;
             string help = KV.GI().qun_name is { Length: > 0 } group ? $"有问题可以加群{group}咨询。"
                 : distrust != null ? ""
-                : KV.GI().Server.AddressOf("/") is { IsLoopback: true } ? "server.json 里的 host 指着这台电脑自己，要去朋友那里，得写他的地址。"
+                : KV.GI().Server.AddressOf("/") is { IsLoopback: true } ? "server.json 里写的是这台电脑，它的服务器还没开。要去朋友那里，host 得写他的地址。"
                 : "也可能是开服务器的朋友还没开门。";
             Ask((distrust ?? "服务器连接失败，请查看是否连接网络。") + help, Enter); // one's own life needs no server
             return;

@@ -131,7 +131,7 @@ public class StartTests
     }
 
     [Theory]
-    [InlineData("127.0.0.1", "指着这台电脑自己")] // as the server wrote it: nobody has put his address there
+    [InlineData("127.0.0.1", "写的是这台电脑")] // as the server wrote it: nobody has put his address there
     [InlineData("a.friend", "还没开门")]
     public void Whom_no_server_answers_hears_what_may_be_the_reason(string host, string reason)
     {
