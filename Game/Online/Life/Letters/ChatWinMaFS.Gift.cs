@@ -36,7 +36,7 @@ public sealed partial class ChatWinMaFS
 
     void Ask(string gift) => UIManage.GI().ShowConfirmWin(
         Player.m_dicGoodsNum.GetValueOrDefault(gift) is { } goods && IsSmallGift(goods)
-            ? $"把【{gift}】塞给{m_oToPD_N}？一天只塞得进一样，书不算。"
+            ? $"把一份【{gift}】塞给{m_oToPD_N}？一天只塞得进一样，书不算。"
             : $"你确定要给予{m_oToPD_N}一个【{gift}】吗？最多只能给予5个功法。",
         () => FriendMessages.Give.Ask(new() { o_id = m_oTo_ID, n = gift }, _ =>
         {
