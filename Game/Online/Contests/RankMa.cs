@@ -33,7 +33,7 @@ public sealed class RankMa : TopWinTitleWin<RankOne>
     {
         timesLeft = state.uRankTimes;
         m_oTitleL.Text = G_Fun.getDT_ByInt(G_Fun.getNowTimeInt()).ToString("M月d日排行榜", CultureInfo.InvariantCulture); // its day is a real one
-        (m_oNowRankL.Text, m_oRankScoreL.Text) = ($"当前排名:{state.nowIdx}", $"当前积分:{state.rankScore}");
+        (m_oNowRankL.Text, m_oRankScoreL.Text) = ($"当前排名:{(state.nowIdx > 0 ? state.nowIdx : "无")}", $"当前积分:{state.rankScore}");
         (m_oRankTimes.Text, m_oRankTimes.IsShown) = ($"{timesLeft}", timesLeft > 0);
         ClearSV();
         for (int place = 1; place <= Places; place++) listP.Add(new(this, place, state.dicRole.GetValueOrDefault(place)));

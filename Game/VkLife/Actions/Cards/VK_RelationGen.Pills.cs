@@ -57,7 +57,7 @@ public sealed partial class VK_RelationGen
     /// <summary>How many pills are still missing for the next tribulation, and where they come from.</summary>
     static string MissingPills(M_PData person, JingJieOneData cap)
     {
-        if (Payment(person, cap.yaoK, cap.yaoV) != null) return "丹已经备齐了。";
+        if (Payment(person, cap.yaoK, cap.yaoV) is { } paid) return paid.TrueForAll(pill => pill.Name == cap.yaoK) ? "丹已经备齐了。" : $"丹已经备齐了，有比{cap.yaoK}更好的。";
         var held = cap.yaoV;
         while (held > 0 && Payment(person, cap.yaoK, held) == null) held--;
         return $"{cap.yaoK}还差{cap.yaoV - held}颗，自己的炉子炼得出（炼金，丹药）。";
