@@ -94,9 +94,9 @@ public sealed partial class CharacterWin
         var party = ManagePerson.GI().m_oPlayerPD.Companions.Select(one => one.getName()).ToList();
         int room = Math.Max(0, Manage4Battle.OwnSide - 1 - party.Count);
         List<string> Names(bool isPlayerTeam) => [.. battle.listCBD.Where(one => one.isPlayerTeam == isPlayerTeam).Select(one => one.name).Where(name => name != getCharacterName())];
-        List<string> theirs = Names(false), own = [.. Names(true).Except(party)];
+        List<string> theirs = Names(false), own = [.. Names(true).Except(party)], late = [.. own.Skip(room)];
         return Told(theirs, $"{they}还有下列同伴：", Rgba.Magenta, "。") + Told(own.Take(room), "你有如下同伴临时加入：", new(0, 1, 1), "。")
-            + Told(own.Skip(room), "", new(0, 1, 1), "也来了，可你这边站满了。想让他上，先请走一位。");
+            + Told(late, "", new(0, 1, 1), $"也来了，可你这边站满了。想让{(late is [var one] ? CharacterManage.GI().They(one) : "他们")}上，先请走一位。");
 
         static string Told(IEnumerable<string> names, string before, Rgba colour, string after) =>
             names.Any() ? $"\n{before}{UI_Fun.getUILabelString(colour, string.Join('，', names))}{after}" : "";

@@ -77,10 +77,7 @@ static class CardKeywords
         double friendship = ManageSave.GI().getFriend(name);
         Say(call, "十分感谢你的帮助！");
         if (MC_ActionOne_D.GivesBack(friendship))
-        {
-            string they = CharacterManage.GI().getDByName(name) is { isMale: false } ? "她" : "他";
-            ChatWindow.GI().Report($"说完好像{they}给予了你什么物品。");
-        }
+            ChatWindow.GI().Report($"说完好像{CharacterManage.GI().They(name)}给予了你什么物品。");
         Like(name, call.Node.ThanksFor(friendship));
     }
 

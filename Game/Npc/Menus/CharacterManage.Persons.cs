@@ -42,6 +42,9 @@ public sealed partial class CharacterManage
     public CharacterOne_D? getDByName(string s) =>
         m_oFB_Data?.name_data.GetValueOrDefault(s) ?? m_oData.name_data.GetValueOrDefault(s);
 
+    /// <summary>The word for somebody of whom the player has just read.</summary>
+    public string They(string name) => getDByName(name) is { isMale: false } ? "她" : "他";
+
     /// <summary>Who likes the player when somebody does: himself, or whose other face he is.</summary>
     public string WhoIs(string name) => getDByName(name)?.oneself is { Length: > 0 } self ? self : name;
 

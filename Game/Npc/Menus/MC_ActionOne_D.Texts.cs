@@ -67,7 +67,7 @@ public sealed partial class MC_ActionOne_D
     public string? getShowText(string t_name)
     {
         if (m_oMCA_E == MCA_E.Default) return showText;
-        string they = CharacterManage.GI().getDByName(t_name) is { isMale: false } ? "她" : "他";
+        string they = CharacterManage.GI().They(t_name);
         List<string> found = [];
         for (int i = 0; i < rewardName?.Count; i++)
         {
