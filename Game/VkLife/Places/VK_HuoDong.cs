@@ -23,5 +23,9 @@ public sealed class VK_HuoDong
     /// <summary>The rows of one menu, or null when nothing belongs to it.</summary>
     public List<VK_HuoDongOneD>? getList4P(string p) => m_oData.p_data.GetValueOrDefault(p);
 
+    /// <summary>Where something lies that nobody sells and no recipe knows; nothing about everything else.</summary>
+    public string WhereToFind(string goods) => goods != "灵石" && !VK_Gen.GI().getGenDic().ContainsKey(goods)
+        && m_oData.data.Values.FirstOrDefault(row => row.IsDungeon && row.r_name?.Contains(goods) == true) is { } dungeon ? $"，副本里的{dungeon.name}有" : "";
+
     public VK_HuoDongOneD? getD(string s) => m_oData.name_data.GetValueOrDefault(s)?.Clone();
 }

@@ -379,6 +379,15 @@ public sealed class PlacesTests : LifeFixture
     }
 
     [Fact]
+    public void Whoever_lacks_what_nobody_sells_reads_where_it_lies()
+    {
+        Screen.GuanXi_C(GrownUp().getName());
+        Tap("送礼");
+        Tap("送疗伤丹（1颗）");
+        Assert.Equal("疗伤丹不足，副本里的废丹坑有", UIManage.GI().LastCenterText);
+    }
+
+    [Fact]
     public void Who_was_married_is_no_stranger_afterwards()
     {
         var other = Marry();

@@ -41,7 +41,8 @@ public sealed partial class VK_RelationGen
             isSuccess = false;
             if (!G_Fun.getListOne4Idx(row.condi_a_cost, i)) continue;
             run.Outcome.e = VK_Rel_A_E.基础消耗不满足;
-            run.Outcome.tag = (ActionKeywords.Conditions.Find(keys[i])?.Missing?.Invoke(run) ?? keys[i]) + "不足";
+            string missing = ActionKeywords.Conditions.Find(keys[i])?.Missing?.Invoke(run) ?? keys[i];
+            run.Outcome.tag = missing + "不足" + VK_HuoDong.GI().WhereToFind(missing);
         }
         return isSuccess;
     }
