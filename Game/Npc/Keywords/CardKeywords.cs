@@ -65,7 +65,7 @@ static class CardKeywords
             0.5f => ("...，谢谢。", "(该人物好像不喜欢你)"),
             _ => ("", ""),
         };
-        if (thanks.Length > 0 && call.Node.speakText is not { Count: > 0 }) Say(call, thanks); // who has words of his own needs no others
+        if (thanks.Length > 0 && call.Node.speakText == null) Say(call, thanks); // who has words of his own needs no others, also when he has said them
         if (why.Length > 0) ChatWindow.GI().addText(why); // nobody says that aloud
         UIManage.GI().ShowCenterText($"该人物对你好友度 +{(int)(call.Amount * rate)}");
         return rate;
