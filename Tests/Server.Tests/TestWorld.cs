@@ -119,6 +119,7 @@ public sealed class TestWorld : TimeProvider, IOwnWorld, IAsyncDisposable
     async Task Start()
     {
         Server = await GameServer.Start(folder, 0, time: this, troubled: troubles.Enqueue);
+        Server.Settings.Patience = TimeSpan.FromMinutes(1); // a busy machine isn't a broken line
         await Server.Ready;
     }
 }

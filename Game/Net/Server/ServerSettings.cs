@@ -28,7 +28,7 @@ public sealed class ServerSettings
 
     /// <summary>How long it may take to answer the first knock, or a question on a page of its own.</summary>
     [JsonIgnore]
-    public TimeSpan Patience { get; init; } = TimeSpan.FromSeconds(10);
+    public TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(10);
 
     /// <summary>Is there a server to talk with, and the means to do it unheard?</summary>
     [JsonIgnore]

@@ -59,6 +59,7 @@ public sealed class ManageTutorial : NC_Parent
     void CheckTutorial()
     {
         if (m_eState != TutorialState.Default || Stage.IsMotionOff) return; // nobody is there to be taught
+        if (IsFree && IsUndone(m_listData[uStep - 1])) uStep--;
         if (uStep >= m_listData.Length || !KV.GI().bIsShowTutorial && m_listData[uStep].eventE == TutorialEventE.Default)
         {
             end();
@@ -70,6 +71,10 @@ public sealed class ManageTutorial : NC_Parent
         else if (step.type == TutorialOneDataE.对话) Tell(step);
         else Point(step);
     }
+
+    /// <summary>He has looked, and left it where it is.</summary>
+    static bool IsUndone(TutorialOneData step) => step.until.Length > 0 && !HasLeft(step.btn_name)
+        && !ManageSave.GI().getSaveData().m_listFuBenCondi.Contains(step.until);
 
     /// <summary>The player isn't busy with something else.</summary>
     bool IsFree => Stage.Top is { Layer: Layer.Main };

@@ -22,6 +22,8 @@ public sealed class TutorialOneData
     public int contentPosY;
     /// <summary>Tag of the button to tap.</summary>
     public string btn_name = "";
+    /// <summary>Whoever can't remember this afterwards is sent back to the button.</summary>
+    public string until = "";
     /// <summary>The words; beside a button too.</summary>
     public string content = "";
     /// <summary>What the event is told.</summary>

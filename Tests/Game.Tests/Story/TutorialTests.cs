@@ -90,6 +90,20 @@ public sealed class TutorialTests : StoryFixture
     }
 
     [Fact]
+    public void Whoever_leaves_the_book_in_the_stove_is_sent_back_for_it()
+    {
+        const string stove = "灶膛里";
+        GrowUp();
+        while (!Learn().StartsWith(stove, StringComparison.Ordinal)) GoHome();
+        Session.Stage.PressEscape();
+        Pass(1);
+        Assert.StartsWith(stove, Panel!.m_oPlotL.Text);
+        Learn();
+        GoHome();
+        Assert.StartsWith("红点连着", Panel!.m_oPlotL.Text);
+    }
+
+    [Fact]
     public void Nobody_is_taught_while_he_is_talking_or_born_twice()
     {
         GrowUp();
