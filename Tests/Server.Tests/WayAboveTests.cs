@@ -332,6 +332,29 @@ public sealed class WayAboveTests : WorldTests
     }
 
     [Fact]
+    public async Task Nobody_at_home_waits_for_a_child_that_stays_out_there()
+    {
+        const string son = "林有涯";
+        using (GoUp("甲")) { }
+        await world.Change("甲", who => (who.Save.m_dicPD_SD[son] = world.Rules.Family.Person(son, 19)).e = PD_SD_E.PD_Son);
+        using (var before = GoUp("甲"))
+        {
+            bool left = false;
+            before.Run(() => RealmMessages.Worlds.Ask(new(), worlds => RealmMessages.Depart.Ask(new() { r_id = worlds.listR[0].id, zy = 1, ChooseSonList = [son] }, _ => left = true)));
+            Until(before, () => left);
+        }
+        using var session = GoUp("甲");
+        static List<string> Says(string menu) => ManageCharacterAction.GI().getActionByID(menu, isAllowNull: false)!.speakText!;
+        static bool IsMissed() => Says("200200").Contains(Says("200203")[0]); // his mother speaks of him
+        Until(session, () => session.Stage.Windows.OfType<RoomMa>().Any(page => page.list_go.Any(room => room.IsHome)));
+        Assert.True(IsMissed());
+        session.Run(session.Stage.Windows.OfType<RoomMa>().Single().list_go.Single(room => room.IsHome).m_oExitC.Click);
+        Until(session, () => ConfirmWin.GI() != null);
+        session.Run(() => ConfirmWin.GI()!.m_oOk.Click());
+        Until(session, () => !IsMissed());
+    }
+
+    [Fact]
     public async Task Whoever_comes_back_to_the_thunder_still_wears_his_pills()
     {
         using (var before = GoUp("甲"))
