@@ -80,10 +80,11 @@ sealed class RunningFight(int id, MB_RecData record, int seed, IReadOnlyDictiona
             return false;
         var turn = new PlayerTurn(fighter);
         if (turn.Techniques.FirstOrDefault(technique => technique.m_sName == choice.ActionName) is not { } chosen
-            || !PlayerTurn.CanPay(chosen))
+            || !PlayerTurn.CanPay(chosen)
+            || model.getBR(choice.targetName) is not { } target
+            || !turn.TargetsOf(chosen).Contains(target))
             return false;
         fighter.ChangeNowAction(chosen.m_sName);
-        if (model.getBR(choice.targetName) is not { } target || !turn.Targets.Contains(target)) return false;
         fighter.getNowAction().isBR_BaoJi = IsCritical(fighter, choice.isBR_BaoJi);
         fighter.getNowAction().updateTargetD(target);
         return isChosen = true;
