@@ -80,25 +80,26 @@ sealed class RunningFight(int id, MB_RecData record, int seed, IReadOnlyDictiona
             return false;
         var turn = new PlayerTurn(fighter);
         if (turn.Techniques.FirstOrDefault(technique => technique.m_sName == choice.ActionName) is not { } chosen
-            || !PlayerTurn.CanPay(chosen))
+            || !PlayerTurn.CanPay(chosen)
+            || model.getBR(choice.targetName) is not { } target
+            || !turn.TargetsOf(chosen).Contains(target))
             return false;
         fighter.ChangeNowAction(chosen.m_sName);
-        if (model.getBR(choice.targetName) is not { } target || !turn.Targets.Contains(target)) return false;
-        fighter.getNowAction().isBR_BaoJi = choice.isBR_BaoJi && MayBeCritical(fighter);
+        fighter.getNowAction().isBR_BaoJi = IsCritical(fighter, choice.isBR_BaoJi);
         fighter.getNowAction().updateTargetD(target);
         return isChosen = true;
     }
 
-    /// <summary>To catch a critical hit is the player's skill; how often there is one isn't.</summary>
-    bool MayBeCritical(BattleRoleC fighter)
+    /// <summary>To catch a critical hit is the player's skill; how often there is one isn't. Every turn counts, also one without.</summary>
+    bool IsCritical(BattleRoleC fighter, bool isCaught)
     {
         var (turns, criticals) = luck.GetValueOrDefault(fighter.m_oBRD.getD_Name());
         int chance = fighter.getNowAction().isMoFaAction
             ? fighter.m_oBRD.m_uMoFaBaoJiRate
             : fighter.m_oBRD.m_uBaoJiRate;
-        bool may = criticals < 1 + (LuckOfCriticals * chance / 100 * turns);
-        luck[fighter.m_oBRD.getD_Name()] = (turns + 1, criticals + (may ? 1 : 0));
-        return may;
+        bool isCritical = isCaught && criticals < 1 + (LuckOfCriticals * chance / 100 * turns);
+        luck[fighter.m_oBRD.getD_Name()] = (turns + 1, criticals + (isCritical ? 1 : 0));
+        return isCritical;
     }
 
     /// <summary>

@@ -16,9 +16,12 @@ public sealed class PlayerTurn(BattleRoleC fighter)
     public BR_BaseAction Technique => fighter.getNowAction();
 
     /// <summary>Those whom the chosen technique can be aimed at.</summary>
-    public IReadOnlyList<BattleRoleC> Targets => Technique.isTargetSelf
+    public IReadOnlyList<BattleRoleC> Targets => TargetsOf(Technique);
+
+    /// <summary>The same for one that he may still choose.</summary>
+    public IReadOnlyList<BattleRoleC> TargetsOf(BR_BaseAction technique) => technique.isTargetSelf
         ? [fighter]
-        : fighter.m_oInitMB.getRoles(fighter.getIsLeft() == Technique.isTargetSameTeam, true);
+        : fighter.m_oInitMB.getRoles(fighter.getIsLeft() == technique.isTargetSameTeam, true);
 
     /// <summary>Has he the MP for it?</summary>
     public static bool CanPay(BR_BaseAction technique) => technique.BR_CanDoAction();

@@ -37,4 +37,43 @@ public sealed class LedStepTests : IDisposable
         }
         Assert.Equal((true, record.isLeftWin), (game.IsOver, game.getRecData().isLeftWin));
     }
+
+    [Theory]
+    [InlineData(3, 6)] // as often as luck has it: each of them counts
+    [InlineData(1, 10)] // nobody is that lucky
+    public void Critical_hits_that_a_hand_caught_count_as_often_as_they_are_due(int every, int counted)
+    {
+        var server = Duel();
+        int critical = 0;
+        for (int turn = 1; turn <= 20; turn++)
+        {
+            server.GoOn(_ => true, now: 0);
+            Assert.True(server.Choose(1, new() { roleName = server.Due!.m_oBRD.getD_Name(), ActionName = "普攻", targetName = "胡桥_r_0", isBR_BaoJi = turn % every == 0 }));
+            if (server.Due.getNowAction().isBR_BaoJi) critical++;
+            server.Act();
+        }
+        Assert.Equal(counted, critical);
+    }
+
+    [Fact]
+    public void A_choice_that_cannot_be_done_leaves_him_what_he_had_in_mind()
+    {
+        var server = Duel();
+        server.GoOn(_ => true, now: 0);
+        var own = server.Due!.getNowAction();
+        string other = new PlayerTurn(server.Due).Techniques.First(technique => technique != own).m_sName;
+        Assert.False(server.Choose(1, new() { roleName = server.Due.m_oBRD.getD_Name(), ActionName = other, targetName = "nobody" }));
+        Assert.Equal((own, 1), (server.Due.getNowAction(), own.m_aryTargetD.Count));
+    }
+
+    /// <summary>Somebody against his like, whom nobody steers. Neither can fall.</summary>
+    RunningFight Duel()
+    {
+        session.KV.bIsSaveData = false;
+        session.StartGame();
+        var record = new MB_RecData { sRecBattleName = "1" };
+        foreach (bool isLeft in new[] { true, false }) Lineup.AddEqual(record, ManagePerson.GI().getPD4Battle("胡桥")!, isLeft, isSteered: isLeft);
+        foreach (var fighter in record.m_aryRunRoleD) (fighter.max_hp, fighter.m_uBaoJiRate) = (fighter.hp = 1_000_000, 30);
+        return new RunningFight(1, record, seed: 5, new Dictionary<bool, int> { [true] = 1 }) { Characters = new HashSet<int>() };
+    }
 }
