@@ -80,7 +80,7 @@ public sealed partial class ActionBtnClick : BtnC
 
     /// <summary>Who buys gear wants to know what it is good for; advice is given with the fists, some digging tires, and companions need room.</summary>
     static string KindOf(MC_ActionOne_D target) =>
-        target.costName != null && LianQi_Ma.GI().getDByName(target.rewardName?.FirstOrDefault() ?? "") is { AddK: [var best, ..] } gear ? $"{gear.type}·{best}"
+        target.costName != null && LianQi_Ma.GI().getDByName(target.rewardName?.FirstOrDefault() ?? "") is { AddK: [var best, ..], AddV: [var range, ..] } gear ? $"{gear.type}·{best}{range}"
         : target.rewardName?.Contains("城北深挖") == true ? "有时花1行动力"
         : !Manage.IsStory ? ""
         : target.rewardName?.Contains("请教") == true ? "切磋"

@@ -95,7 +95,7 @@ public sealed class NextThing
         bool isOver = !Journeys(player, player.getXingDongLi()).Any(journey => journey.parent.Length == 0 && journey.CPart != MapPart.RiverFerry);
         if (!next.IsNear && isOver && player.getXingDongLi() >= 1 && BooksAbroad(player).MinBy(book => book.buyMoney) is { } wish)
             return Find("挖矿", wish.name, wish.buyMoney, (int)player.getTongQian());
-        return Find(next.IsNear ? "占城" : isOver ? "歇兵" : "练兵", next.Name, next.Strength, next.Odds, next.Way);
+        return Find(next.IsNear ? "占城" : !isOver ? "练兵" : player.getXingDongLi() >= 1 ? "添家伙" : "歇兵", next.Name, next.Strength, next.Odds, next.Way);
     }
 
     /// <summary>What he lacks to stand the thunder that is all that is left to him, apart from its pills; null when he would stand it, or it is far.</summary>

@@ -39,7 +39,7 @@ public sealed class StoryCardTests : IDisposable
         here = (2, 7);
         GoThere();
         var card = Open(session.Cards.getDByName("悄城城门")!, ManageCharacterAction.GI().getActionByID("7030", isAllowNull: false)!);
-        Assert.EndsWith(" 灵器·真气", Assert.Single(card.Buttons, answer => answer.Text.StartsWith("醒木")).Price);
+        Assert.EndsWith(" 灵器·真气18~36", Assert.Single(card.Buttons, answer => answer.Text.StartsWith("醒木")).Price);
     }
 
     int Answer(int chapter, int part, List<string> problems)
