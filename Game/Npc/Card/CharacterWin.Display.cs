@@ -18,11 +18,21 @@ public sealed partial class CharacterWin
         m_MCA_One_D = ForCompanions(menu ?? getMCA(_d, friendship) ?? _d.m_oMCA);
         if (city != null) m_MCA_One_D = Without(m_MCA_One_D, [.. city.Impossible]);
         if (type == CW_TypeEnum.子窗口 && m_MCA_One_D != null) Ask(m_MCA_One_D);
+        if (menu == null && !_d.isRole && Manage.IsStory) TellNews();
         if (m_MCA_One_D?.roleNames is { Length: > 0 } others)
             m_oRoleNumL.Text = $"{(_d.isRole ? "人数:" : "队伍：")}{others.Length + 1}";
         AddAnswers();
         MarkRed();
         foreach (var bar in c_setting?.slider_list ?? []) Bars.Add(new() { Name = bar.n, Value = bar.rate / 100f, Text = bar.told });
+    }
+
+    /// <summary>A thing has changed while one stood before it: whoever turns to it again sees how.</summary>
+    void TellNews()
+    {
+        var log = ChatWindow.GI();
+        if (m_MCA_One_D?.getShowText(m_oC_D.name ?? "") is not { Length: > 0 } news || log.IsTold(log.getEnterShowS(news))) return;
+        log.Show(news);
+        m_oLabel.Text += $"\n\n{news}";
     }
 
     /// <summary>Whoever is known by name shows his face.</summary>
