@@ -86,6 +86,8 @@ static partial class MenuChecks
     {
         if (row.actionText == null != (row.resultTo == null)) yield return ("actionText", "answers and the nodes behind them go together. Write both, actionText and resultTo.");
         if (row is { name: null or "", speakText: null, showText: null, rewardName: null, resultTo: null, isJumpToWin: false }) yield return ("rewardName", "whoever answers so sees nothing happen. Write at least \"关闭对话框\".");
+        if (row.rewardName is { Count: > 1 } words && words.Find(word => word.StartsWith("子窗口", StringComparison.Ordinal)) is { } card)
+            yield return ("rewardName", $"\"{card}\" only opens the next card. What else is to happen belongs to the answers there.");
         if (row.costNum?.Any(price => price < 1) == true) yield return ("costNum", "a price is 1 or more.");
         if (row.rewardName?.Contains("性格_赠送") == true && !map.Menus.Rows.ContainsKey(row.id + CharacterWin4XG.Thanks))
             yield return ("rewardName", $"nobody thanks for the present. Write a row {row.id}{CharacterWin4XG.Thanks}.");
