@@ -7,7 +7,7 @@ namespace Varnok.Server;
 sealed class LifeFamily : LifeRoom
 {
     const int Year = Homes.Year, Pregnancy = Year * 9 / 12, BornIn = 40, Kept = 90;
-    const string Married = "成家", Expecting = "有喜", Born = "孩子落地", Cries = "落地", GrownUp = "孩子成年", Opportunity = "机遇 ", Night = "同房 ";
+    const string Married = "成家", MarriedBelow = "成家-老宅", Expecting = "有喜", Born = "孩子落地", Cries = "落地", GrownUp = "孩子成年", Opportunity = "机遇 ", Night = "同房 ";
     const string Neighbour = "副本_巧儿邻居", Bride = "副本_巧儿成亲";
     /// <summary>Begins the note that somebody has had her answer.</summary>
     public const string Met = "遇见 ";
@@ -137,7 +137,7 @@ sealed class LifeFamily : LifeRoom
         one.e = one.preE = PD_SD_E.PD_Wife;
         TakeIn(deed.Call, deed.Me, one);
         deed.Save.AddFriend(one.n, PD_SD.LikesHisSpouse);
-        Rules.Chat.AnnounceFamily(deed.Call, deed.Me, Rules.Words.News(Married, one.n));
+        Rules.Chat.AnnounceFamily(deed.Call, deed.Me, Rules.Words.News(IsAbove(deed.Me) ? Married : MarriedBelow, one.n));
         Rules.Friends.Tell(deed.Call, deed.Me, Rules.Words.News("好友成家", deed.Me.Name));
         deed.Me.Age(Now); // his game must know at once how old she is
     }

@@ -21,6 +21,6 @@ public static partial class ManageWS4JZ
         if (!Romance.IsAllowed(player, (met.sd ?? ManageSave.GI().getPD_SD(met.value1))?.toPD(player))) return;
         if (met.type == WS_QY_EventRC.Rescue)
             UIManage.GI().ShowYXJM_Win(met.value1, (isYes, then) => EncounterMessages.Answer.Ask(new() { n = met.value1, isYes = isYes }, _ => then()));
-        else if (met.type == WS_QY_EventRC.Wedding) CharacterManage.GI().WhenRead(() => UIManage.GI().ShowFree31EndWin(Manage.GI().m_sNickName)); // first her yes
+        else if (met.type == WS_QY_EventRC.Wedding) CharacterManage.GI().WhenRead(() => UIManage.GI().ShowFree31EndWin(player.getName())); // first her yes
     }
 }
