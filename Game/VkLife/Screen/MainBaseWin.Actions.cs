@@ -208,7 +208,7 @@ public sealed partial class MainBaseWin
         }
         if (getSD().m_dicHabits.All(IsDoneThisYear))
         {
-            UIManage.GI().Refuse("今年都练过了，钟响了再来。");
+            UIManage.GI().Refuse(NeverPractised is { } other ? $"{other}还没选过。先去选一回，往后才有旧可照。" : "今年都练过了，钟响了再来。");
             return;
         }
         SimpleSelWin.getTop()?.Back(); // the chronicle tells what came of it
@@ -237,6 +237,9 @@ public sealed partial class MainBaseWin
         if (done.Count > 0 && !hasTakenPills) RememberHabit();
         if (stuck.Count > 0) TellWayOn(stuck);
     }
+
+    /// <summary>What he has never tried, and could this year.</summary>
+    string? NeverPractised => Array.Find(["修真", "炼体"], practice => !getSD().m_dicHabits.ContainsKey(practice) && WhatIsLeft(practice).Length == 0);
 
     const string Spar = "对练", Sparring = "炼体·" + Spar;
 

@@ -80,7 +80,7 @@ public sealed class BottleneckTests : LifeFixture
         Assert.Equal(Cap, Player.BodyExp);
         Assert.Null(ConfirmWin.GI());
         Screen.HuoDongC("照旧");
-        Assert.Equal("今年都练过了，钟响了再来。", Told);
+        Assert.Equal("修真还没选过。先去选一回，往后才有旧可照。", Told);
     }
 
     [Theory]

@@ -274,7 +274,7 @@ public sealed class MainBaseWinTests : LifeFixture
         Tap("吐纳");
         ConfirmWin.GI()?.OK();
         Screen.HuoDongC("照旧");
-        Assert.Equal("今年都练过了，钟响了再来。", Told);
+        Assert.Equal("炼体还没选过。先去选一回，往后才有旧可照。", Told);
         World.m_oDicRoundA_Time.Clear();
         var before = Player.XiuZhenExp;
         Screen.HuoDongC("照旧");
