@@ -122,11 +122,11 @@ public sealed class FriendTests : LifeFixture
         Screen.Practise("炼体");
         Tap("找人对练");
         ConfirmWin.GI()?.OK();
-        Assert.Equal("今年练过了", SimpleSelWin.getTop()!.getList().Single(row => row.getN() == "照旧").m_oLvExp.Text);
+        Assert.Equal("修真还没选过", SimpleSelWin.getTop()!.getList().Single(row => row.getN() == "照旧").m_oLvExp.Text);
         var experience = Player.BodyExp;
         Screen.HuoDong("1", "活动");
         Screen.HuoDongC("照旧");
-        Assert.Equal("今年都练过了，钟响了再来。", Told);
+        Assert.Equal("修真还没选过。先去选一回，往后才有旧可照。", Told);
         Assert.Equal(experience, Player.BodyExp);
         Assert.NotNull(SimpleSelWin.getTop());
     }
