@@ -37,7 +37,7 @@ public sealed class StateMenu : Widget
 
     public StateMenu()
     {
-        foreach (var (label, word) in new[] { (m_oMeiLiL, "魅力"), (Heart, "心境"), (Stance, "立场"), (Favours, "人情"), (Will, "毅力") })
+        foreach (var (label, word) in new[] { (m_oXinJingL, "战斗力"), (m_oMeiLiL, "魅力"), (Heart, "心境"), (Stance, "立场"), (Favours, "人情"), (Will, "毅力") })
         {
             label.Parent = this;
             UIManage.ExplainsWord(label, word);
