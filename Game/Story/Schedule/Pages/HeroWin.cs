@@ -242,8 +242,12 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
         Own([.. Crafts]);
     }
 
-    string Page(KeyValuePair<int, DayPage> day) =>
-        string.Join("\n\n", [.. Menu.Now == BottomMenu.Self ? Array.Empty<string>() : [new TimeBase(day.Key).getTimeString()], .. Lines(Menu.Now, day.Value)]);
+    /// <summary>A page begins with its date, which the log may have written there itself.</summary>
+    string Page(KeyValuePair<int, DayPage> day)
+    {
+        var (lines, date) = (Lines(Menu.Now, day.Value), new TimeBase(day.Key).getTimeString());
+        return string.Join("\n\n", Menu.Now == BottomMenu.Self || lines[0] == date ? lines : [date, .. lines]);
+    }
 
     string Now() => Menu.Now switch
     {
