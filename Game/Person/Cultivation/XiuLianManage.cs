@@ -70,12 +70,12 @@ public sealed partial class XiuLianManage
     public static int GainOfSession(string type, M_PData person) =>
         person.GetEquipWuGong4Bag(type) is { } known && known.Row is { } art ? GainOfSession(type, person, art) : 0;
 
-    /// <summary>What a session with this art would give.</summary>
+    /// <summary>What a session with this art would give. Whoever keeps at it learns a little, however few his gifts.</summary>
     public static int GainOfSession(string type, M_PData person, BR_BaseAction art)
     {
         var discipline = Discipline.Of(type);
-        var perSession = Manage.IsOnline ? PerSessionOnline : PerSession;
-        return (int)(discipline.RateOf(art) * (discipline.AptitudeOf(person) / 100f * perSession));
+        var (rate, perSession) = (discipline.RateOf(art), Manage.IsOnline ? PerSessionOnline : PerSession);
+        return Math.Max(rate > 0 ? 1 : 0, (int)(rate * (discipline.AptitudeOf(person) / 100f * perSession)));
     }
 
     /// <summary>What somebody's effort is for: whoever can't learn any more before the thunder hardens himself for it.</summary>

@@ -33,4 +33,14 @@ public sealed class DiligenceTests : IDisposable
         session.Diligence.Hear(player.BodyExp, 500, begun: 3);
         Assert.Equal(503, player.XiuZhenExp);
     }
+
+    [Fact]
+    public void Whoever_has_few_gifts_learns_a_little()
+    {
+        session.StartGame();
+        var player = New.Player();
+        player.initWG(isAddBag: true);
+        player.m_uX_ZhiZi = 5;
+        Assert.Equal(1, XiuLianManage.GainOfSession("心法", player));
+    }
 }
