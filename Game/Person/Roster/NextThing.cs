@@ -17,6 +17,9 @@ public sealed class NextThing
     /// <summary>So many knots are there when the next one waits behind a question.</summary>
     static readonly int[] KnotsAsked = [4, 6];
 
+    /// <summary>A city so many times as strong as he is nothing to wait for: he may have left the realm before.</summary>
+    const int FarOff = 4;
+
     /// <summary>Somebody reaches journeys that recommend a little more than he has.</summary>
     const double Reach = 1.2;
 
@@ -95,7 +98,9 @@ public sealed class NextThing
         bool isOver = !Journeys(player, player.getXingDongLi()).Any(journey => journey.parent.Length == 0 && journey.CPart != MapPart.RiverFerry);
         if (!next.IsNear && isOver && player.getXingDongLi() >= 1 && BooksAbroad(player).MinBy(book => book.buyMoney) is { } wish)
             return Find("挖矿", wish.name, wish.buyMoney, (int)player.getTongQian());
-        return Find(next.IsNear ? "占城" : !isOver ? "练兵" : player.getXingDongLi() >= 1 ? "添家伙" : "歇兵", next.Name, next.Strength, next.Odds, next.Way);
+        var thing = Find(next.IsNear ? "占城" : !isOver ? "练兵" : player.getXingDongLi() >= 1 ? "添家伙" : "歇兵", next.Name, next.Strength, next.Odds, next.Way);
+        if (Manage.GI().EndOfRealm is > 0 and var top && next.Strength > FarOff * player.getTeamFT()) thing!.要 = $"修真 {(int)player.XiuZhenExp}/{top}，满了就能飞升";
+        return thing;
     }
 
     /// <summary>What he lacks to stand the thunder that is all that is left to him, apart from its pills; null when he would stand it, or it is far.</summary>
