@@ -127,7 +127,7 @@ sealed class Realms
         if (ask.ChooseSonList.Count > YiJieChooseMa.MostSons || ask.ChooseSonList.Distinct().Count() != ask.ChooseSonList.Count)
             throw rules.Words.No("人数已满");
         var leaving = ask.ChooseSonList.ConvertAll(name => children.Find(child => child.n == name) ?? throw rules.Words.No("找不到人"));
-        if (leaving.Count > 0 && AgeOf(leaving[0]) < AgeToLeave) throw new Refused("领头的那个子嗣要满十岁。");
+        if (leaving.Count > 0 && AgeOf(leaving[0]) < AgeToLeave) throw new Refused(YiJieChooseMa.LeaderTooYoung);
 
         var heir = ask.m_oSelSonName.Length == 0
             ? null

@@ -179,8 +179,11 @@ public sealed partial class YiJieChooseMa : BaggageWin
     {
         if (zy == 0) UIManage.GI().Refuse("请选择一个阵营。");
         else if (Role.m_oE == CR_ChooseTianFuE.Default) UIManage.GI().Refuse("请先选择一个天赋。");
+        else if (ChooseSonList is [var leader, ..] && ManageSave.GI().getPD_SD(leader)?.toPD(ManagePerson.GI().m_oPlayerPD).m_uAge < JiaZuMa.AgeOfHeirs) UIManage.GI().Refuse(LeaderTooYoung);
         else AskToDepart();
     }
+
+    public const string LeaderTooYoung = "领头的那个子嗣要满十岁。";
 
     /// <summary>What is given away with this journey.</summary>
     string Companions => (ChooseDic.Count, ChooseSonList.Count) switch
