@@ -29,7 +29,9 @@ sealed class Database : IDisposable
     int logged;
     Task<bool> carrying = Task.FromResult(false);
 
-    public Database(string path)
+    /// <param name="path">The file; a new one if there is none.</param>
+    /// <param name="isOwn">One player's own world has time to wait for the disk, and a power cut takes nothing from him either.</param>
+    public Database(string path, bool isOwn)
     {
         this.path = path;
         file = Connect();
@@ -39,7 +41,7 @@ sealed class Database : IDisposable
             SQLitePCL.raw.sqlite3_db_config(file.Handle, KeepsPlans, 1, out _);
             // The log takes a write at once, also when the program is killed right after it; the file itself follows later.
             Execute(
-                $"PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON; PRAGMA cache_size = {-MostKept}; PRAGMA wal_autocheckpoint = {TooLong}");
+                $"PRAGMA journal_mode = WAL; PRAGMA synchronous = {(isOwn ? "FULL" : "NORMAL")}; PRAGMA foreign_keys = ON; PRAGMA cache_size = {-MostKept}; PRAGMA wal_autocheckpoint = {TooLong}");
             Update();
             EmptyLog();
         }
