@@ -26,10 +26,15 @@ sealed class Database : IDisposable
     readonly SqliteConnection file;
     readonly Dictionary<string, SqliteCommand> prepared = [];
     bool isOpen;
+
+    /// <summary>The disk has refused something, and the log has not been carried over since.</summary>
+    bool isFull;
     int logged;
     Task<bool> carrying = Task.FromResult(false);
 
-    public Database(string path)
+    /// <param name="path">The file; a new one if there is none.</param>
+    /// <param name="isOwn">One player's own world has time to wait for the disk, and a power cut takes nothing from him either.</param>
+    public Database(string path, bool isOwn)
     {
         this.path = path;
         file = Connect();
@@ -39,7 +44,7 @@ sealed class Database : IDisposable
             SQLitePCL.raw.sqlite3_db_config(file.Handle, KeepsPlans, 1, out _);
             // The log takes a write at once, also when the program is killed right after it; the file itself follows later.
             Execute(
-                $"PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON; PRAGMA cache_size = {-MostKept}; PRAGMA wal_autocheckpoint = {TooLong}");
+                $"PRAGMA journal_mode = WAL; PRAGMA synchronous = {(isOwn ? "FULL" : "NORMAL")}; PRAGMA foreign_keys = ON; PRAGMA cache_size = {-MostKept}; PRAGMA wal_autocheckpoint = {TooLong}");
             Update();
             EmptyLog();
         }
@@ -138,6 +143,7 @@ sealed class Database : IDisposable
     public void Rollback()
     {
         if (isOpen && SQLitePCL.raw.sqlite3_get_autocommit(file.Handle) == 0) Command("ROLLBACK").ExecuteNonQuery();
+        else isFull |= isOpen;
         isOpen = IsChanging = false;
     }
 
@@ -209,8 +215,24 @@ sealed class Database : IDisposable
 
     void Begin()
     {
-        if (!isOpen) Command("BEGIN").ExecuteNonQuery();
+        if (isOpen) return;
+        if (isFull) isFull = !HasCarriedOver();
+        Command("BEGIN").ExecuteNonQuery();
         isOpen = true;
+    }
+
+    /// <summary>
+    /// Whoever makes a little room on a full disk makes it for the file, before the log takes it: once all of the log is carried over, it
+    /// begins anew and needs no more than it has.
+    /// </summary>
+    bool HasCarriedOver()
+    {
+        try
+        {
+            using var told = Command(CarryOver).ExecuteReader();
+            return told.Read() && told.GetInt32(1) == told.GetInt32(2);
+        }
+        catch (SqliteException) { return false; }
     }
 
     /// <summary>Whatever stands in the braces of a statement travels beside it and can never become a part of it.</summary>

@@ -118,7 +118,7 @@ sealed partial class Rules : IDisposable
         session.Log.Written += (line, isError) => { if (isError) troubled?.Invoke(line); };
         try
         {
-            Data = new Database(Path.Combine(Folder, "world.db"));
+            Data = new Database(Path.Combine(Folder, "world.db"), IsOwn);
             session.StartGame();
             Manage.GI().m_uNowChapter = Manage.OnlineChapter; // what happens between two requests follows the same rules
             OpenRooms();

@@ -14,6 +14,9 @@ public sealed partial class SaveData
     /// <summary>Stories that were put down for an older save.</summary>
     static readonly string[] putDown = ["jq_kept1", "jq_kept2", "jq_kept3"];
 
+    /// <summary>Where one of two stories lies while they change places, and stays if the program ends then.</summary>
+    const string BetweenSlot = "jq_between";
+
     /// <summary>So many of the last years of a life are kept, for the day when its save can't be read.</summary>
     const int KeptYears = 3;
 
@@ -21,7 +24,7 @@ public sealed partial class SaveData
     static readonly Dictionary<World, SD_TitleC[]> slots = new()
     {
         [World.Life] = [new("自动存档", "kiv_save01"), .. Enumerable.Range(0, KeptYears).Select(year => new SD_TitleC("", YearSlot(year)))],
-        [World.Story] = [new("自动存档", "jq_save00"), new("第一章结束", "jq_save01"), new("第二章结束", "jq_save02"), new("第三章结束", "jq_save03"), .. putDown.Select(slot => new SD_TitleC("放下的故事", slot)),
+        [World.Story] = [new("自动存档", "jq_save00"), new("第一章结束", "jq_save01"), new("第二章结束", "jq_save02"), new("第三章结束", "jq_save03"), .. putDown.Append(BetweenSlot).Select(slot => new SD_TitleC("放下的故事", slot)),
             new("", MorningSlot), new("", EarlierSlot)],
     };
 

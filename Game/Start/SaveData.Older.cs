@@ -58,7 +58,7 @@ public sealed partial class SaveData
     /// </summary>
     public static bool PutDown(string opened) => !putDown.Contains(opened) ? KeepIn(PlaceForOne) : WithPlayed(opened, played =>
     {
-        string between = PathOf(MorningSlot); // whenever the program ends, both lie in some slot
+        string between = PathOf(BetweenSlot); // whenever the program ends, both stand in the list
         SaveFiles.Write(between, SaveFiles.Read(played));
         File.Move(PathOf(opened), played, overwrite: true);
         File.Move(between, PathOf(opened));

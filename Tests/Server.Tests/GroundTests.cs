@@ -134,6 +134,30 @@ public sealed class GroundTests : IDisposable
     }
 
     [Fact]
+    public async Task After_a_full_disk_the_log_gives_back_its_room_first()
+    {
+        string copy = Path.Combine(folder, "copy.db");
+        using (var reader = new SqliteConnection($"Data Source={WorldFile};Pooling=False")) // whoever closes the file last carries over its log
+        {
+            await using (var server = await Start())
+            {
+                await server.Ready;
+                reader.Open();
+                using var look = reader.CreateCommand();
+                look.CommandText = "SELECT count(*) FROM clock";
+                look.ExecuteScalar();
+                var rules = server.Rules;
+                await rules.Do(() => rules.Data.Change($"INSERT INTO clock (id, ahead) VALUES (1, 0)"));
+                await rules.Do(() => rules.Data.Change($"CREATE TEMP TRIGGER full BEFORE INSERT ON clock BEGIN SELECT raise(ROLLBACK, 'full'); END"));
+                await Assert.ThrowsAsync<SqliteException>(() => rules.Do(() => rules.Data.Change($"INSERT INTO clock (id, ahead) VALUES (2, 0)")));
+                await rules.Do(() => rules.Data.Number($"SELECT 1"));
+            }
+            File.Copy(WorldFile, copy);
+        }
+        Assert.Equal(["1"], Ask(copy, "SELECT id FROM clock"));
+    }
+
+    [Fact]
     public async Task A_world_doesn_t_fit_into_a_file()
     {
         string file = Path.Combine(folder, "notes.txt");

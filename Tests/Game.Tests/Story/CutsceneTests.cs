@@ -172,16 +172,30 @@ public sealed class CutsceneTests : StoryFixture
             Assert.Equal((day, 3 - day), (Today, SaveData.DateOf(PutDown())!.m_uD));
         }
 
-        static string PutDown() => Assert.Single(SaveData.getTitleList(), save => save.title == "放下的故事").path;
+    }
 
-        static void Open(string slot)
-        {
-            Manage.Enter(World.Story, slot);
-            Session.Current.Stage.Step();
-            Session.Current.StartGame();
-            Worlds.Enter(Session.Current);
-            Session.Current.Saves.Finish();
-        }
+    [Fact]
+    public void Where_the_program_ends_while_two_stories_change_places_both_are_there()
+    {
+        Session.Saves.Save(slot: "jq_kept1");
+        Session.Saves.Finish();
+        TimeManage.GI().DayEnd();
+        Session.Saves.Finish();
+        SaveData.PutDown("jq_kept1");
+        File.Move(SaveData.PathOf("jq_kept1"), SaveData.PathOf("jq_between")); // as if the last step were still to come
+        Open(PutDown());
+        Assert.Equal((2, 1), (Today, SaveData.DateOf("jq_kept1")!.m_uD));
+    }
+
+    static string PutDown() => Assert.Single(SaveData.getTitleList(), save => save.title == "放下的故事").path;
+
+    static void Open(string slot)
+    {
+        Manage.Enter(World.Story, slot);
+        Session.Current.Stage.Step();
+        Session.Current.StartGame();
+        Worlds.Enter(Session.Current);
+        Session.Current.Saves.Finish();
     }
 
     [Fact]
