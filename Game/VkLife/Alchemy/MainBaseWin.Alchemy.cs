@@ -112,7 +112,9 @@ public sealed partial class MainBaseWin
         var pools = getPD().m_oLC_D;
         var thin = needed.Keys.Where(element => pools.getD(element.Name()).avg < needed[element]).ToList();
         var few = needed.Keys.Except(thin).Where(element => pools.getD(element.Name()).sum < needed[element]).ToList();
+        var scant = thin.Where(element => pools.getD(element.Name()) is var left && left.sum < left.avg).ToList();
         return (few.Count == 0 ? "" : $"\n\n{string.Join('、', few)}够浓了，总量不够一炉，再投一份。")
+            + (scant.Count == 0 ? "" : $"\n\n{string.Join('、', scant)}剩得连一勺都不满，先添一份。")
             + (thin.Count == 0 ? "" : $"\n\n{string.Join('、', thin)}看平均，不看总量：淡汤添多少碗，也还是淡的。杂货铺里{Thicker(thin, needed)}。");
     }
 

@@ -138,6 +138,10 @@ public sealed class AlchemyScreenTests : PlayerTests
         Assert.Matches("火够浓了，总量不够一炉，再投一份。\n\n木看平均.*【灵草】一份木6。", Card("养气丹"));
         Assert.Contains("】最浓，一份土58", Card("五行诀"));
         Fill("土", 300, 1);
+        Assert.DoesNotContain("先添一份", Card("五行诀"));
+        player.m_oLC_D.m_oDic["土"].volume = 0.5f;
+        Assert.Contains("土剩得连一勺都不满，先添一份。", Card("五行诀"));
+        player.m_oLC_D.m_oDic["土"].volume = 1;
         Assert.Contains("没有更浓的了", Card("五行诀"));
         Fill("土", 3000, 1);
         Assert.DoesNotContain("淡汤", Card("五行诀"));
