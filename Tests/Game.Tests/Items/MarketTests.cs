@@ -214,4 +214,14 @@ public sealed class MarketTests : PlayerTests
         Assert.Equal((0, lv + 1), (player.getTongQian(), player.m_dicGoodsNum["铁锅盖"].lv));
         Assert.Contains("铁锅盖 的等级提升了", ManageSave.GI().getSaveData().m_oListAddText[^1]);
     }
+
+    [Fact]
+    public void Each_fire_tells_what_the_piece_is_good_for_now()
+    {
+        player.addGoods4Bag("顶门杠", 1);
+        player.AddPD_ED("武器", "顶门杠", 1);
+        player.setTongQian(300);
+        QiangHuaManage.QiangHua("武器");
+        Assert.Matches("如今物伤\\+[0-9]+", ManageSave.GI().getSaveData().m_oListAddText[^1]);
+    }
 }
