@@ -6,7 +6,10 @@ namespace Varnok;
 public sealed class JiaZuUI_Ma : TopWinBase
 {
     /// <summary>Whoever opens the book of his house doesn't begin with an empty page.</summary>
-    PD_SD_E e = ((PD_SD_E[])[PD_SD_E.PD_Wife, PD_SD_E.PD_Son, PD_SD_E.PD_DW]).FirstOrDefault(HasAny, PD_SD_E.PD_Wife);
+    PD_SD_E e = ((PD_SD_E[])[PD_SD_E.PD_Wife, PD_SD_E.PD_Son, PD_SD_E.PD_DW]).FirstOrDefault(HasAny, First);
+
+    /// <summary>The page of a spouse is for grown-ups.</summary>
+    static PD_SD_E First => Romance.IsGrownUp(ManagePerson.GI().m_oPlayerPD) ? PD_SD_E.PD_Wife : PD_SD_E.PD_Son;
 
     public JiaZuUI_Ma()
     {
@@ -28,7 +31,7 @@ public sealed class JiaZuUI_Ma : TopWinBase
         listP.Clear();
         foreach (var one in Of(e))
             if (ManagePerson.GI().getPDByName(one.n, isCheckSon: true) is { } person) listP.Add(new(this, one, person));
-        (m_oTitle.Text, m_oChange.Text) = (TitleOf(e), "查看" + TitleOf(Next));
+        (m_oTitle.Text, m_oChange.Text, m_oChange.IsShown) = (TitleOf(e), "查看" + TitleOf(Next), Next != e);
         string hint = e == PD_SD_E.PD_Son && ManageSave.IsAncestor ? "。去了异界的，不算在家里。"
             : e != PD_SD_E.PD_Wife ? "" : ManageSave.IsAncestor ? "。缘分多半在路上：卖签的那筒签里有，走远些也碰得着。" : "。缘分多半在路上。"; // nobody sells slips in the other realm
         m_oNoBodyL.Text = "暂无" + m_oTitle.Text + hint;
@@ -39,7 +42,7 @@ public sealed class JiaZuUI_Ma : TopWinBase
     {
         PD_SD_E.PD_Wife => PD_SD_E.PD_Son,
         PD_SD_E.PD_Son when HasAny(PD_SD_E.PD_DW) => PD_SD_E.PD_DW,
-        _ => PD_SD_E.PD_Wife,
+        _ => First,
     };
 
     static bool HasAny(PD_SD_E kind) => Of(kind).Count > 0;

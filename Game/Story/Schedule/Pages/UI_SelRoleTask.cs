@@ -5,7 +5,7 @@ namespace Varnok;
 /// <summary>The schedule (日程): the month above, the chosen day in four quarters below. An open quarter shows its choice in place of the month.</summary>
 public sealed partial class UI_SelRoleTask : TopWinBase, IDayPages
 {
-    const string Name = BottomMenu.Schedule, TooLate = "以前日程不可在修改";
+    const string Name = BottomMenu.Schedule, TooLate = "以前日程不可再修改";
 
     int day;
     /// <summary>He has chosen something himself since the page was opened, or filled by lot.</summary>

@@ -33,6 +33,20 @@ public class GuestTests
         Assert.Equal("谢霖朔", session.Stage.Find<CharacterWin>()?.getCharacterName());
     }
 
+    [Theory]
+    [InlineData(17, "子嗣")]
+    [InlineData(18, "妻子")]
+    public void Nobody_under_age_reads_where_spouses_are_found(int age, string title)
+    {
+        using var session = AtHomeAbove();
+        ManagePerson.GI().m_oPlayerPD.m_uAge = age;
+        session.Ui.ShowJZ_Win();
+        var house = JiaZuUI_Ma.GI()!;
+        Assert.Equal((title, age >= 18), (house.m_oTitle.Text, house.m_oNoBodyL.Text.Contains("缘分")));
+        if (house.m_oChange.IsShown) house.m_oChange.Click();
+        Assert.Equal("子嗣", house.m_oTitle.Text);
+    }
+
     [Fact]
     public void A_child_marries_under_his_own_name()
     {

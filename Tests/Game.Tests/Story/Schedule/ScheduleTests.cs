@@ -110,7 +110,7 @@ public sealed class ScheduleTests : StoryFixture
         page.oCalendar.Months[0].Days[0].Click();
         Assert.DoesNotContain(page.m_aryTimeV_L, quarter => quarter.IsEmpty);
         page.m_aryTimeV_L[2].Click();
-        Assert.Equal(("以前日程不可在修改", false), (UIManage.GI().LastCenterText, page.IsChoosing));
+        Assert.Equal(("以前日程不可再修改", false), (UIManage.GI().LastCenterText, page.IsChoosing));
     }
 
     [Fact]
@@ -119,7 +119,7 @@ public sealed class ScheduleTests : StoryFixture
         GoTo(7);
         ManageTime.GI().DayEnd();
         Open().OneKey.Click();
-        Assert.Equal("以前日程不可在修改", UIManage.GI().LastCenterText);
+        Assert.Equal("以前日程不可再修改", UIManage.GI().LastCenterText);
     }
 
     [Fact]
