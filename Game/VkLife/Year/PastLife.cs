@@ -6,7 +6,7 @@ namespace Varnok;
 /// <summary>A life as its book tells it. The last ones stay on the shelf when another begins.</summary>
 public sealed partial class PastLife
 {
-    const int Kept = 12;
+    const int Kept = 12, YearsOfChildhood = 12;
 
     public string name = "";
     /// <summary>The last portrait, and how far it went; books of before 2027 have neither.</summary>
@@ -52,12 +52,18 @@ public sealed partial class PastLife
         }
     }
 
-    /// <summary>The same with the book of a life in front. It may stand there already: the game was closed before the next life began.</summary>
+    /// <summary>
+    /// The same with the book of a life in front. It may stand there already: the game was closed before the next life began, and its last
+    /// night was spent once more.
+    /// </summary>
     public static List<PastLife> With(SaveData life)
     {
         var book = Of(life);
-        return [book, .. All().Where(other => !other.lines.SequenceEqual(book.lines))];
+        return [book, .. All().Where(other => other.name != book.name || !other.Childhood.SequenceEqual(book.Childhood))];
     }
+
+    /// <summary>Its first years, behind what it came to.</summary>
+    IEnumerable<string> Childhood => lines.Skip(1).SkipWhile(line => LogLine.Read(line).Kind != LineKind.Year).Take(YearsOfChildhood);
 
     /// <summary>Puts the book of a life on the shelf.</summary>
     public static void Keep(SaveData life)

@@ -138,6 +138,7 @@ public sealed class MainBaseWinTests : LifeFixture
     public void A_life_stands_once_on_a_shelf_that_somebody_has_bent()
     {
         Life.PlayYear();
+        World.m_oListAddText.AddRange(Enumerable.Range(1, 12).Select(i => new LogLine($"第{i}件事。", LineKind.Event).Kept));
         World.isGameEnd = true;
         KV.GI().bIsSaveData = true;
         var shelf = SaveData.PathOf("kiv_past");
@@ -149,6 +150,11 @@ public sealed class MainBaseWinTests : LifeFixture
             Session.Current.Files.Finish();
             Assert.Equal([Player.getName(), "乙"], PastLife.All().Select(book => book.name));
         }
+        World.m_oListAddText.Add(new LogLine("火还烧着。", LineKind.Event).Kept); // another last night
+        Screen.Again();
+        Session.Current.Files.Finish();
+        Assert.Equal([Player.getName(), "乙"], PastLife.All().Select(book => book.name));
+        Assert.Equal("火还烧着。", PastLife.All()[0].lines[^1]);
     }
 
     [Fact]
