@@ -7,7 +7,7 @@ namespace Varnok.Server;
 sealed class Realms
 {
     const int First = 4, Crowded = 200, Locals = 80, Elements = 3, Stock = 1000, Shown = 100;
-    const int AgeToLeave = 10, AgeOfRelatives = 18;
+    const int AgeToLeave = JiaZuMa.AgeOfHeirs, AgeOfRelatives = 18;
     const int MostClimbs = 20, ClimbLasts = 60;
     const string Cities = "100/config_city_100.json", Summit = "虚空之巅", Left = "退出修真界", NoChild = "你并没有异界子嗣。";
 

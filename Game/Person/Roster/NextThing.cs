@@ -17,7 +17,7 @@ public sealed class NextThing
     /// <summary>So many knots are there when the next one waits behind a question.</summary>
     static readonly int[] KnotsAsked = [4, 6];
 
-    /// <summary>A city so many times as strong as he is nothing to wait for: he may have left the realm before.</summary>
+    /// <summary>Nobody waits for a city that is so many times as strong as he: he may leave the realm before.</summary>
     const int FarOff = 4;
 
     /// <summary>Somebody reaches journeys that recommend a little more than he has.</summary>
