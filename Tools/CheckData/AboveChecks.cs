@@ -64,6 +64,18 @@ static class AboveChecks
         where gift.Item2.Length > 0 && gift.Item3 < 1
         select tables.Dungeons.Problem(row.Key, gift.Item1, $"nobody could give any {gift.Item2}, and he stays as weak as he is. Write how many make him whole.");
 
+    /// <summary>A journey into somebody's past is led by himself: he must be ready to come along one day.</summary>
+    public static IEnumerable<TableProblem> JourneysHaveTheirGuide(TableSet tables)
+    {
+        var above = tables.Maps.Where(map => map.Chapter == Manage.OnlineChapter).ToList();
+        bool ComesAlong(string name) => above.Exists(map => map.Menus.Rows.Values.Any(menu =>
+            menu.name == name && menu.resultTo?.Exists(next => map.Menus.Rows.GetValueOrDefault(next)?.rewardName?.Contains("加入队伍") == true) == true));
+        return from row in tables.Dungeons.Rows
+               let guide = row.Value.parent
+               where above.Exists(map => map.Names.Contains(guide)) && !ComesAlong(guide)
+               select tables.Dungeons.Problem(row.Key, "parent", $"nobody can go there: {guide} never comes along. Let an answer of his lead to 加入队伍.");
+    }
+
     /// <summary>Without a rest a chore could be done all evening.</summary>
     public static IEnumerable<TableProblem> ChoresEnd(TableSet tables) =>
     [

@@ -21,7 +21,7 @@ public static class CheckData
         ArtChecks.BooksTeachTheirArt, ArtChecks.EveryRealmHasItsArts, ArtChecks.InnerArtsHaveBonuses, ArtChecks.BuffsHaveTheirKind,
         PersonChecks.OnePlayer, PersonChecks.TribulationsHaveTheirOpponent, LookChecks.StagedFightsExist,
         TraitChecks.TalentsRaiseSomething, TraitChecks.EveryStanceHasItsName, TraitChecks.Children,
-        AboveChecks.EncountersCome, AboveChecks.MoreOfEncounters, AboveChecks.ShelvesSell, AboveChecks.TalkHasItsSpeakers, AboveChecks.GiftsStrengthen, AboveChecks.ChoresEnd, AboveChecks.SeasonsFollow, AboveChecks.SectsCanTeach, AboveChecks.SkillsAreShown,
+        AboveChecks.EncountersCome, AboveChecks.MoreOfEncounters, AboveChecks.ShelvesSell, AboveChecks.TalkHasItsSpeakers, AboveChecks.GiftsStrengthen, AboveChecks.JourneysHaveTheirGuide, AboveChecks.ChoresEnd, AboveChecks.SeasonsFollow, AboveChecks.SectsCanTeach, AboveChecks.SkillsAreShown,
         PlaceChecks.MenuLeadsSomewhere, PlaceChecks.DungeonsAreComplete, PlaceChecks.DrinksHaveTheirEvents,
         PlaceChecks.Jobs, PlaceChecks.RelationKinds,
         PictureChecks.PortraitsExist, LookChecks.FacesExist, LookChecks.ActivitiesHaveTheirLook,
