@@ -302,6 +302,7 @@ sealed class LifeFamily : LifeRoom
         string? post = Data.First($"SELECT pos FROM garrison WHERE c = {deed.Me.Id} AND name = {child.n}", row => row.GetString(0));
         Part(deed.Me, child.n);
         if (post != null) Rules.Sieges.Show(deed, post);
+        Rules.Chat.AnnounceFamily(deed.Call, deed.Me, Rules.Words.News("上山隐居", child.n));
         return new() { b = true };
     }
 
@@ -346,6 +347,7 @@ sealed class LifeFamily : LifeRoom
         me.Become(heir, child.BirthT);
         Rules.Limits.Succeed(me);
         Succeed(me);
+        Rules.Chat.AnnounceFamily(deed.Call, me, Rules.Words.News("换了当家", child.n));
         return new() { sd = me.ToText(Now) };
     }
 
