@@ -117,7 +117,7 @@ sealed class Realms
     WS_GetFreeSaveDataRC Depart(Call call, WS_CreateRoleSaveData4FreeC ask)
     {
         var me = call.Me;
-        if (me.Kind != SaveDataE.YueKa_FS || ChildOf(call.Account) != 0) throw new Refused("请退出其他修真界，在进入。");
+        if (me.Kind != SaveDataE.YueKa_FS || ChildOf(call.Account) != 0) throw new Refused("请退出其他修真界，再进入。");
         if (ask.zy is not (1 or -1)) throw new Refused("请选择阵营");
         var world = All().Find(one => one.Id == ask.r_id) ?? throw rules.Words.No("找不到人");
         if (!Settler.IsTalent(ask.m_oE)) throw new Refused("请先选择一个天赋。");

@@ -36,7 +36,7 @@ public sealed class RealmTests : WorldTests
         var place = await Choose(2);
         Assert.False((await guest.Ask(RealmMessages.Cross, new())).isSuc); // nobody waits for him there
         Assert.True((await Go(place)).isSuc);
-        Assert.Equal("请退出其他修真界，在进入。", (await Go(place)).tips);
+        Assert.Equal("请退出其他修真界，再进入。", (await Go(place)).tips);
 
         Assert.True((await guest.Ask(RealmMessages.Cross, new())).isSuc);
         await guest.Come(OtherHalf);

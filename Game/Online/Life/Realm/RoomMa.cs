@@ -77,7 +77,7 @@ public sealed partial class RoomMa : TopWinBase
     {
         if (!ManageSetting.GI().IsOn(HasRead)) UIManage.GI().Refuse("第一次进入需阅读左上角游戏规则。");
         else if (chosen.IsHome) Manage.ChangePortPre(isToFS: false);
-        else if (list_go.Any(other => other.IsHome)) UIManage.GI().Refuse("请退出其他修真界，在进入。");
+        else if (list_go.Any(other => other.IsHome)) UIManage.GI().Refuse("请退出其他修真界，再进入。");
         else
         {
             UIManage.GI().ShowYiJieWin(chosen.World);
