@@ -258,7 +258,7 @@ sealed class LifeFamily : LifeRoom
     {
         if (HasIdea(who, child))
         {
-            child.a = ChildMa.GI().Draw(child, AgeOf(child));
+            child.a = ChildMa.GI().Draw(child, AgeOf(child), who.Save.m_dicPD_SD.Values);
             Rules.Limits.UseUp(who, Opportunity + child.borthN, AgeOf(child) + 1 - Rules.Limits.Ever(who, Opportunity + child.borthN));
         }
         if (!HasGrownUp(child)) return;

@@ -109,7 +109,6 @@ public sealed partial class HuanJingMa
     public void TiShi()
     {
         Log.Note(Log.getEnterPlaceS($"目前在{Trial?.name}幻境中，如果遇到困难或者想离开了，点击右上角离开按钮可以随时回到原本世界。"));
-        Log.Narrate("想上去，就按右上角的“离开”。绳子一直在。");
     }
 
     /// <summary>The wall of the well tells which trials were passed.</summary>

@@ -47,6 +47,23 @@ public sealed class FamilyTests : WorldTests
     }
 
     [Fact]
+    public async Task Brothers_wish_for_different_things_and_for_another_one_each_year() => await world.Change("林远", who =>
+    {
+        PD_SD[] sons = [GrownSon(who, "林一"), GrownSon(who, "一林")];
+        for (int age = 20; age < 28; age++)
+        {
+            foreach (var son in sons)
+            {
+                int last = son.a;
+                son.a = 0; // he got it
+                son.a = ChildMa.GI().Draw(son, age, who.Save.m_dicPD_SD.Values);
+                Assert.NotEqual(last, son.a);
+            }
+            Assert.NotEqual(sons[0].a, sons[1].a);
+        }
+    });
+
+    [Fact]
     public async Task Whoever_goes_home_with_her_has_come_to_the_end_of_the_day_at_the_ferry()
     {
         Assert.True((await guest.Ask(DungeonMessages.Enter, new() { fb_id = "31" })).isSuc);

@@ -30,12 +30,18 @@ public sealed class ChildMa
     /// <summary>Can it still be told? Tables change, and a child may wait for something that none has any more.</summary>
     public bool Has(int code) => CAList.data.GetValueOrDefault($"{code / Options}") is { } row && code % Options < row.rewardPartS.Count;
 
-    /// <summary>One of the opportunities of a child's age that still bring him something; 0 for none.</summary>
-    public int Draw(PD_SD child, int age)
+    /// <summary>
+    /// One of the opportunities of a child's age that still bring him something; 0 for none. They come in turn, one a year, every third of the row: what lies between is left to his brothers. Nobody gets one that another waits for while there are others.
+    /// </summary>
+    public int Draw(PD_SD child, int age, IEnumerable<PD_SD> brothers)
     {
         var row = getCA(age);
-        List<int> useful = [.. Enumerable.Range(0, row.rewardPartS.Count).Where(option => row.rewardPartS[option].Any(gift => CanGrow(child, gift)))];
-        return useful.Count == 0 ? 0 : (NumberOf(row) * Options) + useful[Manage.Next(0, useful.Count)];
+        int count = row.rewardPartS.Count, first = age * 3;
+        List<int> useful = [.. from turn in Enumerable.Range(first, count)
+                               let option = turn % count
+                               where row.rewardPartS[option].Any(gift => CanGrow(child, gift))
+                               select (NumberOf(row) * Options) + option];
+        return useful.Except(brothers.Select(one => one.a)).Concat(useful).FirstOrDefault();
     }
 
     static bool CanGrow(PD_SD child, string gift) => gift switch
