@@ -3,7 +3,8 @@ namespace Varnok;
 // What stands around the map: the date and the player's own button above, the menu below.
 public sealed partial class ExploreManage
 {
-    public StateTopMa Top => field ??= MakeTop();
+    /// <summary>There is only one: a map that is merely looked at has that of the map on which the player is.</summary>
+    public StateTopMa Top => field ??= inside?.Map.Top ?? MakeTop();
 
     public WorldMenu Menu => field ??= MakeMenu();
 

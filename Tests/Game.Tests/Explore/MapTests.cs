@@ -181,6 +181,8 @@ public class MapTests : StoryFixture
         Session.Current.Stage.Find<MapMa>()!.ChangeSide.Click();
         Session.Current.Stage.Settle();
         var land = Session.Current.Stage.Find<MapMa>()!;
+        Assert.StartsWith("第二章", land.Chapter);
+        Assert.Same(Map.Top, StateTopMa.GI()); // who looks out of the city keeps his clock
         land.Places[land.Map.getKuang()[ExploreManage.getPosS(goal)]].Click();
         for (int i = 0; i < 600; i++) Session.Current.Stage.Step();
     }
