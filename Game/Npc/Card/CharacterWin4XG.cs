@@ -20,6 +20,7 @@ public static class CharacterWin4XG
             { "性格_邀请", "asks the person to come along", call => DW_Ma.GI().JoinDW(call.Name, call.Node) },
             { "性格_*", "there is nothing to it yet", _ => UIManage.GI().Refuse("该功能暂未开放") },
         },
+        InVain = new() { ["性格_赠送"] = _ => null, ["性格_邀请"] = _ => null, ["性格_*"] = _ => "还不办" },
     };
 
     /// <summary>Shows what the person wishes for and how much of it the player has.</summary>
