@@ -97,6 +97,18 @@ public sealed class ItemActionTests : PlayerTests
     }
 
     [Theory]
+    [InlineData("劈柴直拳", "修炼", "学习 参悟 分解")]
+    [InlineData("青钢剑", "武器", "装备 修复")]
+    public void What_is_mostly_done_with_a_thing_is_offered_first_above(string goods, string kind, string offered)
+    {
+        session.World = World.Above;
+        player.addGoods4Bag(goods, 1);
+        OpenBag(kind).ListBagC.Single(cell => cell.Text.Contains(goods)).Tap();
+        session.Stage.Step();
+        Assert.Equal(offered, string.Join(' ', session.Stage.Windows.OfType<WinClickShow>().Last().Buttons.Select(button => button.Text)));
+    }
+
+    [Theory]
     [InlineData("顶门杠", 1)] // bought as it is, it never wears out
     [InlineData("青钢剑", 0)]
     public void Nobody_needs_a_stone_for_gear_that_is_whole(string gear, int stones)
