@@ -43,6 +43,19 @@ public sealed class ItemActionTests : PlayerTests
         Assert.Equal(grades.Order(), grades);
     }
 
+    [Theory]
+    [InlineData("", "洗髓丹 灵草 顶门杠 钉掌布鞋")]
+    [InlineData("钉掌布鞋", "钉掌布鞋 千层布鞋 洗髓丹 灵草 顶门杠")]
+    public void Beside_what_he_wears_lies_what_he_could_wear_instead(string worn, string order)
+    {
+        List<GoodsInfoData> goods = [];
+        foreach (string name in order.Split(' ').Reverse()) player.addGoods4Bag(name, 1);
+        if (worn != "") player.AddPD_ED("鞋子", worn, 1);
+        foreach (var (key, entry) in player.m_dicGoodsNum) (entry.Name, goods) = (key, [.. goods, entry]);
+        BagManage.SortList(goods);
+        Assert.Equal(order, string.Join(' ', goods.Select(entry => entry.toED(entry.Name)!.name)));
+    }
+
     [Fact]
     public void A_new_piece_counts_for_what_it_adds_to_the_one_he_wears()
     {
