@@ -28,12 +28,12 @@ public partial class BagL_Click
         }
         var isAbove = KV.isAbove;
         Add((item.IsOfArt || item.IsGear) && !isOwner && isAbove, SWBPOneClickType.赠送);
+        Add(item.IsBook && isOwner, SWBPOneClickType.学习);
         Add(item.IsOfArt && isAbove, SWBPOneClickType.参悟);
         if (!isOwner) return actions;
-        Add(item.IsBook, SWBPOneClickType.学习);
         Add(item.IsBook && isAbove, SWBPOneClickType.分解);
-        Add(item.IsGear && isAbove, SWBPOneClickType.修复);
         Add(item.IsGear, ManagePerson.GI().m_oPlayerPD.getPDEDByName(Key) != null ? SWBPOneClickType.卸下 : SWBPOneClickType.装备);
+        Add(item.IsGear && isAbove, SWBPOneClickType.修复);
         Add(item.type is "道具" or "商城", SWBPOneClickType.使用);
         Add(item.type == "种子" && Session.Current.Screen.Place != null, SWBPOneClickType.种植);
         Add(item.name == explainsData.Salve || (item.type == "食物" && !item.IsFoodOfTheStory) || ManageExplains.GI().isTeShuDanYao(item.name), SWBPOneClickType.使用);

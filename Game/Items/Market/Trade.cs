@@ -41,9 +41,12 @@ public static class Trade
         return $"你获得了{offer.name}x{count}";
     }
 
-    /// <summary>Goods that don't stack are had once: they leave the shelf until they are sold back.</summary>
+    /// <summary>
+    /// Goods that don't stack are had once: they leave the shelf until they are sold back. Above only gear does, since companions want
+    /// to read, too.
+    /// </summary>
     public static bool IsHad(M_PData player, explainsData offer) =>
-        ManageSave.GI().IsGetGoods(offer.name) || player.getGoodNum(offer.name) > 0;
+        (!KV.isAbove || offer.IsGear) && (ManageSave.GI().IsGetGoods(offer.name) || player.getGoodNum(offer.name) > 0);
 
     static string Sell(M_PData player, WS_FreeBuyGoods4GameC wish, int most, WS_FreeBuyGoods4GameRC outcome)
     {

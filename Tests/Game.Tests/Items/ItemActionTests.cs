@@ -43,6 +43,19 @@ public sealed class ItemActionTests : PlayerTests
         Assert.Equal(grades.Order(), grades);
     }
 
+    [Theory]
+    [InlineData("", "洗髓丹 灵草 顶门杠 钉掌布鞋")]
+    [InlineData("钉掌布鞋", "钉掌布鞋 千层布鞋 洗髓丹 灵草 顶门杠")]
+    public void Beside_what_he_wears_lies_what_he_could_wear_instead(string worn, string order)
+    {
+        List<GoodsInfoData> goods = [];
+        foreach (string name in order.Split(' ').Reverse()) player.addGoods4Bag(name, 1);
+        if (worn != "") player.AddPD_ED("鞋子", worn, 1);
+        foreach (var (key, entry) in player.m_dicGoodsNum) (entry.Name, goods) = (key, [.. goods, entry]);
+        BagManage.SortList(goods);
+        Assert.Equal(order, string.Join(' ', goods.Select(entry => entry.toED(entry.Name)!.name)));
+    }
+
     [Fact]
     public void A_new_piece_counts_for_what_it_adds_to_the_one_he_wears()
     {
@@ -94,6 +107,18 @@ public sealed class ItemActionTests : PlayerTests
         player.addGoods4Bag("二阶金灵石", 3);
         Do(OpenBag("其他"), "二阶金灵石", SWBPOneClickType.分解);
         Assert.EndsWith("最后那半个就碎了。", ConfirmWin.GI()!.m_oTitleL.Text);
+    }
+
+    [Theory]
+    [InlineData("劈柴直拳", "修炼", "学习 参悟 分解")]
+    [InlineData("青钢剑", "武器", "装备 修复")]
+    public void What_is_mostly_done_with_a_thing_is_offered_first_above(string goods, string kind, string offered)
+    {
+        session.World = World.Above;
+        player.addGoods4Bag(goods, 1);
+        OpenBag(kind).ListBagC.Single(cell => cell.Text.Contains(goods)).Tap();
+        session.Stage.Step();
+        Assert.Equal(offered, string.Join(' ', session.Stage.Windows.OfType<WinClickShow>().Last().Buttons.Select(button => button.Text)));
     }
 
     [Theory]

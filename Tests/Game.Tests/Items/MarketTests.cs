@@ -127,6 +127,18 @@ public sealed class MarketTests : PlayerTests
         double Worth() => player.getTongQian() + Things() + 1_000_000 * player.getLS_Num();
     }
 
+    [Theory]
+    [InlineData(World.Above, "内功", 1)] // one to read, and one for a companion
+    [InlineData(World.Above, "铠甲", 0)]
+    [InlineData(World.Story, "内功", 0)]
+    public void Above_a_book_stays_on_the_shelf_while_one_is_in_the_bag(World world, string type, int left)
+    {
+        session.World = world;
+        Offer("旧账本", type, 10);
+        player.addGoods4Bag("旧账本", 1);
+        Assert.Equal(left, Open().listSellOneC.Count(cell => cell.name == "旧账本"));
+    }
+
     [Fact]
     public void Other_markets_deal_in_what_they_are_for()
     {

@@ -5,16 +5,19 @@ namespace Varnok;
 /// <param name="changed">Hears when a deal was made.</param>
 public sealed class BtnShowWinBasePopups4Buy(goodsMarketData offer, Action changed)
 {
+    internal const string NobodySells = "目前没有人在卖该物品~";
     static M_PData Player => ManagePerson.GI().m_oPlayerPD;
 
-    /// <summary>Explains them beside what was tapped.</summary>
+    /// <summary>Explains them beside what was tapped. What is sold out can still be looked at.</summary>
     public void Show(Widget tapped)
     {
         if (ManageExplains.GI().getExplainByName(offer.name) is not { } item) return;
-        List<SWBPOneClickType> actions = [SWBPOneClickType.购买1个, SWBPOneClickType.购买所有];
+        List<SWBPOneClickType> actions = offer.num > 0 ? [SWBPOneClickType.购买1个, SWBPOneClickType.购买所有] : [];
         if (SparBook.ArtOf(offer.name) != null) actions.Add(SWBPOneClickType.详情);
-        UIManage.GI().ShowExplain(tapped, actions, item.name, $"{ManageGoods.GI().getGoodsByName(offer.name)?.introduce}\n\n{Rarity}{UI_Fun.getColorStringByTag("单价")}:{offer.unitPrice}{UI_Fun.getColorStringByTag("晶石")}", item.type, ClickType, item.getAddKV(1));
+        UIManage.GI().ShowExplain(tapped, actions, item.name, $"{ManageGoods.GI().getGoodsByName(offer.name)?.introduce}\n\n{Rarity}{Price}", item.type, ClickType, item.getAddKV(1));
     }
+
+    string Price => offer.num == 0 ? NobodySells : $"{UI_Fun.getColorStringByTag("单价")}:{offer.unitPrice}{UI_Fun.getColorStringByTag("晶石")}";
 
     /// <summary>How rare the art is of which a manual speaks, and what kind of art.</summary>
     string Rarity => SparBook.ArtOf(offer.name) is { } name && ManageWuGong.GI().getBRByName(name) is { } art

@@ -38,7 +38,7 @@ public sealed class BtnShowWinBasePopups4Sell(string goods, Action changed)
         {
             goodsDataType.秘籍 when IsInner => [IsMind ? SWBPOneClickType.习得_辅 : SWBPOneClickType.习得_主, SWBPOneClickType.详情],
             goodsDataType.秘籍 => [SWBPOneClickType.习得1, SWBPOneClickType.习得2, SWBPOneClickType.习得3, SWBPOneClickType.详情],
-            goodsDataType.秘籍残章 => [SWBPOneClickType.领悟1次, SWBPOneClickType.领悟N次, SWBPOneClickType.详情],
+            goodsDataType.秘籍残章 => [SWBPOneClickType.详情, SWBPOneClickType.领悟1次, SWBPOneClickType.领悟N次],
             _ => Price(1) > 0 ? [SWBPOneClickType.出售] : (SWBPOneClickType[])[],
         },
         .. Price(Held) > 0 ? [SWBPOneClickType.出售所有] : (SWBPOneClickType[])[],

@@ -66,7 +66,7 @@ static class SparShop
     static void Choose(string name)
     {
         var row = List.RowOf(name)!.m_oChange;
-        if (IsBuying && ManageMarket.GI().m_dicGMD[name].num == 0) UIManage.GI().Refuse("目前没有人在卖该物品~");
+        if (IsBuying && ManageMarket.GI().m_dicGMD[name].num == 0 && SparBook.ArtOf(name) == null) UIManage.GI().Refuse(BtnShowWinBasePopups4Buy.NobodySells);
         else if (IsBuying) new BtnShowWinBasePopups4Buy(ManageMarket.GI().m_dicGMD[name], Changed).Show(row);
         else new BtnShowWinBasePopups4Sell(name, Changed).Show(row);
     }

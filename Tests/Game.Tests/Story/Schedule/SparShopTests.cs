@@ -7,7 +7,7 @@ public sealed class SparShopTests : StoryFixture
     public void What_there_is_most_of_lies_in_front_and_nobody_buys_what_nobody_has()
     {
         ManageMarket.GI().DayStart();
-        var (name, offer) = ManageMarket.GI().m_dicGMD.First(offer => offer.Value.num > 0);
+        var (name, offer) = ManageMarket.GI().m_dicGMD.First(offer => offer.Value.num > 0 && SparBook.ArtOf(offer.Key) == null);
         Player.Spar = 1_000_000;
         Assert.True(ManageMarket.GI().buyGoods(name, offer.num, Player));
         SparShop.Open(Map);
@@ -19,6 +19,20 @@ public sealed class SparShopTests : StoryFixture
         Assert.Equal((true, "无人拥有"), (empty.IsFaded, empty.m_oLvExp.Text));
         empty.m_oChange.Click();
         Assert.Equal("目前没有人在卖该物品~", Session.Ui.LastCenterText);
+    }
+
+    [Theory]
+    [InlineData("绕磨步", 1, "购买1个 购买所有 详情")]
+    [InlineData("绕磨步", 0, "详情")]
+    public void A_manual_can_be_looked_at_when_it_is_sold_out(string manual, int left, string offered)
+    {
+        ManageSave.GI().getSaveData().m_oMarket = new() { Stock = { [manual] = left } };
+        ManageMarket.GI().DayStart();
+        SparShop.Open(Map);
+        Session.Stage.Settle();
+        SimpleSelWin.getTop()!.RowOf(manual)!.m_oChange.Click();
+        Session.Stage.Settle();
+        Assert.Equal(offered, string.Join(' ', Session.Stage.Find<WinClickShow>()!.Buttons.Select(button => button.m_oEnum)));
     }
 
     [Theory]
