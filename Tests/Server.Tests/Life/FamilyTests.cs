@@ -115,6 +115,28 @@ public sealed class FamilyTests : WorldTests
     }
 
     [Fact]
+    public async Task A_child_is_born_on_the_day_that_was_told()
+    {
+        var wait = TimeSpan.FromSeconds(Year / 2);
+        await world.Change("林远", who =>
+        {
+            var wife = who.Save.m_dicPD_SD["林巧儿"] = world.Rules.Family.Person("林巧儿", 21);
+            (wife.e, wife.preE, wife.HuaiYunT) = (PD_SD_E.PD_Wife, PD_SD_E.PD_Wife, world.Rules.Clock.Now + (int)wait.TotalSeconds);
+        });
+        using var game = await world.PlayApart("林远");
+        game.Run(() => JiaZuMa.HuaiYun("林巧儿"));
+        Playing.Until(game, () => ChatWindow.GI().IsInSight("产下子嗣"));
+        world.Pass(wait);
+        game.Run(() =>
+        {
+            string before = TimeManage.GI().m_oD.toTimeS();
+            LoginMessages.Ping.Ask(told => ManageWS.SetTime(told.now));
+            Playing.Until(game, () => TimeManage.GI().m_oD.toTimeS() != before);
+            Assert.Contains(TimeManage.GI().m_oD.toTimeS(), ManageSave.GI().Playing!.m_oListAddText.Last(line => line.Contains("产下子嗣")));
+        });
+    }
+
+    [Fact]
     public async Task A_child_is_born_under_a_name_that_nobody_in_the_house_was_born_with()
     {
         const string last = "林有涯";

@@ -35,7 +35,7 @@ public static class JiaZuMa
         if (ManageSave.GI().getPD_SD(wife) is not { HuaiYunT: not 0 }) Say(wife, Spouse.SaysNo);
         else FamilyMessages.Due.Ask(new() { n = wife }, told =>
         {
-            string date = TimeManage.getTimeS_ByIntNum(told.t - Manage.GI().m_uSeverStartT);
+            string date = TimeManage.DateAbove(Manage.GI().m_uSeverStartT, told.t).toTimeS();
             Tell(told.n, $"{Spouse.Expecting(told.n)} {UI_Fun.getUILabelString(Rgba.Magenta, date)} 产下子嗣。");
         });
     }
