@@ -137,6 +137,21 @@ public sealed class FamilyTests : WorldTests
     }
 
     [Fact]
+    public async Task Nobody_speaks_in_sentences_before_he_is_three()
+    {
+        world.Pass(TimeSpan.FromSeconds(Year * 3 / 4));
+        await world.Change("林远", who => GrownSon(who, "小石头", age: 0));
+        world.Pass(TimeSpan.FromSeconds(Year * 5 / 2)); // the third New Year of his life is over
+        using var game = await world.PlayApart("林远");
+        game.Run(() =>
+        {
+            ManageSave.GI().getPD_SD("小石头")!.a = 0;
+            JiaZuMa.SonSpeek("小石头");
+            Assert.Contains(ChildMa.GI().getCA(2).speak, line => ChatWindow.GI().IsInSight(line.Trim('（', '）')));
+        });
+    }
+
+    [Fact]
     public async Task A_child_is_born_under_a_name_that_nobody_in_the_house_was_born_with()
     {
         const string last = "林有涯";

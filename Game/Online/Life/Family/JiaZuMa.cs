@@ -46,7 +46,7 @@ public static class JiaZuMa
         var children = ChildMa.GI();
         if (child.a == 0)
         {
-            var lines = children.getCA(child.getNowAge(Manage.GI().m_uSeverStartT, TimeManage.GI().m_oD.m_uY)).speak;
+            var lines = children.getCA(ManagePerson.GI().getSonPDByName(name)!.m_uAge).speak; // as old as on his card, whatever the calendar says
             Say(name, lines[Manage.Next(0, lines.Count)]);
         }
         else
