@@ -96,6 +96,7 @@ sealed class LifeArts : LifeRoom
         Refused.If(deed.Person.TakeAlong(ask.n));
         var friend = deed.Companion(ask.n);
         friend.m_uXiuZhen = Math.Min(friend.m_uXiuZhen, XiuLianManage.MostBeside(deed.Person, Discipline.Cultivation));
+        friend.m_body = Math.Min(friend.m_body, XiuLianManage.MostBeside(deed.Person, Discipline.Body));
         return new() { n = ask.n };
     }
 

@@ -363,11 +363,13 @@ public sealed class CompanyTests : WorldTests
             {
                 MakeFriends(who);
                 var realm = XiuLianJingJie.GI().getD(5000, JJEnum.修真);
-                (who.Person.XiuZhenExp, end) = (realm.from + 1, realm.to);
-                who.Save.m_dicPD_SD[Friend] = new() { n = Friend, m_uXiuZhen = isBeyond ? end + 1000 : end - 1 };
+                (who.Person.XiuZhenExp, who.Person.BodyExp, end) = (realm.from + 1, realm.from + 1, realm.to); // both kinds have the same bounds
+                double has = isBeyond ? end + 1000 : end - 1;
+                who.Save.m_dicPD_SD[Friend] = new() { n = Friend, m_uXiuZhen = has, m_body = has };
             });
             Assert.True((await guest.Ask(ArtMessages.Join, new() { n = Friend, a_id = "10060" })).isSuc);
-            await world.Change("甲", who => Assert.Equal(isBeyond ? end : end - 1, who.Save.m_dicPD_SD[Friend].m_uXiuZhen));
+            double left = isBeyond ? end : end - 1;
+            await world.Change("甲", who => Assert.Equal((left, left), (who.Save.m_dicPD_SD[Friend].m_uXiuZhen, who.Save.m_dicPD_SD[Friend].m_body)));
             Assert.True((await guest.Ask(ArtMessages.Leave, new() { n = Friend })).isSuc);
         }
     }

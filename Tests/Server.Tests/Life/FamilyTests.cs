@@ -132,6 +132,43 @@ public sealed class FamilyTests : WorldTests
     }
 
     [Fact]
+    public async Task A_child_is_born_on_the_day_that_was_told()
+    {
+        var wait = TimeSpan.FromSeconds(Year / 2);
+        await world.Change("林远", who =>
+        {
+            var wife = who.Save.m_dicPD_SD["林巧儿"] = world.Rules.Family.Person("林巧儿", 21);
+            (wife.e, wife.preE, wife.HuaiYunT) = (PD_SD_E.PD_Wife, PD_SD_E.PD_Wife, world.Rules.Clock.Now + (int)wait.TotalSeconds);
+        });
+        using var game = await world.PlayApart("林远");
+        game.Run(() => JiaZuMa.HuaiYun("林巧儿"));
+        Playing.Until(game, () => ChatWindow.GI().IsInSight("产下子嗣"));
+        world.Pass(wait);
+        game.Run(() =>
+        {
+            string before = TimeManage.GI().m_oD.toTimeS();
+            LoginMessages.Ping.Ask(told => ManageWS.SetTime(told.now));
+            Playing.Until(game, () => TimeManage.GI().m_oD.toTimeS() != before);
+            Assert.Contains(TimeManage.GI().m_oD.toTimeS(), ManageSave.GI().Playing!.m_oListAddText.Last(line => line.Contains("产下子嗣")));
+        });
+    }
+
+    [Fact]
+    public async Task Nobody_speaks_in_sentences_before_he_is_three()
+    {
+        world.Pass(TimeSpan.FromSeconds(Year * 3 / 4));
+        await world.Change("林远", who => GrownSon(who, "小石头", age: 0));
+        world.Pass(TimeSpan.FromSeconds(Year * 5 / 2)); // the third New Year of his life is over
+        using var game = await world.PlayApart("林远");
+        game.Run(() =>
+        {
+            ManageSave.GI().getPD_SD("小石头")!.a = 0;
+            JiaZuMa.SonSpeek("小石头");
+            Assert.Contains(ChildMa.GI().getCA(2).speak, line => ChatWindow.GI().IsInSight(line.Trim('（', '）')));
+        });
+    }
+
+    [Fact]
     public async Task A_child_is_born_under_a_name_that_nobody_in_the_house_was_born_with()
     {
         const string last = "林有涯";

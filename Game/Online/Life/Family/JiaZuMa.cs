@@ -35,7 +35,7 @@ public static class JiaZuMa
         if (ManageSave.GI().getPD_SD(wife) is not { HuaiYunT: not 0 }) Say(wife, Spouse.SaysNo);
         else FamilyMessages.Due.Ask(new() { n = wife }, told =>
         {
-            string date = TimeManage.getTimeS_ByIntNum(told.t - Manage.GI().m_uSeverStartT);
+            string date = TimeManage.DateAbove(Manage.GI().m_uSeverStartT, told.t).toTimeS();
             Tell(told.n, $"{Spouse.Expecting(told.n)} {UI_Fun.getUILabelString(Rgba.Magenta, date)} 产下子嗣。");
         });
     }
@@ -46,7 +46,7 @@ public static class JiaZuMa
         var children = ChildMa.GI();
         if (child.a == 0)
         {
-            var lines = children.getCA(child.getNowAge(Manage.GI().m_uSeverStartT, TimeManage.GI().m_oD.m_uY)).speak;
+            var lines = children.getCA(ManagePerson.GI().getSonPDByName(name)!.m_uAge).speak; // as old as on his card, whatever the calendar says
             Say(name, lines[Manage.Next(0, lines.Count)]);
         }
         else
