@@ -61,7 +61,7 @@ public sealed partial class ActionBtnClick : BtnC
     }
 
     /// <summary>What it does would help nobody now; the reason in a word or two.</summary>
-    static string? WhyInVain(CharacterWin card, MC_ActionOne_D target) => CharacterWin.IsTooWeakFor(target) ? "先养伤" :
+    static string? WhyInVain(CharacterWin card, MC_ActionOne_D target) => CharacterWin.IsTooWeakFor(target) ? CharacterWin.Rest :
         (target.rewardName ?? []).Concat(target.costName ?? []).Select(word => Session.Current.Keywords.WhyInVain(word)?.Invoke(card)).FirstOrDefault(reason => reason != null);
 
     /// <summary>What makes somebody stronger in a dungeon, by its own name.</summary>
