@@ -3,15 +3,11 @@ namespace Varnok;
 // Friends, companions and family.
 public sealed partial class ManageSave
 {
-    const string Sister = SaveData.Sister;
-
     /// <summary>Friendship of a person with the player; -1 for the player.</summary>
     public double getFriend(string name)
     {
         var sd = getSaveData();
-        if (name == sd.m_oPlayer?.getName()) return -1;
-        name = CharacterManage.GI().WhoIs(name);
-        return (name == Sister ? 40 : 20) + (sd.m_dicD.GetValueOrDefault(name)?.m_uFriend ?? 0);
+        return name == sd.m_oPlayer?.getName() ? -1 : sd.getFriend(CharacterManage.GI().WhoIs(name));
     }
 
     public void SaveFriend(string name, double value) => getSaveData().SaveFriend(name, value);

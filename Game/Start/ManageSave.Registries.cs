@@ -3,7 +3,7 @@ namespace Varnok;
 /// <summary>Small things that other rooms keep in the save.</summary>
 public sealed partial class ManageSave
 {
-    /// <summary>The nodes that were talked about, and those whose rewards were given. Both lists are forgotten every evening.</summary>
+    /// <summary>Who was talked with and at which node, and the nodes whose rewards were given. Both lists are forgotten every evening.</summary>
     internal const string TalkedToday = "当天已谈话", Rewarded = "奖励已领取";
     static readonly string[] listsOfTheDay = [TalkedToday, Rewarded];
     const int ActionPointsOfADay = 3;

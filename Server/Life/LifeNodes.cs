@@ -103,7 +103,7 @@ sealed class LifeNodes : LifeRoom
 
     static void Thank(Deed deed, MC_ActionOne_D gift)
     {
-        if (gift.name is { Length: > 0 } name) deed.Save.AddFriend(name, gift.ThanksFor(deed.Save.m_dicD.GetValueOrDefault(name)?.m_uFriend ?? 0));
+        if (gift.name is { Length: > 0 } name) deed.Save.AddFriend(name, gift.ThanksFor(deed.Save.getFriend(name)));
     }
 
     static void Happen(Deed deed, string word, float number)

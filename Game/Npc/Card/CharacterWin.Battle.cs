@@ -9,7 +9,10 @@ public sealed partial class CharacterWin
     /// <summary>The battle is to be fought at once, without its screen: so the answer said, or the player wants it for all.</summary>
     bool isFastBattle;
 
-    bool IsFast(MC_ActionOne_D d) => isFastBattle || d.isFastBattle || ManageSetting.GI().IsOn(ManageSetting.FastBattle);
+    bool IsFast(MC_ActionOne_D d) => isFastBattle || d.isFastBattle || AreAllFast;
+
+    /// <summary>The settings say so. Whoever lives a day of his own again fights it out himself.</summary>
+    static bool AreAllFast => ManageSetting.GI().IsOn(ManageSetting.FastBattle) && !FuBenD_Ma.isPD_FB();
 
     /// <summary>Begins a battle with whom the card shows. Where several take part, a card names them first.</summary>
     /// <param name="name">战斗, or 请教 for a friendly bout, which nobody joins.</param>

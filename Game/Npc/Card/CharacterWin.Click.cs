@@ -23,13 +23,20 @@ public sealed partial class CharacterWin
         {
             string answer = m_MCA_One_D.actionText![idx];
             if (OpenCardOf(target, answer)) return;
-            if (answer == Talk) ManageSave.GI().AddSaveP(ManageSave.TalkedToday, m_MCA_One_D.id ?? "");
+            if (answer == Talk) RememberTalk(m_MCA_One_D);
             if (answer == Quick && !isFastBattle && !FuBenD_Ma.isPD_FB()) HintAtQuickFights();
             CharacterManage.GI().Listen(getCharacterName(), () => Try(target, idx), from: this);
             Session.Current.ShowAndSave();
             return;
         }
         CharacterManage.GI().StartRemoveCharacterWin();
+    }
+
+    /// <summary>A menu that greets after a talk of this day asks for the person: it isn't the one he talked with.</summary>
+    static void RememberTalk(MC_ActionOne_D menu)
+    {
+        ManageSave.GI().AddSaveP(ManageSave.TalkedToday, menu.id ?? "");
+        if (menu.name is { Length: > 0 } person) ManageSave.GI().AddSaveP(ManageSave.TalkedToday, person);
     }
 
     /// <summary>Once: whoever doesn't want it has read it all the same.</summary>
@@ -52,8 +59,7 @@ public sealed partial class CharacterWin
     /// </summary>
     internal void FastBattle()
     {
-        if (m_oC_D.m_oCB != null || FuBenD_Ma.isPD_FB() || !ManageSetting.GI().IsOn(ManageSetting.FastBattle)
-            || Buttons.Find(answer => answer is { IsOfUse: true, Text: Quick }) is not { } fight) return;
+        if (m_oC_D.m_oCB != null || !AreAllFast || Buttons.Find(answer => answer is { IsOfUse: true, Text: Quick }) is not { } fight) return;
         isFastBattle = true;
         ClickAction(fight.m_uIdx, isCheck: false);
         CharacterManage.GI().RemoveAllCharacterWin();

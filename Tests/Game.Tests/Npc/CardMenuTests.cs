@@ -201,6 +201,21 @@ public sealed class CardMenuTests : IDisposable
     }
 
     [Fact]
+    public void Somebody_may_greet_otherwise_once_he_was_talked_with_today()
+    {
+        ManagePerson.GI().m_oPlayerPD = New.Person("我");
+        Add("1", "药铺", ["谈话"], ["3"]);
+        Add("2", "药铺", ["又来了"], ["3"]).priorityName = ["当天已谈话"];
+        Add("3", keywords: ["关闭对话框"]);
+        Open("药铺").Buttons.Single().Click();
+        session.Stage.Settle();
+        Assert.Equal("又来了", Open("药铺").Buttons.Single().Text);
+        session.Saves.DayEnd();
+        session.Cards.RemoveAllCharacterWin();
+        Assert.Equal("谈话", Open("药铺").Buttons.Single().Text);
+    }
+
+    [Fact]
     public void Whoever_has_news_can_still_be_asked_everything_else()
     {
         ManagePerson.GI().m_oPlayerPD = New.Person("我");

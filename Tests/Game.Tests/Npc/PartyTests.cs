@@ -50,6 +50,19 @@ public sealed class PartyTests : IDisposable
         Assert.True(companion.m_uBodyExp > 240, "the practice was lost");
     }
 
+    [Theory]
+    [InlineData(MapPart.Home, false)]
+    [InlineData(43, true)] // a day of his own, lived again
+    public void Fast_fights_of_the_settings_leave_ones_own_past_alone(int part, bool isSeen)
+    {
+        ManageSetting.GI().SetInt("FastBattle", 1);
+        (session.Manage.m_uNowChapter, session.Manage.m_uChapterPart) = (Manage.OnlineChapter, part);
+        ManageCharacterAction.GI().getNowD().data["2"] = new() { id = "2", rewardName = ["战斗"], battleEndTo = ["61005", "61005"] };
+        session.Cards.ShowCharacterWin(session.Cards.getDByName("凌霸")!, menu: new() { id = "1", actionText = ["打"], resultTo = ["2"] });
+        session.Cards.getTopWin()!.ClickAction(0, isCheck: false);
+        Assert.Equal(isSeen, BattleWin.GI() != null);
+    }
+
     [Fact]
     public void Who_reads_the_names_before_a_battle_pays_for_it_once()
     {

@@ -47,6 +47,8 @@ public sealed class StoryPersonTests : IDisposable
         MC_ActionOne_D urgent = new() { id = "urgent", name = "阿飞", minFriend = 30, maxFriend = 100, priority = 99, priorityName = [] };
         ManageCharacterAction.GI().m_oData.name_data["阿飞"].Add(urgent);
         Assert.Same(urgent, ManageCharacterAction.GI().Greeting("阿飞"));
+        session.Manage.m_uNowChapter = 3;
+        Assert.Equal(20, ManageCharacterAction.FriendshipWith("阿飞"));
     }
 
     [Theory]
