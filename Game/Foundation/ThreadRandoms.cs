@@ -61,6 +61,23 @@ public sealed class ThreadRandoms
 
     public void dayEnd() { lock (others) others.Clear(); }
 
+    /// <summary>
+    /// One seed for what several numbers name together, such as an hour of a day. Seeds that follow each other draw nearly alike, so
+    /// the numbers are stirred well.
+    /// </summary>
+    public static int SeedOf(params ReadOnlySpan<int> numbers)
+    {
+        uint seed = 0;
+        foreach (int number in numbers)
+        {
+            seed = unchecked((seed + 0x9E3779B9) ^ (uint)number);
+            seed = unchecked((seed ^ (seed >> 16)) * 0x85EBCA6B);
+            seed = unchecked((seed ^ (seed >> 13)) * 0xC2B2AE35);
+            seed ^= seed >> 16;
+        }
+        return unchecked((int)seed);
+    }
+
 #pragma warning disable RS0030 // Here the generators are made; everybody else draws through Manage.
     /// <summary>A generator apart, for what must come out the same whoever else draws meanwhile.</summary>
     public static Random New(int seed) => new(seed);

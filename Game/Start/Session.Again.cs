@@ -27,7 +27,7 @@ public sealed partial class Session
         if (Replaced == null) return next;
         Task started = Task.CompletedTask;
         try { next.StartGame(); }
-        catch (TableException problem) { started = Task.FromException(problem); } // somebody edits the tables while playing
+        catch (Exception problem) when (problem is not OutOfMemoryException) { started = Task.FromException(problem); } // somebody edits the tables while playing
         Replaced(next, started);
         return next;
     }

@@ -111,7 +111,7 @@ sealed class LifeGoods : LifeRoom
     OrderedDictionary<string, explainsData> Shelf(Character who, string type)
     {
         if (type is not ("" or Jade) || !IsOffered(who, type == "" ? "fs_买碎片" : "fs_灵玉商城")) return []; // a third shop would be another draw
-        var luck = ThreadRandoms.New((Rules.Clock.Today * 7919) + (who.Id * 31) + type.Length);
+        var luck = ThreadRandoms.New(ThreadRandoms.SeedOf(Rules.Clock.Today, who.Id, type.Length));
         var shelf = new OrderedDictionary<string, explainsData>();
         foreach (var (name, goods) in Rules.Words.货架[type == "" ? "三界商人-碎片" : "三界商人-限量"])
             if (luck.Next(100) < goods.chance)

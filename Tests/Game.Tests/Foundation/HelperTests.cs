@@ -14,6 +14,17 @@ public class HelperTests
         Assert.Equal(Draw(), Draw());
     }
 
+    [Theory]
+    [InlineData(0, 1)] // the next hour
+    [InlineData(0, 2)]
+    [InlineData(1, 0)] // the same hour of the next day
+    public void Luck_at_one_hour_says_nothing_about_another(int days, int hours)
+    {
+        var story = new DaysSD { Seed = 7 };
+        bool IsLucky(int day, int hour) => ThreadRandoms.With(story.SeedOf(day, hour), () => G_Fun.getIsRandIn(50));
+        Assert.InRange(Enumerable.Range(1, 1000).Count(day => IsLucky(day, 0) && IsLucky(day + days, hours)), 200, 300);
+    }
+
     [Fact]
     public void A_draw_by_weight_never_finds_what_weighs_nothing()
     {

@@ -108,6 +108,25 @@ public class StartTests
         finally { Directory.Delete(folder, recursive: true); }
     }
 
+    [Fact]
+    public void A_map_that_another_program_holds_is_told_when_its_maker_comes_back_to_it()
+    {
+        string folder = Directory.CreateTempSubdirectory("varnok").FullName;
+        try
+        {
+            Directory.CreateDirectory(Path.Combine(folder, "tables", "held.json"));
+            SaveFiles.Write(Path.Combine(folder, ".complete", "tables", "held.json"), "{}");
+            var life = Session.Open(new Computer { DataFolder = folder });
+            Task? started = null;
+            life.Replaced = (_, ready) => started = ready;
+
+            using var desk = life.StartAgain(World.Editor);
+
+            Assert.True(started?.IsFaulted);
+        }
+        finally { Directory.Delete(folder, recursive: true); }
+    }
+
     [Theory]
     [InlineData("{\"version\":1}", true, null)]
     [InlineData("{\"version\":2,\"title\":\"有新版本\",\"url\":\"https://example.org\"}", false, "有新版本")]

@@ -28,7 +28,7 @@ public sealed class DaysSD
     public OrderedDictionary<int, DayPage> Pages = [];
 
     /// <summary>The seed of somebody's or some hour's part in a day.</summary>
-    public int SeedOf(int day, int part) => unchecked(((Seed * 397) ^ day) * 7919 + part);
+    public int SeedOf(int day, int part) => ThreadRandoms.SeedOf(Seed, day, part);
 }
 
 /// <summary>A quarter that is over.</summary>
