@@ -133,6 +133,19 @@ public sealed class PersonTableTests : StoryFixture
     }
 
     [Fact]
+    public void A_tap_on_ones_own_name_tells_what_there_is_to_tell()
+    {
+        CStateManage.GI().Show(null);
+        Session.Stage.Settle();
+        StateMenuManage.GI()!.m_oName.Tap();
+        Session.Stage.Settle();
+        var card = CharacterManage.GI().getTopWin()!;
+        Assert.Equal(Player.getName(), card.getCharacterName());
+        Assert.Contains("\n你看起来", UI_Fun.StripMarkup(card.m_oLabel.Text)); // nobody speaks of him as of somebody else
+        Assert.Equal("返回", card.Buttons.Single().Text);
+    }
+
+    [Fact]
     public void Whoever_comes_along_is_as_gifted_as_before()
     {
         var before = Gifts();
