@@ -71,7 +71,7 @@ public sealed partial class CharacterWin
     /// <summary>How somebody looks, has practised, and feels.</summary>
     string Bearing(CharacterOne_D _d, M_PData person)
     {
-        string they = _d.They;
+        string they = person == ManagePerson.GI().m_oPlayerPD ? "你" : _d.They;
         string age = AgeOf(_d, person);
         string looks = m_oPCBD != null || age.Length == 0 || string.IsNullOrEmpty(_d.zhangxiang) ? ""
             : $"\n{they}{(_d.name == SaveData.Sister ? "" : "看起来")}{age}生得{UI_Fun.getUILabelString(Rgba.Magenta, _d.zhangxiang)}。";

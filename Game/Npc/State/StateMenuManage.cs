@@ -24,6 +24,7 @@ public sealed partial class StateMenuManage : TopWinBase, IShowsPerson
     public Sprite m_oTouXiang { get; } = new();
     /// <summary>A tap on the portrait.</summary>
     public BtnC Face { get; } = TablePersonInfo.Portrait4(() => ManagePerson.GI().m_oPlayerPD);
+    /// <summary>A tap on it tells what there is to tell about him, where the tables know him.</summary>
     public Label m_oName { get; } = new();
     public Label m_oSex { get; } = new();
     public BtnC m_oMoreBtnC { get; } = new() { Text = "更多" };
@@ -56,6 +57,8 @@ public sealed partial class StateMenuManage : TopWinBase, IShowsPerson
         if (ManagePerson.GI().m_oPlayerPD is not { } player) return;
         m_oTouXiang.Picture = player.m_sTouXiang;
         flushName();
+        if (CharacterManage.GI().getDByName(player.getName()) is { } himself)
+            m_oName.Tapped = () => CharacterManage.GI().ShowCharacterWin(himself, type: CW_TypeEnum.仅返回);
         m_oSex.Text = G_Fun.FemaleS(player.isFeMale);
         string last = ManageSetting.GI().GetString(LastPage);
         OnMyClick(last is "" or ArtsPage || Tabs.All(tab => tab.Name != last) ? StatePage : last);

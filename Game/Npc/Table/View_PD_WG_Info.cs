@@ -14,6 +14,7 @@ public sealed class View_PD_WG_Info : TopWinBase
         m_oExplain.Text = ManageExplains.GI().getExplainByName(wg.m_sName)?.explain ?? "";
         List<WG_InfoGrid> grids = [showWG4One(wg, "威力", isHaveTarget: true)];
         if (wg.getBR4PerLV() is { } perLevel) grids.Add(showWG4One(perLevel, "每升一级", isHaveTarget: false));
+        else if (!IsAtPeak(wg) && showWG4One(OneLevelUp(wg), "下一级", isHaveTarget: false) is { Values.Count: > 0 } next) grids.Add(next);
         if (wg.getBR4BattlePerLV() is { } inBattle) grids.Add(showWG4One(inBattle, "战时每级", isHaveTarget: false));
         Grids = grids;
     }
@@ -39,7 +40,17 @@ public sealed class View_PD_WG_Info : TopWinBase
         return new(title, wg.m_oData is { } owner ? Calculate.getBattleFT4WG(owner, wg) : 0, values);
     }
 
-    static string NeededFor(BR_BaseAction wg) => XiuLianWuGong.GI().getDByLV(wg.uLV + 1) == null ? "已满级"
+    static bool IsAtPeak(BR_BaseAction wg) => XiuLianWuGong.GI().getDByLV(wg.uLV + 1) == null;
+
+    /// <summary>What it will do then, where no row of its own says what a level adds.</summary>
+    static BR_BaseAction OneLevelUp(BR_BaseAction wg)
+    {
+        var next = wg.clone();
+        next.uLV++;
+        return next;
+    }
+
+    static string NeededFor(BR_BaseAction wg) => IsAtPeak(wg) ? "已满级"
         : $"{(XiuLianWuGong.GI().getDByLV(wg.uLV)?.needExp ?? 0) - (ManagePerson.GI().getPDByName(wg.m_oData?.name ?? "", isCheckSon: true)?.getWGData(wg.m_sName)?.exp ?? 0)}";
 
     static ValueLabel Value(string caption, string value, Rgba colour)

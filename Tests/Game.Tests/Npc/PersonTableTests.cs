@@ -114,6 +114,53 @@ public sealed class PersonTableTests : StoryFixture
         Assert.Equal(["劈柴直拳(1-0)", "灶王吹火(1-0)", "基础内功(1-0)", "基础心法(1-0)"], BattleStateMenu.GI()!.Numbers.Arts.Select(row => row.V.Text));
     }
 
+    [Theory]
+    [InlineData(1, "下一级")]
+    [InlineData(10, null)] // there is none
+    public void The_page_of_an_art_tells_what_one_more_level_is_good_for(int level, string? title)
+    {
+        (Player.BodyExp, Player.XiuZhenExp) = (60000, 60000);
+        Player.learnNewWG(isWG: true, "劈柴直拳", 0, isAddBag: true, lv: level, ForceIdx: true);
+        NC.DC().Post(NC_Msg.Show_PersonInfoWin, null, Player);
+        Session.Stage.Settle();
+        Page("功法");
+        Look("外功一");
+        var grids = Session.Stage.Find<View_PD_WG_Info>()!.Grids;
+        Assert.Equal(title, grids.Skip(1).SingleOrDefault()?.Title);
+        if (title != null) Assert.True(Harm(grids[1]) > Harm(grids[0]));
+
+        static int Harm(WG_InfoGrid grid) => int.Parse(grid.Values.Single(row => row.Text == "物伤").V.Text, System.Globalization.CultureInfo.InvariantCulture);
+    }
+
+    [Fact]
+    public void A_tap_on_ones_own_name_tells_what_there_is_to_tell()
+    {
+        CStateManage.GI().Show(null);
+        Session.Stage.Settle();
+        StateMenuManage.GI()!.m_oName.Tap();
+        Session.Stage.Settle();
+        var card = CharacterManage.GI().getTopWin()!;
+        Assert.Equal(Player.getName(), card.getCharacterName());
+        Assert.Contains("\n你看起来", UI_Fun.StripMarkup(card.m_oLabel.Text)); // nobody speaks of him as of somebody else
+        Assert.Equal("返回", card.Buttons.Single().Text);
+    }
+
+    [Fact]
+    public void Whoever_comes_along_is_as_gifted_as_before()
+    {
+        var before = Gifts();
+        Assert.DoesNotContain("0", before);
+        DW_Ma.GI().JoinDW4Net("樊铁匠");
+        Assert.Equal(before, Gifts());
+
+        static string[] Gifts()
+        {
+            var numbers = new CharacterState();
+            numbers.setD("樊铁匠");
+            return [.. numbers.Practice.Where(row => row.Text.EndsWith("资质", StringComparison.Ordinal)).Select(row => row.V.Text)];
+        }
+    }
+
     [Fact]
     public void A_companion_goes_on_using_the_arts_he_was_given()
     {
