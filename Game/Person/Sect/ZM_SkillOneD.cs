@@ -54,7 +54,7 @@ public sealed partial class ZM_SkillOneD
     public int getMaxExp(int lv) => getHard(lv) * (10 * lv + 10);
 
     public string getMaxExpString(int lv, int propress, int stage) =>
-        lv >= getMaxLV(stage) && lv != 0 ? "已满级" : $"{propress}/{getMaxExp(lv)}";
+        getMaxLV(stage) is > 0 and var cap && lv >= cap ? "已满级" : $"{propress}/{getMaxExp(lv)}";
 
     public string getMaxString(int lv, int stage) => $"{lv}/{getMaxLV(stage)}";
 

@@ -56,6 +56,7 @@ public sealed partial class ShiLiMa
             Map!.ChangeECD();
         }
         ManageSave.GI().AddCityAppertain(posS, pd_name);
+        if (!Manage.IsOnline) SendHome(); // whoever held it for the rival
         Map?.FlushCities();
         if (Manage.IsOnline) return;
         if (Map?.ItselfAt(posS) is { } place && CharacterManage.GI().getDByName(place.name ?? "") is { } shown)

@@ -69,6 +69,14 @@ public sealed partial class ShiLiMa : TopWinBase
         else ChangeToMode(isPerson: false);
     }
 
+    protected override void OnStart()
+    {
+        base.OnStart();
+        NC.DC().AddO(new(NC_Msg.PersonInfoShow4Table, _ => { foreach (var member in People.Concat(Candidates)) member.FlushStreet(); }, this));
+    }
+
+    protected override void OnRemoved() => NC.DC().RemoveO(this);
+
     /// <summary>In the shared world people are sent from the list of cities.</summary>
     public override void Back()
     {

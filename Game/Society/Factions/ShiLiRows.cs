@@ -40,9 +40,7 @@ public sealed class ShiLiPersonOneP : Widget
             m_oXiuLian.Text = XiuLianJingJie.GI().getColorS4Line(person);
         }
         m_oInPlace.Text = ShiLiMa.WhereIs(name, place);
-        var player = ManagePerson.GI().m_oPlayerPD;
-        if (Manage.IsStory && name != player.getName())
-            m_oStreetL.Text = player.Companions.Any(one => one.getName() == name) ? "同你一路" : ShiLiMa.Map?.StreetOf(name) is { } street ? $"人在{street}" : "";
+        FlushStreet();
         (m_oName.Tapped, m_oPaiQianOneC.cb) = (ShowCard, Send);
     }
 
@@ -53,6 +51,13 @@ public sealed class ShiLiPersonOneP : Widget
     /// <summary>Where the hero of the story can meet him.</summary>
     public Label m_oStreetL { get; } = new();
     public BtnC m_oPaiQianOneC { get; } = new() { Text = "派遣" };
+
+    /// <summary>He may have come along since, or gone home.</summary>
+    internal void FlushStreet()
+    {
+        if (Manage.IsStory && Name != ManagePerson.GI().m_oPlayerPD.getName())
+            m_oStreetL.Text = DW_Ma.IsCompanion(Name) ? "同你一路" : ShiLiMa.Map?.StreetOf(Name) is { } street ? $"人在{street}" : "";
+    }
 
     void ShowCard()
     {

@@ -192,6 +192,29 @@ public class CityTests : StoryFixture
         Assert.DoesNotContain(Map.m_ListNPCBtn, person => person.Name == Rival); // he doesn't come twice
     }
 
+    [Fact]
+    public void A_village_that_was_lost_is_won_back_from_those_who_took_it()
+    {
+        ManageCharacterAction.AddFuBenCondi("副本_村庄");
+        ManageSave.GI().AddCityAppertain(Village, Hero);
+        WakeUpOn(451);
+        Tap(Rival);
+        Answer("迎战");
+        Assert.False(Fight());
+        MakeStrong(Hero);
+        TimeManage.GI().DayEnd(); // he has to rest
+        Enter(2, 2);
+        Map.goToPos((0, 1), isCheckMoveTo: false, isAni: false);
+        Tap("查看此地");
+        Answer("夺回村庄");
+        Assert.Equal([Rival, "薛颜", "罗宇浩"], Session.Cards.getTopWin()!.Buttons.Select(button => button.Text).Take(3));
+        Answer("战斗");
+        Assert.True(Fight());
+        Answer("联合");
+        Assert.Contains(Log, line => line.Contains("占了我的井"));
+        Assert.DoesNotContain(Village, ManageSave.GI().getSLD_ByName(Rival)!.dicPD_Name.Values);
+    }
+
     [Theory]
     [InlineData(421)]
     [InlineData(661)]

@@ -36,6 +36,22 @@ public class FactionTests : StoryFixture
     }
 
     [Fact]
+    public void Whoever_is_asked_along_from_the_list_of_members_goes_with_the_player_there_too()
+    {
+        WakeUpOn(61);
+        var page = Open();
+        page.m_oChangeMode.Click();
+        string Ask(string answer)
+        {
+            page.People[1].m_oName.Tapped!();
+            Session.Stage.Settle();
+            Answer(answer);
+            return page.People[1].m_oStreetL.Text;
+        }
+        Assert.Equal(("同你一路", "人在青竹城长桌"), (Ask("加入队伍"), Ask("遣散")));
+    }
+
+    [Fact]
     public void Who_is_sent_to_a_city_holds_it_from_then_on()
     {
         string village = PlaceKey.Of(0, 1);

@@ -26,6 +26,8 @@ public sealed class SectSkillTests : IDisposable
         Assert.Equal("12/240", skill.getMaxExpString(3, 12, 1));
         Assert.Equal("已满级", skill.getMaxExpString(10, 0, 1));
         Assert.Equal("已满级", skill.getMaxExpString(12, 0, 1)); // it once went further
+        skill.setMaxLV(0);
+        Assert.Equal("0/240", skill.getMaxExpString(3, 0, 1)); // his new sect doesn't know it
     }
 
     [Fact]

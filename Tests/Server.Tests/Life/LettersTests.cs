@@ -352,4 +352,39 @@ public sealed class LettersTests : WorldTests
         });
         Until(session, () => ChatWinMaFS.GI() == everybody && Lines.Any(line => line.EndsWith("开饭了。", StringComparison.Ordinal)));
     }
+
+    [Fact]
+    public async Task Whoever_turns_from_a_friend_s_letters_to_his_card_and_back_still_finds_the_list_of_friends()
+    {
+        var master = await world.Guest("甲");
+        string code = (await master.Ask(FriendMessages.Guide, new() { isGet = true })).jym!;
+        using var session = await world.PlayApart("乙");
+        void Click(Func<BtnC?> button)
+        {
+            Until(session, () => button() is { IsInReach: true } && WaitingMa.GI() == null);
+            session.Run(() => session.Stage.Settle());
+            session.Run(() => button()!.Click());
+        }
+        void OpenLetters()
+        {
+            session.Run(() => UIManage.GI().ShowChatWin4FS(Session.Current.Screen as Window, null, 0));
+            Click(() => ChatWinMaFS.GI()?.Tabs.FirstOrDefault(tab => tab.m_oE == ChatMode.ShiTu));
+            Until(session, () => FriendMa.GI()?.listP.Count == 1);
+            Click(() => FriendMa.GI()!.listP[0].m_oMsg);
+        }
+        bool isPupil = false;
+        session.Run(() => FriendMessages.Guide.Ask(new() { jym = code }, _ => isPupil = true));
+        Until(session, () => isPupil);
+        OpenLetters();
+        Click(() => ChatWinMaFS.GI() is { m_oToPD_N: "甲" } letters ? letters.m_oDetail : null);
+        Click(() => CharacterManage.GI().getTopWin()?.Buttons.Find(button => button.Text == "写信"));
+        Until(session, () => session.Stage.Top is ChatWinMaFS && WaitingMa.GI() == null);
+        session.Run(() =>
+        {
+            while (session.Stage.Top is ChatWinMaFS or FriendMa) session.Stage.Top.Back();
+        });
+        session.Run(session.Stage.Step);
+        Assert.Equal("ExploreManage", string.Join(' ', session.Stage.Windows.Select(one => one.GetType().Name)));
+        OpenLetters();
+    }
 }

@@ -9,7 +9,8 @@ public sealed partial class UIManage
     public void ShowChatWin4FS(Window? from, string? name, int id)
     {
         bool isAwaited = ChatWinMaFS.GI() is { } below && below == (from as TopWinBase)?.m_oFromGo;
-        if (!isAwaited && ChatWinMaFS.GI() is { } open && open != from) open.Destroy();
+        if (!isAwaited) // nobody comes back to the pages that it takes the place of
+            for (TopWinBase? open = ChatWinMaFS.GI(); open != null && open != from; open = open.m_oFromGo as TopWinBase) open.Destroy();
         Stage.Add(new ChatWinMaFS { m_oFromGo = from }).Init(name, id);
     }
 
