@@ -81,9 +81,12 @@ public sealed partial class ChatWindow
         name.Length > 0 && (words.StartsWith(name, StringComparison.Ordinal) && words.Contains('“') || words.Contains(name + "：“", StringComparison.Ordinal))
         || words.StartsWith('“') && words.IndexOf('”') is > 0 and var end && "。！？…，".Contains(words[end - 1]);
 
-    /// <summary>One of the lines that somebody may say: a new one, or the one that was heard longest ago.</summary>
+    /// <summary>
+    /// One of the lines that somebody may say: a new one, or the one that was heard longest ago. What his neighbour has just said he leaves to him.
+    /// </summary>
     public void Say(string name, List<string> lines)
     {
+        if (lines.FindAll(line => !IsInSight(line)) is { Count: > 0 } others) lines = others;
         if (lines.Count > 1) lines = Freshest(lines, line => Written(name, line));
         Say(name, lines[Manage.Next(0, lines.Count)]);
     }

@@ -27,6 +27,15 @@ public class GreetingTests : StoryFixture
     }
 
     [Fact]
+    public void Nobody_says_what_his_neighbour_has_just_said()
+    {
+        List<string> lines = ["坐。", "坐这儿凉快。"];
+        string[] guests = ["甲", "乙"];
+        foreach (string guest in guests) ChatWindow.GI().Say(guest, lines);
+        Assert.Equal(2, lines.Count(line => Log.TakeLast(2).Any(said => said.Contains("：" + line))));
+    }
+
+    [Fact]
     public void From_month_to_month_nobody_greets_with_the_same_words()
     {
         List<string> gate = ["“中间那条随你。”守门的说。"];
