@@ -5,6 +5,9 @@ public sealed partial class SaveData
     internal const string Sister = "妹妹";
     const int Most = 80, MostOfSister = 60, Least = 20, LeastOfSister = 40;
 
+    /// <summary>Nobody can like somebody better.</summary>
+    public const int MostFriendship = Most + Least;
+
     /// <summary>How much somebody likes the player: everybody does a little from the start.</summary>
     public double getFriend(string name) => (name == Sister ? LeastOfSister : Least) + (m_dicD.GetValueOrDefault(name)?.m_uFriend ?? 0);
 

@@ -30,7 +30,9 @@ public partial class BagL_Click
     {
         if (!KV.isAbove || type is not ("内功" or "心法")) return "";
         var player = ManagePerson.GI().m_oPlayerPD;
-        string worth = $"\n练它，十分钟长{XiuLianManage.GainOfSession(type, player, art)}点{Discipline.Of(type).Experience}。{(XiuLianManage.GainOfSession(type, player) is > 0 and var known ? $"你会的那门{type}长{known}点。" : $"你还没有{type}。")}";
+        string others = player.GetEquipWuGong4Bag(type)?.lsName == art.m_sName ? ""
+            : XiuLianManage.GainOfSession(type, player) is > 0 and var known ? $"你会的那门{type}长{known}点。" : $"你还没有{type}。";
+        string worth = $"\n练它，十分钟长{XiuLianManage.GainOfSession(type, player, art)}点{Discipline.Of(type).Experience}。{others}";
         float guard = Math.Max(art.m_fBodyFixAtkRate, art.m_fMofaFixAtkRate);
         return guard > 0 ? string.Create(CultureInfo.InvariantCulture, $"{worth}\n挨打时，一点真气替你挡{guard:0.#}点伤。") : worth;
     }

@@ -110,7 +110,8 @@ public sealed partial class CharacterWin
     {
         Remember(target);
         var log = ChatWindow.GI();
-        if (target.speakText is { Count: > 0 } lines && !(m_oC_D.isAnimal && target.id == Parting)) // a goose leaves without a word
+        if (target.speakText is { Count: > 0 } lines && !(m_oC_D.isAnimal && target.id == Parting) // a goose leaves without a word
+            && !CharacterWin4XG.IsSaid(getCharacterName(), target))
             log.Say(getCharacterName(), m_MCA_One_D!.actionText![idx] is Talk ? Greetings.GI().Of(getCharacterName(), lines) : lines);
         if (target.rewardName != null && !IsFight(target)) // who only looks at his opponents hasn't fought
         {

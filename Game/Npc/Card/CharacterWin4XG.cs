@@ -5,7 +5,7 @@ namespace Varnok;
 /// </summary>
 public static class CharacterWin4XG
 {
-    const string Wish = "赠送物品";
+    const string Wish = "赠送物品", Gift = "性格_赠送";
 
     /// <summary>What follows the id of a gift in that of its thanks.</summary>
     public const string Thanks = "_结束";
@@ -16,11 +16,11 @@ public static class CharacterWin4XG
     {
         Answers = new()
         {
-            { "性格_赠送", "gives the person what he wishes for", call => ShowZS(call.Card, call.Node) },
+            { Gift, "gives the person what he wishes for", call => ShowZS(call.Card, call.Node) },
             { "性格_邀请", "asks the person to come along", call => DW_Ma.GI().JoinDW(call.Name, call.Node) },
             { "性格_*", "there is nothing to it yet", _ => UIManage.GI().Refuse("该功能暂未开放") },
         },
-        InVain = new() { ["性格_赠送"] = _ => null, ["性格_邀请"] = _ => null, ["性格_*"] = _ => "还不办" },
+        InVain = new() { [Gift] = _ => null, ["性格_邀请"] = _ => null, ["性格_*"] = _ => "还不办" },
     };
 
     /// <summary>Shows what the person wishes for and how much of it the player has.</summary>
@@ -29,6 +29,11 @@ public static class CharacterWin4XG
         if (d.getXG_One(Wish) is not { key: { } goods } wish)
         {
             UIManage.GI().Refuse("该人物不需要其他物品");
+            return;
+        }
+        if (HasAll(win.getCharacterName(), d))
+        {
+            UIManage.GI().Refuse($"{win.getCharacterName()}把{wish.key}推了回来：“留着吧，咱们用不着这个了。”");
             return;
         }
         string from = win.getMCA_OneD()?.id ?? "";
@@ -41,6 +46,15 @@ public static class CharacterWin4XG
             ClickCB = _ => Give(win.getCharacterName(), wish, d.id!, from, () => SimpleSelWin.getTop()?.Remove()),
         }, from: null);
     }
+
+    /// <summary>He can't like the player any better, and has said his thanks for such a present before.</summary>
+    static bool HasAll(string name, MC_ActionOne_D gift) => ManageSave.GI().getFriend(name) >= SaveData.MostFriendship
+        && ManageCharacterAction.GI().getActionByID(gift.id + Thanks, isAllowNull: true) is { rewardName: [CardKeywords.Friendship] } thanks
+        && (thanks.showText is not { } told || ChatWindow.GI().IsTold(ChatWindow.GI().getEnterPlaceS(told)));
+
+    /// <summary>Whoever holds out his hand again and again says so once.</summary>
+    internal static bool IsSaid(string name, MC_ActionOne_D node) =>
+        node.rewardName?.Contains(Gift) == true && node.speakText?.TrueForAll(line => ChatWindow.GI().IsHeard(name, line)) == true;
 
     static string WhereToFind(string item) => ManageExplains.GI().getExplainByName(item) is not { } goods ? ""
         : KV.isAbove ? TownWords.GI().WhereToFind(item) + (ManageSave.IsAncestor && goods is { buyLS: 0, type: not "食物" } && ActionBtnClick.JadeOf(goods.JJ_Idx) is { } jade

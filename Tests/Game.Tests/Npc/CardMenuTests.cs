@@ -62,14 +62,33 @@ public sealed class CardMenuTests : IDisposable
         var wish = Add("88", "阿飞");
         (wish.xg_type, wish.xg_k, wish.xg_v) = (["赠送物品"], ["灵草"], [3]);
         ManageCharacterActionGX.initXG_ID(ManageCharacterAction.GI().m_oData, wish);
-        Open("阿飞");
+        OfferGift("阿飞");
+        SimpleSelWin.getTop()!.getList()[0].m_oChange.Click();
+        Assert.Equal((left, friendship), ((int)player.getGoodNum("灵草"), (int)session.Saves.getFriend("阿飞")));
+    }
+
+    [Fact]
+    public void Nobody_takes_a_present_that_changes_nothing()
+    {
+        var player = ManagePerson.GI().m_oPlayerPD = New.Person("秦天");
+        player.addGoods4Bag("灵草", 3);
+        var wish = Add("88", "阿飞");
+        (wish.xg_type, wish.xg_k, wish.xg_v) = (["赠送物品"], ["灵草"], [3]);
+        ManageCharacterActionGX.initXG_ID(ManageCharacterAction.GI().m_oData, wish);
+        session.Saves.AddFriend("阿飞", SaveData.MostFriendship);
+        OfferGift("阿飞");
+        Assert.Null(SimpleSelWin.getTop());
+        Assert.Contains("推了回来", session.Ui.LastCenterText);
+    }
+
+    void OfferGift(string name)
+    {
+        Open(name);
         foreach (string answer in (string[])["普通行为", "赠送"])
         {
             session.Cards.getTopWin()!.Buttons.Single(button => button.Text == answer).Click();
             session.Stage.Settle();
         }
-        SimpleSelWin.getTop()!.getList()[0].m_oChange.Click();
-        Assert.Equal((left, friendship), ((int)player.getGoodNum("灵草"), (int)session.Saves.getFriend("阿飞")));
     }
 
     [Fact]
