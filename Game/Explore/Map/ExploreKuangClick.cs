@@ -63,7 +63,7 @@ public sealed partial class ExploreKuangClick : BtnC
     /// <summary>Somebody who was there before may find it changed, or the season has changed it.</summary>
     public void Change(ICollection<string> memories)
     {
-        while (m_oData.Later is { } later && (memories.Contains(m_oData.LaterMark) || Action4Priority.HasCome(m_oData.LaterMark)))
+        while (m_oData.Later is { } later && m_oData.LaterMark.Split('|').Any(mark => memories.Contains(mark) || Action4Priority.HasCome(mark)))
         {
             (m_oData.name, m_oData.description, m_oData.iconFileName) = (later.name, later.description, later.iconFileName);
             (m_oData.LaterMark, m_oData.Later) = (later.LaterMark, later.Later);

@@ -24,7 +24,8 @@ public sealed partial class ExploreManage
         var stationed = Stationed(Manage.HeroOfTheStory).Concat(Stationed(ShiLiMa.Rival)).ToLookup(member => member.Value);
         foreach (var (key, place) in m_dicKuang)
             place.SetNumL(getCityD_ByPos(key) is not { } city ? (m_dicPosC_D.GetValueOrDefault(key) ?? []).Count(IsSomebody)
-                : city.CanBeEntered ? m_dicPersonNumD[key] = Inside(city, []) : stationed[key].Count());
+                : city.CanBeEntered ? m_dicPersonNumD[key] = Inside(city, [])
+                : stationed[key].Select(member => member.Key).Union((m_dicPosC_D.GetValueOrDefault(key) ?? []).Where(IsSomebody).Select(one => one.name ?? "")).Count()); // a guest stands beside those who serve there
     }
 
     /// <summary>On the shared world's map only cities of somebody count their defenders.</summary>

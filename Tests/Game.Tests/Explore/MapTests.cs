@@ -119,6 +119,18 @@ public class MapTests : StoryFixture
         Assert.Contains(told, Place(1, 1).m_oData.description);
     }
 
+    [Theory]
+    [InlineData("裹着棉花")]
+    [InlineData("拆开了一个角", "帮过悄城")]
+    [InlineData("扯光了", "悄城_劫掠")]
+    [InlineData("扯光了", "帮过悄城", "悄城_劫掠")]
+    public void One_of_two_deeds_may_lead_on_to_what_follows_from_the_second(string told, params string[] done)
+    {
+        foreach (string mark in done) ManageCharacterAction.AddFuBenCondi("副本_" + mark);
+        Enter(2, 2);
+        Assert.Contains(told, Place(-2, 2).m_oData.description);
+    }
+
     [Fact]
     public void Lamps_hang_on_the_wall_also_after_they_were_talked_about()
     {

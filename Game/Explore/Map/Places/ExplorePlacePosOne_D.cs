@@ -67,7 +67,8 @@ public sealed class ExplorePlacePosOne_D
     /// <summary>
     /// A cell says the place's name and, on further lines, its description. Lines that begin with icon:, over_to: or to:
     /// may stand anywhere among them. After a last line that begins with later: and a memory the cell speaks once more, for
-    /// whoever has that memory, and after the next such line for whoever has both. A day of the story (Day961) serves as well.
+    /// whoever has that memory, and after the next such line for whoever has both. A day of the story (Day961) serves as well,
+    /// and so does one of several memories, with | between them.
     /// </summary>
     static ExploreOne_D Parse(string text, (int x, int y) cell)
     {
