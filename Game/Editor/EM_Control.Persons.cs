@@ -59,7 +59,7 @@ public sealed partial class EM_Control
             return false;
         }
         var next = Files.Copy();
-        List<string> begun = [];
+        List<string> begun = [], lost = [];
         Dictionary<string, ExplorePosC_One_D> staying = [];
         foreach (var person in Files.PersonsAt(here))
         {
@@ -83,9 +83,13 @@ public sealed partial class EM_Control
                 next.PassOn(told, person.name!, other);
                 if (IsOn(person)) begun.Add(Flag + told);
             }
-            else if (isSure || !Files.IsWritten(person.id!)) RemoveTale(next, person.id!);
-            else return EM_UIMa.AskToLose($"{person.name}在这儿说的话", () => AddPersonCB(dic, here, isSure: true));
+            else
+            {
+                if (Files.IsWritten(person.id!)) lost.Add(person.name!);
+                RemoveTale(next, person.id!);
+            }
         }
+        if (lost.Count > 0 && !isSure) return EM_UIMa.AskToLose($"{string.Join('、', lost)}在这儿说的话", () => AddPersonCB(dic, here, isSure: true));
         List<ExplorePosC_One_D> standing = [];
         foreach (var (name, what) in names.Zip(events))
         {
@@ -107,7 +111,7 @@ public sealed partial class EM_Control
             if (person != null) standing.Add(person);
         }
         next.Place(here, standing);
-        if (!Keep(next, [.. m_oSettting.m_oCondiList.Union(begun)])) return false;
+        if (!Keep(next, [.. m_oSettting.m_oCondiList.Union(begun).Intersect(getFuBenCondiList(next.Actions))])) return false; // an event that is gone and comes back isn't on by itself
         foreach (var person in standing)
             if (IsOn(person) && Map.EntryOf(person.name!) is { } elsewhere && elsewhere.m_vPos != here)
                 ChatWindow.GI().Report($"{person.name}眼下在{Map.PlaceOf(person.name!)}，分不开身。去“事件列表”把那边的事写成0，{CharacterManage.GI().getDByName(person.name!)?.They ?? "他"}就过来。"); // it stays to be read

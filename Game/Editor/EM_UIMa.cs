@@ -73,7 +73,7 @@ public sealed partial class EM_UIMa : Window
     public void TurnTo(Action next)
     {
         if (EM_ChangeData.GI() is { m_oFromGo: EM_ChangeData } list) list.Remove(); // nobody picks from it any more
-        if (Changed is { } written) written.AskToSave(next);
+        if (Changed is { } written) written.AskToSave(() => TurnTo(next));
         else next();
     }
 
@@ -132,8 +132,8 @@ public sealed partial class EM_UIMa : Window
 
     public void ClearNewPlaces() => listNewPlace.Clear();
 
-    /// <summary>A sheet on which something stands that isn't saved.</summary>
-    EM_Paper? Changed => Papers.OfType<EM_Paper>().FirstOrDefault(paper => paper.IsChanged);
+    /// <summary>A sheet on which something stands that isn't saved, the uppermost first.</summary>
+    EM_Paper? Changed => Papers.OfType<EM_Paper>().LastOrDefault(paper => paper.IsChanged);
 
     /// <summary>What lies at the right, the newest last.</summary>
     IEnumerable<Window> Papers =>

@@ -148,7 +148,7 @@ sealed class Auction : LifeRoom
     {
         var seller = Rules.Characters.Find(lot.Seller)!;
         string news = Rules.Words.News("有人出价", deed.Me.Name, lot.Name, bid);
-        Say(deed.Call, seller, news + new ChatClickContent { pm_id = lot.Id }.On("点击查看"));
+        Say(deed.Call, seller, deed.Call.IsPlayed(seller) ? news + new ChatClickContent { pm_id = lot.Id }.On("点击查看") : news); // from the other realm no way leads to it
         if (lot.Rounds == 0) Rules.Chat.Note(deed.Call, seller, news);
     }
 

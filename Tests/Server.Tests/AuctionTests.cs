@@ -64,7 +64,9 @@ public sealed class AuctionTests : WorldTests
         await seller.Ask(RealmMessages.Child);
         await Bid(one, lot, 100);
         await seller.Ask(WorldMessages.Base, new()); // what was on its way to him has arrived before this answer
-        Assert.Contains("家里捎话", seller.Heard.Single(msg => msg.eTag == WS_Enum.WS_FreeFlushTextChat && msg.data!.Contains("pm_id")).data);
+        string news = seller.Heard.Single(msg => msg.eTag == WS_Enum.WS_FreeFlushTextChat && msg.data!.Contains(Herb)).data!;
+        Assert.Contains("家里捎话", news);
+        Assert.DoesNotContain("点击", news); // the house doesn't open for a child
     }
 
     [Fact]

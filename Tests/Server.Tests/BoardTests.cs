@@ -97,6 +97,17 @@ public sealed class BoardTests : WorldTests
         Assert.Empty((await one.Ask(BoardMessages.Work, new() { page = 1, type = "挖矿" })).list);
     }
 
+    [Fact]
+    public async Task What_a_child_has_earned_below_is_spent_at_home()
+    {
+        string child = await world.GoDown(one);
+        await Work(child, 30);
+        world.Pass(TimeSpan.FromDays(7));
+        await one.Ask(WorldMessages.Base, new());
+        await one.Enter();
+        Assert.Equal(80, (await one.Ask(MarketMessages.Score)).score);
+    }
+
     async Task<double> Stones()
     {
         double stones = 0;

@@ -111,6 +111,13 @@ public sealed partial class EM_PersonAction
         if (KeepBounds() && m_oSaveMCA.battleEndTo?.ElementAtOrDefault(which) is { } id) ShowActionInfo(name, id, isAdd: true, "");
     }
 
+    internal override bool IsChanged => HasNewBounds;
+
+    internal override void Save()
+    {
+        if (A_Info_Save()) Remove();
+    }
+
     /// <summary>Whoever goes on from the node keeps the bounds that he has written; false when they can't be kept.</summary>
     bool KeepBounds() => !HasNewBounds || A_Info_Save();
 

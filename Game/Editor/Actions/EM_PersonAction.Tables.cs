@@ -55,8 +55,8 @@ public sealed partial class EM_PersonAction
         var old = m_oSaveMCA.actionText ?? [];
         List<(string Was, string Text)> reworded = [.. answers.Select((text, row) => (Was: EM_ChangeData.GI()!.Was(row), Text: text))
             .Where(one => old.Contains(one.Was) && !answers.Contains(one.Was) && !old.Contains(one.Text))];
-        if (!isSure && old.Except(answers).Except(reworded.Select(one => one.Was)).FirstOrDefault(HasTale) is { } gone)
-            return EM_UIMa.AskToLose($"“{gone}”后头的话", () => M_ActionCB(answers, isSure: true));
+        if (!isSure && old.Except(answers).Except(reworded.Select(one => one.Was)).Where(HasTale).ToList() is { Count: > 0 } gone)
+            return EM_UIMa.AskToLose($"{string.Concat(gone.Select(text => $"“{text}”"))}后头的话", () => M_ActionCB(answers, isSure: true));
         return SaveMCA((map, node) =>
         {
             foreach (var (was, text) in reworded)
@@ -105,6 +105,7 @@ public sealed partial class EM_PersonAction
         {
             (node.rewardName, node.rewardNum, node.isNet) = (names, amounts.ConvertAll(G_Fun.String2Float), true);
             (node.rewardRand, node.rewardType) = (G_Fun.List_String2Int(dic[Chances]), G_Fun.List_String2Int(dic[Kinds]));
+            node.battleEndTo = null; // what was told of an earlier fight waits for the next one
             if (!IsBattle(node)) return;
             node.battleEndTo = [getBattleID(node.id!, isWin: true), getBattleID(node.id!, isWin: false)];
             foreach (string id in node.battleEndTo) map.Actions.TryAdd(id, new() { id = id });

@@ -7,7 +7,7 @@ namespace Varnok;
 /// What a person says and offers at an event: a tree of nodes, each with its words, its answers and what it brings. Every
 /// change is saved at once.
 /// </summary>
-public sealed partial class EM_PersonAction : TopWinBase
+public sealed partial class EM_PersonAction : EM_Paper
 {
     public EM_PersonAction()
     {

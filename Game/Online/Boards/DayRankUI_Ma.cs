@@ -13,6 +13,7 @@ public sealed class DayRankUI_Ma : RankBoard
         Own(m_oShop, m_oGuiZe);
         (m_oShop.cb, m_oGuiZe.cb) = (() => ScoreMarketUI_Ma.Open(this), GZ);
         (m_oFT_Head.Text, m_oJJ_Head.Text) = ("分数", "奖励");
+        m_oShop.IsShown = ManageSave.IsAncestor; // a child's points are spent at home
     }
 
     public static IReadOnlyList<string> Kinds { get; } = ["炼丹", "炼器", "种植", Mining];

@@ -29,7 +29,7 @@ public static class BW_Rank_Ma
 
     public static void WS_FreePK_BiWuPiPaiTime(bool isInit, string type = "") => ContestMessages.Queue.Ask(new() { isInit = isInit }, queue =>
     {
-        if (!queue.isOver) (BW_PiPei_UI_Ma.GI() ?? Ui.ShowPiPeiWin(type)).Flush(queue);
+        if (!queue.isOver) (BW_PiPei_UI_Ma.GI() ?? (isInit ? Ui.ShowPiPeiWin(type) : null))?.Flush(queue); // whoever has gone home isn't called back
     });
 
     public static void WS_FreePK_GetBiWuJiangLi() => ContestMessages.Prize.Ask();

@@ -14,8 +14,8 @@ public sealed class RankSub : TopWinBase
         ("论道", "说到最后的", () => BW_Rank_Ma.WS_FreeRK_FT_List(1, isInit: true, ContestBoard.Debate)),
     ];
 
-    /// <summary>Neither sects nor contests reach down into the other realm.</summary>
-    static readonly string[] onlyAbove = ["宗门", "比武", "论道"];
+    /// <summary>Neither sects nor contests reach down into the other realm, nor does the ladder.</summary>
+    static readonly string[] onlyAbove = ["宗门", "日榜", "比武", "论道"];
 
     public RankSub()
     {

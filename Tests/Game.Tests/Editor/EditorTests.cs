@@ -366,6 +366,10 @@ public sealed class EditorTests : EditorFixture
         Table.List_EMC[0].listD[1].Write("借把伞");
         Tap(Table.m_oSave);
         Assert.Empty(Map.m_ListNPCBtn); // another word turns nothing on
+        Tap(Tools.m_oAddPerson);
+        Table.List_EMC[0].listD[1].Write("借伞");
+        Tap(Table.m_oSave);
+        Assert.Empty(Map.m_ListNPCBtn); // nor the one with which it was on
         Tap(Tools.m_oEventList);
         Table.List_EMC[0].listD[^1].Write("1");
         Tap(Table.m_oSave);
@@ -473,6 +477,58 @@ public sealed class EditorTests : EditorFixture
         Tap(Person.m_oBattleWin);
         Tap(Person.m_oA_InfoBack);
         Assert.Equal("50", Person.m_oMinF.Text);
+    }
+
+    [Fact]
+    public void Whoever_turns_away_from_bounds_of_friendship_is_asked_about_them()
+    {
+        Invite(["阿飞", "借伞"]);
+        Edit("阿飞");
+        Person.m_oMinF.Text = "50";
+        Tap(Person.m_oSpeak);
+        Tap(Table.m_oAdd);
+        Tap(Tools.m_oEventList);
+        Tap(ConfirmWin.GI()!.m_oCancel); // he gives up the line, not the bounds
+        Tap(ConfirmWin.GI()!.m_oOk);
+        Assert.Equal((50, "事件列表"), (Tools.Files.Actions["阿飞_借伞"].minFriend, Table.Title));
+    }
+
+    [Fact]
+    public void Whoever_deletes_several_people_reads_whose_words_he_loses()
+    {
+        Invite(["阿飞", "借伞"], ["妹妹", "等船"]);
+        foreach (string name in (string[])["阿飞", "妹妹"])
+        {
+            Edit(name, "新建");
+            Tap(Person.m_oSpeak);
+            Write(["雨不借。"]);
+        }
+        Invite();
+        Assert.StartsWith("阿飞、妹妹在这儿说的话", ConfirmWin.GI()!.m_oTitleL.Text);
+    }
+
+    [Fact]
+    public void A_gift_in_place_of_a_fight_that_was_won_can_be_had()
+    {
+        ManageSetting.GI().SetInt("FastBattle", 1);
+        Invite(["阿飞", "比剑"]);
+        foreach (var (reward, told) in (ReadOnlySpan<(string, string)>)[("战斗", "你获得了 70铜钱。"), ("铜钱", "你获得了 5铜钱。")])
+        {
+            Edit("阿飞", "新建");
+            Tap(Person.m_oReward);
+            Write([reward, "5", "0", "0"]);
+            if (reward == "战斗")
+            {
+                Tap(Person.m_oBattleWin);
+                Tap(Person.m_oReward);
+                Write(["铜钱", "70", "0", "0"]);
+            }
+            Tap(Person.m_oClose);
+            Tap(Tools.m_oOpenAction);
+            Tap(Map.m_ListNPCBtn.Single());
+            Answer("新建");
+            Assert.Equal(told, Told);
+        }
     }
 
     [Fact]

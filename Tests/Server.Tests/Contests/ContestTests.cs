@@ -227,10 +227,12 @@ public sealed class ContestTests : WorldTests
         bool isHeard = false;
         game.Run(() =>
         {
+            BW_Rank_Ma.WS_FreePK_BiWuPiPaiTime(isInit: false); // this answer comes late
             BW_PiPei_UI_Ma.GI()!.Back();
             LoginMessages.Ping.Ask(_ => isHeard = true);
         });
         Playing.Until(game, () => isHeard);
+        game.Run(() => Assert.Null(BW_PiPei_UI_Ma.GI()));
         world.Pass(TimeSpan.FromSeconds(20));
         await world.Rules.Do(world.Rules.Contests.Pair);
         Assert.Equal(0, await world.Rules.Do(() => world.Rules.Data.Number($"SELECT count(*) FROM fight")));

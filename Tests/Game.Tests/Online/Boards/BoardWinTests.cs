@@ -40,7 +40,7 @@ public sealed class BoardWinTests : IDisposable
 
     [Theory]
     [InlineData(SaveDataE.YueKa_FS, "战力 灵石 宗门 日常 日榜 比武 论道")]
-    [InlineData(SaveDataE.YueKa_Son, "战力 灵石 日常 日榜")]
+    [InlineData(SaveDataE.YueKa_Son, "战力 灵石 日常")]
     public void The_menu_leads_only_to_boards_that_there_are_where_one_is(SaveDataE half, string boards)
     {
         ManageSave.GI().getSaveData().sd_type = (int)half;
