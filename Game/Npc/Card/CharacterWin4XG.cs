@@ -33,7 +33,7 @@ public static class CharacterWin4XG
         }
         if (HasAll(win.getCharacterName(), d))
         {
-            UIManage.GI().Refuse($"{win.getCharacterName()}把{wish.key}推了回来：“留着吧，咱们用不着这个了。”");
+            UIManage.GI().Refuse($"{win.getCharacterName()}摆摆手，不让你再送{goods}。人来就够了。");
             return;
         }
         string from = win.getMCA_OneD()?.id ?? "";

@@ -61,7 +61,7 @@ public sealed partial class WuGongOneClick : Widget
         List<SWBPOneClickType> actions = [];
         bool isPlayer = m_oD == ManagePerson.GI().m_oPlayerPD;
         bool isMine = isPlayer || IsInDebate || KV.isAbove && DW_Ma.IsCompanion(m_oD.getName());
-        if (type is "内功" or "心法" && isMine && m_oD.GetEquipWuGong4Bag(type)?.lsName != art.lsName) actions.Add(SWBPOneClickType.切换);
+        if (type is "内功" or "心法" && isMine && !art.isEquip) actions.Add(SWBPOneClickType.切换);
         if (m_sName != BasicAttack && isPlayer && m_oD.getGoodNum(KV.isAbove ? art.lsName + explainsData.Pieces : art.lsName) >= 1) actions.Add(SWBPOneClickType.学习);
         GoodsInfoData.ClickShow(m_oNameL, art, m_oD, actions, (action, popup) =>
         {

@@ -57,7 +57,7 @@ static class CityBattles
             Look = KV.isAbove ? name => Look(place, name, type) : null,
         }, type: CW_TypeEnum.驻守, COD: call.Card.getPosD());
         if (!KV.isAbove && defenders.FirstOrDefault(DW_Ma.IsCompanion) is { } friend)
-            UIManage.GI().ShowCenterText($"{friend}朝你点点头，站到对面去了：“你攻你的，我守我的。打完一道回去。”");
+            UIManage.GI().ShowCenterText($"{friend}朝你点点头：“你攻你的，我守我的。打完一道回去。”");
     }
 
     /// <summary>The attacker of the card, those who stand against him, and those who came with him.</summary>

@@ -82,7 +82,8 @@ public sealed partial class ChatWindow
         || words.StartsWith('“') && words.IndexOf('”') is > 0 and var end && "。！？…，".Contains(words[end - 1]);
 
     /// <summary>
-    /// One of the lines that somebody may say: a new one, or the one that was heard longest ago. What his neighbour has just said he leaves to him.
+    /// One of the lines that somebody may say: a new one, or the one that was heard longest ago. What his neighbour has just said he
+    /// leaves to him.
     /// </summary>
     public void Say(string name, List<string> lines)
     {

@@ -78,7 +78,7 @@ public sealed class CardMenuTests : IDisposable
         session.Saves.AddFriend("阿飞", SaveData.MostFriendship);
         OfferGift("阿飞");
         Assert.Null(SimpleSelWin.getTop());
-        Assert.Contains("推了回来", session.Ui.LastCenterText);
+        Assert.Contains("不让你再送", session.Ui.LastCenterText);
     }
 
     void OfferGift(string name)

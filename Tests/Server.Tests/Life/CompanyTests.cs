@@ -449,17 +449,29 @@ public sealed class CompanyTests : WorldTests
     [Fact]
     public async Task A_companion_turns_to_another_inner_art()
     {
-        await world.Change("甲", who => who.Person.AddDW(-1, true, Friend));
+        await world.Change("甲", who =>
+        {
+            who.Person.AddDW(-1, true, Friend);
+            who.Save.m_dicPD_SD[Friend].m_dicNameWG["挑担功"] = new("挑担功", 1, -1, -1);
+        });
         using var game = world.Play("甲");
         game.Run(() =>
         {
             UIManage.GI().ShowPD_FT_Win(null, ManagePerson.GI().m_oPlayerPD.Companions.Single());
             game.Stage.Settle();
             BattleStateMenu.GI()!.Arts.SelClick("内功");
-            BattleStateMenu.GI()!.Arts.m_listWuGongC[0].m_oNameL.Tap();
-            game.Stage.Settle();
-            Assert.Equal(["切换"], game.Stage.Windows.OfType<WinClickShow>().Last().Buttons.Select(button => button.Text));
+            Assert.Equal(["", "切换"], BattleStateMenu.GI()!.Arts.m_listWuGongC.Select(Offered)); // the first one he uses already
         });
+
+        string Offered(WuGongOneClick art)
+        {
+            art.m_oNameL.Tap();
+            game.Stage.Settle();
+            string offered = string.Join(' ', game.Stage.Windows.OfType<WinClickShow>().Single().Buttons.Select(button => button.Text));
+            game.Stage.PressEscape();
+            game.Stage.Settle();
+            return offered;
+        }
     }
 
     [Fact]

@@ -31,7 +31,8 @@ public sealed class ChildMa
     public bool Has(int code) => CAList.data.GetValueOrDefault($"{code / Options}") is { } row && code % Options < row.rewardPartS.Count;
 
     /// <summary>
-    /// One of the opportunities of a child's age that still bring him something; 0 for none. They come in turn, one a year, every third of the row: what lies between is left to his brothers. Nobody gets one that another waits for while there are others.
+    /// One of the opportunities of a child's age that still bring him something; 0 for none. They come in turn, one a year, every
+    /// third of the row: what lies between is left to his brothers. Nobody gets one that another waits for while there are others.
     /// </summary>
     public int Draw(PD_SD child, int age, IEnumerable<PD_SD> brothers)
     {
