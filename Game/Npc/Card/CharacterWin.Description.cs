@@ -71,10 +71,11 @@ public sealed partial class CharacterWin
     /// <summary>How somebody looks, has practised, and feels.</summary>
     string Bearing(CharacterOne_D _d, M_PData person)
     {
-        string they = person == ManagePerson.GI().m_oPlayerPD ? "你" : _d.They;
+        bool isPlayer = person == ManagePerson.GI().m_oPlayerPD;
+        string they = isPlayer ? "你" : _d.They;
         string age = AgeOf(_d, person);
         string looks = m_oPCBD != null || age.Length == 0 || string.IsNullOrEmpty(_d.zhangxiang) ? ""
-            : $"\n{they}{(_d.name == SaveData.Sister ? "" : "看起来")}{age}生得{UI_Fun.getUILabelString(Rgba.Magenta, _d.zhangxiang)}。";
+            : $"\n{they}{(isPlayer || _d.name == SaveData.Sister ? "" : "看起来")}{age}生得{UI_Fun.getUILabelString(Rgba.Magenta, _d.zhangxiang)}。";
         var fighter = Calculate.getBRD_ByPData(person, isAddEquit: true);
         var realms = XiuLianJingJie.GI();
         Func<string, string> Own(string about, int day = 0) => plain =>
@@ -107,8 +108,8 @@ public sealed partial class CharacterWin
         const int ten = 10, grownUp = 20;
         var words = ManageCharacterAction.GI();
         if (string.IsNullOrEmpty(_d.age)) return "";
-        if (!Manage.IsOnline && Manage.SeenAge(person) is > ten and < grownUp and var years)
-            return $"十{words.numToString(years - ten)}岁，"; // among the young each year is seen
+        if (!Manage.IsOnline && Manage.SeenAge(person) is > ten and var years && (years < grownUp || person == ManagePerson.GI().m_oPlayerPD))
+            return Numerals.Whole(years) + "岁，"; // among the young each year is seen, and one's own are known
         if (!Manage.IsOnline) return Seen(words.getCharacterAge(_d.name ?? "", words.ageToNumF(_d.age))) + "岁，";
         return (_d.age == CharacterManage.Growing ? Grown(person.m_uAge) : _d.age + "多") + "岁，";
     }

@@ -132,16 +132,19 @@ public sealed class PersonTableTests : StoryFixture
         static int Harm(WG_InfoGrid grid) => int.Parse(grid.Values.Single(row => row.Text == "物伤").V.Text, System.Globalization.CultureInfo.InvariantCulture);
     }
 
-    [Fact]
-    public void A_tap_on_ones_own_name_tells_what_there_is_to_tell()
+    [Theory]
+    [InlineData(1, "你十九岁，")]
+    [InlineData(961, "你二十一岁，")]
+    public void A_tap_on_ones_own_name_tells_what_there_is_to_tell(int day, string age)
     {
+        WakeUpOn(day);
         CStateManage.GI().Show(null);
         Session.Stage.Settle();
         StateMenuManage.GI()!.m_oName.Tap();
         Session.Stage.Settle();
         var card = CharacterManage.GI().getTopWin()!;
         Assert.Equal(Player.getName(), card.getCharacterName());
-        Assert.Contains("\n你看起来", UI_Fun.StripMarkup(card.m_oLabel.Text)); // nobody speaks of him as of somebody else
+        Assert.Contains(age, UI_Fun.StripMarkup(card.m_oLabel.Text)); // nobody speaks of him as of somebody else
         Assert.Equal("返回", card.Buttons.Single().Text);
     }
 
