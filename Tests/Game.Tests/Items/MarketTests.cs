@@ -130,6 +130,7 @@ public sealed class MarketTests : PlayerTests
     [Theory]
     [InlineData(World.Above, "内功", 1)] // one to read, and one for a companion
     [InlineData(World.Above, "铠甲", 0)]
+    [InlineData(World.Above, "商城", 0)]
     [InlineData(World.Story, "内功", 0)]
     public void Above_a_book_stays_on_the_shelf_while_one_is_in_the_bag(World world, string type, int left)
     {
