@@ -63,6 +63,24 @@ public class StoryTalkTests : StoryFixture
         Assert.Equal($"你身上没有{present}。{where}", Session.Ui.LastCenterText);
     }
 
+    [Theory]
+    [InlineData("门板桥", true)]
+    [InlineData("半渡城_联合", true)]
+    [InlineData("半渡城_劫掠", false)] // there is no bridge any more
+    public void Half_a_sentence_can_be_read_to_its_end_whoever_owns_the_bridge(string since, bool isAsked)
+    {
+        WakeUpOn(61);
+        foreach (string memory in (string[])["上半句", "桥通", since]) ManageCharacterAction.AddFuBenCondi("副本_" + memory);
+        Enter(2, 6);
+        Map.goToPos((1, 1), isCheckMoveTo: false, isAni: false);
+        var before = TurnTo("何半桥").Buttons.Select(button => button.Text).ToList();
+        Assert.Equal(isAsked, before.Remove("念给她听"));
+        if (!isAsked) return;
+        Answer("念给她听");
+        Assert.True(Remembers("念过整句"));
+        Assert.Equal(before, TurnTo("何半桥").Buttons.Select(button => button.Text));
+    }
+
     [Fact]
     public void Whoever_practises_with_a_pill_reads_which()
     {
