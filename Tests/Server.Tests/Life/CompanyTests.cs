@@ -453,10 +453,13 @@ public sealed class CompanyTests : WorldTests
         using var game = world.Play("甲");
         game.Run(() =>
         {
-            UIManage.GI().ShowPD_FT_Win(null, ManagePerson.GI().m_oPlayerPD.Companions.Single());
+            const string other = "揉面养劲";
+            var friend = ManagePerson.GI().m_oPlayerPD.Companions.Single();
+            friend.AddWuGong4Bag("内功", other, 1, null);
+            UIManage.GI().ShowPD_FT_Win(null, friend);
             game.Stage.Settle();
             BattleStateMenu.GI()!.Arts.SelClick("内功");
-            BattleStateMenu.GI()!.Arts.m_listWuGongC[0].m_oNameL.Tap();
+            BattleStateMenu.GI()!.Arts.m_listWuGongC.Single(art => art.m_sName == other).m_oNameL.Tap();
             game.Stage.Settle();
             Assert.Equal(["切换"], game.Stage.Windows.OfType<WinClickShow>().Last().Buttons.Select(button => button.Text));
         });
