@@ -102,7 +102,10 @@ sealed class LifeEncounters : LifeRoom
             ? [.. more!.加码所得.Select(gain => (gain.Key, gain.Value))]
             : [.. one.Gains];
         var realms = XiuLianJingJie.GI();
-        if (realms.MustWait(deed.Person, gains)) throw new Refused("你眼下装不下，这份替你留着。挨过雷再来拿。");
+        if (realms.MustWait(deed.Person, gains))
+            throw new Refused(gains.Max(gain => realms.RoomFor(gain.What, deed.Person)) is > 0 and var room
+                ? $"你眼下只装得下{room:0}点，余下的就洒了。这份替你留着，先练满，挨过雷再来拿。"
+                : "你眼下装不下，这份替你留着。挨过雷再来拿。");
         var vain = gains.FindAll(gain => realms.RoomFor(gain.What, deed.Person) <= 0);
         foreach (var (what, number) in gains) Gains.Give(deed, what, number);
         if ((isPaid ? more!.加码后 : more?.选择后 ?? Rules.Words.悟道.GetValueOrDefault(one.AddKey?.FirstOrDefault() ?? "")) is { } tale)

@@ -65,8 +65,9 @@ sealed class LifeIllusion : LifeRoom
     WS_HJ_GeiYuRC Answer(Deed deed, WS_HJ_DaTi_AnswerC ask)
     {
         if (ask.answer.Length == 0 && asked.Remove(deed.Me.Id)) return TimeOver(deed);
-        if (!asked.Remove(deed.Me.Id, out var open)
-            || Now > open.Until
+        bool isOpen = asked.Remove(deed.Me.Id, out var open);
+        if (isOpen && Now > open.Until) throw new Refused("你想得太久，答什么都不算了。今天再问，一回花1点行动力。");
+        if (!isOpen
             || DaTiManage.GI().getDByID(open.Question).Right != ask.answer
             || deed.Me.Place != open.Place // he may have gone elsewhere meanwhile
             || Rules.Maps.Of(deed.Me).Node(open.Node) is not { } menu)

@@ -196,7 +196,6 @@ sealed class Realms
         relative.m_sTouXiang = VK_TouXiang.GI().Apart(relative.m_sTouXiang, me.Person.m_sTouXiang); // or one wouldn't know who one is
         var name = RandName.Name(relative.isFeMale, [me.Name, .. Data.All($"SELECT name FROM character WHERE world = {world}", row => row.GetString(0))]);
         (relative.SurName, relative.Name) = (name.SurName, name.Name);
-        relative.initWG(isAddBag: true);
         return relative;
     }
 

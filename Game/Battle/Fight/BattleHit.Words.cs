@@ -6,6 +6,7 @@ public sealed partial class BattleHit
     internal static readonly Rgba Cyan = new(0, 1, 1);
     static readonly Rgba PlainColour = new(204 / 255f, 200 / 255f, 182 / 255f);
 
+    const string Shout = "给你点颜色瞧瞧！";
     static readonly string[] ProtectorsWords = ["可以别打脸么？", "你居然打我朋友。", "你等着。必将加倍报还。"];
 
     /// <summary>Who has said something about it.</summary>
@@ -16,11 +17,18 @@ public sealed partial class BattleHit
     /// <summary>A critical hit is announced, and whoever steps in for another has a word to say.</summary>
     internal void Speak()
     {
-        if (IsCritical) Say(Attacker, IsBasicAttack ? "给你点颜色瞧瞧！" : $"让你见识下{Action.m_sName}的厉害！");
         // The words are no part of the fight, so they take none of its lots.
+        if (IsCritical) Say(Attacker, OwnWords(Attacker, Shout, Body + Defender.m_oBRD.hp) ?? (IsBasicAttack ? Shout : $"让你见识下{Action.m_sName}的厉害！"));
         foreach (var one in Protectors)
-            Say(one.m_oDef, ProtectorsWords[(one.m_uBody + Defender.m_oBRD.hp) % ProtectorsWords.Length]);
+        {
+            int lot = one.m_uBody + Defender.m_oBRD.hp;
+            Say(one.m_oDef, OwnWords(one.m_oDef, ProtectorsWords[0], lot) ?? ProtectorsWords[lot % ProtectorsWords.Length]);
+        }
     }
+
+    /// <summary>Whom the story knows well says it as only he would.</summary>
+    static string? OwnWords(BattleRoleC speaker, string plain, int lot) =>
+        Bearing.GI().IsKnown(speaker.m_oBRD.name, plain) ? Bearing.GI().Of("", plain, speaker.m_oBRD.name, lot) : null;
 
     /// <summary>Whoever strikes several at once says it once.</summary>
     void Say(BattleRoleC speaker, string words)

@@ -3,8 +3,12 @@ namespace Varnok;
 /// <summary>Somebody at the present place. A tap turns to him.</summary>
 public sealed class NPCButton : BtnC
 {
-    public NPCButton(ExploreManage map, ExplorePosC_One_D person)
+    /// <summary>The face of somebody whom no table knows.</summary>
+    readonly string? ownFace;
+
+    public NPCButton(ExploreManage map, ExplorePosC_One_D person, string? ownFace = null)
     {
+        this.ownFace = ownFace;
         (Window, m_oLabel.Parent, Portrait.Parent, cb) = (map, this, this, OnClick);
         setD(person);
         BT_Click_StartEnd.Register(this, "人物_" + Name);
@@ -22,8 +26,8 @@ public sealed class NPCButton : BtnC
     }
 
     internal void ShowFace() =>
-        Portrait.Picture = ManagePerson.GI().Find(Name)?.m_sTouXiang is { Length: > 0 } face ? face
-            : Name == ExploreManage.LookAround && ((ExploreManage)Window!).getPosD_ByPos(m_oData.m_vPos) is { } place ? place.name : HuanJingMa.Likeness(Name);
+        Portrait.Picture = ownFace ?? (ManagePerson.GI().Find(Name)?.m_sTouXiang is { Length: > 0 } face ? face
+            : Name == ExploreManage.LookAround && ((ExploreManage)Window!).getPosD_ByPos(m_oData.m_vPos) is { } place ? place.name : HuanJingMa.Likeness(Name));
 
     void OnClick()
     {

@@ -119,8 +119,8 @@ public sealed partial class explainsData
         {
             use.UseUp();
             own.lv++;
-            use.News.Add("该天赋经验值提升");
         }
+        use.News.Add($"该天赋经验值提升，【{Talent}】到了{own.lv}级");
         return null;
     }
 }

@@ -105,11 +105,20 @@ public sealed partial class CharacterWin
         return true;
     }
 
+    /// <summary>Somebody with news of two things greeted with the first. Of the second he tells from the beginning, too.</summary>
+    void BeginWithNews(MC_ActionOne_D target, ChatWindow log)
+    {
+        string name = getCharacterName();
+        if (ManageCharacterAction.GI().getPriorityAction(name, m_oCOD) is { isNews: true, speakText: [var opening] } news
+            && news.resultTo?.Contains(target.id ?? "") == true && !log.IsHeard(name, opening)) log.Say(name, opening);
+    }
+
     /// <summary>The node speaks, happens once, and does what its words say.</summary>
     void Follow(MC_ActionOne_D target, int idx)
     {
         Remember(target);
         var log = ChatWindow.GI();
+        BeginWithNews(target, log);
         if (target.speakText is { Count: > 0 } lines && !(m_oC_D.isAnimal && target.id == Parting) // a goose leaves without a word
             && !CharacterWin4XG.IsSaid(getCharacterName(), target))
             log.Say(getCharacterName(), m_MCA_One_D!.actionText![idx] is Talk ? Greetings.GI().Of(getCharacterName(), lines) : lines);

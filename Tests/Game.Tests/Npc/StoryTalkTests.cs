@@ -38,6 +38,18 @@ public class StoryTalkTests : StoryFixture
         Assert.Equal((false, "这个月做过了"), (Bowl().IsEnabled, Bowl().Price));
     }
 
+    [Fact]
+    public void Whoever_has_news_of_two_cities_begins_both_at_the_beginning()
+    {
+        WakeUpOn(241);
+        Enter(2, 1);
+        foreach (string city in (string[])["盐井", "墨池"])
+            foreach (string mark in (string[])["讯_" + city, city + "城_联合"]) ManageCharacterAction.AddFuBenCondi("副本_" + mark);
+        Meet("妹妹", "谈话");
+        Meet("妹妹", "谈话");
+        foreach (string said in (string[])["盐井城送来", "糖纸我也寄", "墨池城的兵器", "最后一页是道歉"]) Assert.Equal(1, TimesTold(said));
+    }
+
     [Theory]
     [InlineData("", "谁也没受伤，先省着。", 3, 1000)]
     [InlineData("吴嫂", null, 2, 940)]

@@ -53,4 +53,46 @@ public sealed class DepartureTests
         game.Run(() => Open<YJ_ZhenYin>(game).listP[1].m_oC.cb!());
         Playing.Until(game, () => Open<YJ_ZhenYin>(game).OneZY_List is { Count: > 10 });
     }
+
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(1, true)] // the first world bears nothing from elsewhere
+    [InlineData(2, true)]
+    public async Task Whoever_arrives_is_as_strong_as_the_page_has_shown(int cap, bool isChild)
+    {
+        await using var world = await TestWorld.Open();
+        await world.Guest("我");
+        await world.Change("我", who =>
+        {
+            var child = who.Save.m_dicPD_SD["林小满"] = world.Rules.Family.Person("林小满", 12);
+            child.e = child.preE = PD_SD_E.PD_Son;
+            child.m_dicGoods["头盔"] = new() { baseN = "铁锅帽", Name = "铁锅帽", num = 1, lv = 1 };
+        });
+        using var game = world.Play("我");
+        string health = "", qi = "";
+        game.Run(() =>
+        {
+            ManageSetting.GI().SetInt("LoadGuiZe", 1);
+            UIManage.GI().ShowCreateRoomWin();
+        });
+        Playing.Until(game, () => IsOpen<RoomMa>(game));
+        game.Run(() =>
+        {
+            Open<RoomMa>(game).list_go.First(room => room.World.jj_idx == cap).m_oJoinC.cb!();
+            var departure = Open<YiJieChooseMa>(game);
+            if (isChild) departure.ListSonP[0].m_oC.cb!();
+            departure.m_oZY_C.cb!();
+            departure.Role.ListO[0].cb!();
+            (health, qi) = (departure.Role.m_oHP_L.V.Text, departure.Role.m_oMP_L.V.Text);
+            departure.m_oGoIn.cb!();
+            game.Stage.Step();
+            ConfirmWin.GI()!.OK();
+        });
+        Playing.Until(game, () => ManageSave.GI().HasGame && ManageSave.getSDE() == SaveDataE.YueKa_Son && Manage.GI().m_uChapterPart == 1);
+        game.Run(() =>
+        {
+            var arrived = Calculate.getBRD_ByPData(ManagePerson.GI().m_oPlayerPD, isAddEquit: true);
+            Assert.Equal((health, qi), ($"{arrived.max_hp}", $"{arrived.max_mp}"));
+        });
+    }
 }

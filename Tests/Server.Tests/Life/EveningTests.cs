@@ -186,6 +186,23 @@ public sealed class EveningTests : WorldTests
     }
 
     [Fact]
+    public void Whoever_knew_the_answer_too_late_is_not_told_that_it_was_wrong()
+    {
+        game.Run(() => LiLianMa.EnterFuBen4ID("11"));
+        Until(() => Manage.GI().m_uChapterPart == 11);
+        Talk((-1, 3), "贴膏药的锣", "解惑");
+        Until(() => Page<DaTiWin>()?.m_listDaAnL[0].Text.Length > 0);
+        world.Pass(TimeSpan.FromMinutes(1)); // his game lay behind another window, and stood still
+        game.Run(() =>
+        {
+            var quiz = Page<DaTiWin>()!;
+            string right = DaTiManage.GI().m_oData.data.Values.First(question => question.Question == quiz.m_oContentL.Text).Right;
+            quiz.m_listDaAnL.First(answer => answer.Text == right).Click();
+        });
+        Until(() => ChatWindow.GI().IsInSight("没错，只是这一问已经过去了。"));
+    }
+
+    [Fact]
     public void Idle_hours_pay()
     {
         double Held(string goods) => ManagePerson.GI().m_oPlayerPD.getGoodNum(goods);

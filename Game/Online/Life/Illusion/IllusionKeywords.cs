@@ -58,7 +58,8 @@ static class IllusionKeywords
         }, _ =>
         {
             Close();
-            ChatWindow.GI().Narrate($"你答错了，该是“{DaTiManage.GI().getDByID(question.dt_id).Right}”。再答一题，要花1点行动力。");
+            string right = DaTiManage.GI().getDByID(question.dt_id).Right;
+            ChatWindow.GI().Narrate((answer == right ? $"“{right}”没错，只是这一问已经过去了。" : $"你答错了，该是“{right}”。") + "再答一题，要花1点行动力。"); // a game that nobody sees stands still, and its server waits no longer
         });
 
     static void Close() => Session.Current.Stage.Find<DaTiWin>()?.Remove();

@@ -32,7 +32,7 @@ static class SamePlace
             return;
         }
         foreach (var one in here.list.Take(Math.Max(1, ExploreManage.MostPersons - map.m_ListNPCBtn.Count)))
-            map.m_ListNPCBtn.Add(new(map, new() { name = one.n, cp_tag = Tag, m_vPos = (x, y) }) { Portrait = { Picture = one.face } });
+            map.m_ListNPCBtn.Add(new(map, new() { name = one.n, cp_tag = Tag, m_vPos = (x, y) }, one.face));
     }
 
     /// <summary>Somebody has come or gone.</summary>

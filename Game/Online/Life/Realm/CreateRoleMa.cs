@@ -77,9 +77,7 @@ public sealed partial class CreateRoleMa : Widget
     /// <summary>Shows what he will be, and in green what his talent has done to it.</summary>
     void Flush()
     {
-        var (plain, then) = (m_oLoadP.DeepClone(), m_oLoadP.DeepClone());
-        Settler.Prepare(plain, CR_ChooseTianFuE.Default);
-        Settler.Prepare(then, m_oE);
+        var (plain, then) = (Arriving(CR_ChooseTianFuE.Default), Arriving(m_oE));
         m_oNameL.Text = page.ChooseSonList is [var son, ..] ? son : m_oSelSonName.Length > 0 ? $"远亲，资质承自{m_oSelSonName}" : "一位远亲";
         Show(m_oBodyL, person => (int)person.BodyExp);
         Show(m_oXiuZhenL, person => (int)person.XiuZhenExp);
@@ -97,6 +95,14 @@ public sealed partial class CreateRoleMa : Widget
             label.Set(value(then));
             label.V.Colour = value(then) == value(plain) ? "" : Better;
         }
+    }
+
+    M_PData Arriving(CR_ChooseTianFuE talent)
+    {
+        var person = m_oLoadP.DeepClone();
+        Luggage.Unload(person, page.Cap);
+        Settler.Prepare(person, talent);
+        return person;
     }
 
     void AskForHeirs()

@@ -14,6 +14,13 @@ public static class Luggage
     /// <summary>Can somebody wear it there? The first world bears nothing from elsewhere.</summary>
     public static bool IsBorne(explainsData gear, int cap) => IsAllowed(cap) && gear.JJ_Idx <= cap;
 
+    /// <summary>He takes off what he can't wear there.</summary>
+    public static void Unload(M_PData who, int cap)
+    {
+        foreach (var (slot, worn) in who.m_dicPDED.ToList())
+            if (worn.toED(who) is not { } gear || !IsBorne(gear, cap)) who.m_dicPDED.Remove(slot);
+    }
+
     /// <summary>Why it can't be taken along; null when it can.</summary>
     /// <param name="goods">Bag key to count.</param>
     /// <param name="owner">Whose bag it is.</param>

@@ -30,8 +30,13 @@ public static class Settler
     /// <summary>So many go with him.</summary>
     public static int PeopleWith(CR_ChooseTianFuE talent) => bonuses[talent].People;
 
-    /// <summary>A relative who has learned nothing yet.</summary>
-    public static M_PData Relative() => new() { m_bIsPlayer = true, m_uB_ZhiZi = Gifts, m_uX_ZhiZi = Gifts, m_oLS = { ld_zz = Gifts, lq_zz = Gifts } };
+    /// <summary>A relative who has learned only what everybody has.</summary>
+    public static M_PData Relative()
+    {
+        var relative = new M_PData { m_bIsPlayer = true, m_uB_ZhiZi = Gifts, m_uX_ZhiZi = Gifts, m_oLS = { ld_zz = Gifts, lq_zz = Gifts } };
+        relative.initWG(isAddBag: true);
+        return relative;
+    }
 
     /// <summary>He has the gifts of somebody who went before him.</summary>
     public static void Inherit(M_PData who, PD_SD heir)

@@ -26,6 +26,9 @@ public sealed partial class YiJieChooseMa : BaggageWin
         FlushSonD();
     }
 
+    /// <summary>The realm that the chosen world bears.</summary>
+    internal int Cap => world.jj_idx;
+
     static string CapOf(WS_GetRoomListRC_One world) => XiuLianJingJie.GI().getJJ4Idx(world.jj_idx).name[..2];
 
     public BtnC m_oChooseGoods { get; } = new() { Text = Goods };
