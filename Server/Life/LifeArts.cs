@@ -257,7 +257,7 @@ sealed class LifeArts : LifeRoom
     WS_NormalRC Reset(Deed deed)
     {
         if (deed.Person.m_oTF_D.learn_d.m_oHaveDic.Count == 0) throw new Refused("你身上还没有能洗的天赋，洗出来的是清水。动身时挑的那样，早长在骨头里了。");
-        if (deed.Person.m_oTF_D.learn_d.m_oHaveDic.Count > 1) throw new Refused("拥有一个以上的天赋并不能在重置。");
+        if (deed.Person.m_oTF_D.learn_d.m_oHaveDic.Count > 1) throw new Refused("拥有一个以上的天赋并不能再重置。");
         deed.Person.m_oTF_D.learn_d = new();
         return new();
     }
