@@ -66,6 +66,7 @@ sealed partial class Rules
         ReportBox = new ReportBox(this);
         answers.On(ReportMessages.Report, (call, report) => ReportBox.Take(report, call.Player.Line.From));
         Words = Words.Read(Session.Current.Computer.TableFolder);
+        Words.Day = today;
         Maps = new(Words, Clock);
         (Characters, Limits, Natives) = (new(this), new(this), new(this));
         Homes = new Homes(this, answers);

@@ -41,13 +41,16 @@ sealed class Words
     /// <summary>One wording after the other, for whoever hears them all.</summary>
     public string InTurn(string what, int turn) => (string)系统消息[what][turn % ((JArray)系统消息[what]).Count]!;
 
+    /// <summary>The day on which the world was opened: nobody reads the first wording of last evening again.</summary>
+    public int Day { private get; set; }
+
     /// <summary>Which wording was told last.</summary>
     readonly Dictionary<string, int> told = [];
 
     /// <summary>Any wording but the last one: two friends who come together don't read the same twice.</summary>
     JToken Another(string what, JArray several)
     {
-        int last = told.GetValueOrDefault(what, several.Count - 1);
-        return several[told[what] = (last + Manage.Next(1, Math.Max(2, several.Count))) % several.Count];
+        int next = told.TryGetValue(what, out int last) ? last + Manage.Next(1, Math.Max(2, several.Count)) : Day;
+        return several[told[what] = next % several.Count];
     }
 }

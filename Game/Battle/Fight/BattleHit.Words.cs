@@ -19,9 +19,9 @@ public sealed partial class BattleHit
     {
         // The words are no part of the fight, so they take none of its lots.
         if (IsCritical) Say(Attacker, OwnWords(Attacker, Shout, Body + Defender.m_oBRD.hp) ?? (IsBasicAttack ? Shout : $"让你见识下{Action.m_sName}的厉害！"));
-        foreach (var one in Protectors)
+        foreach (var (place, one) in Protectors.Index())
         {
-            int lot = one.m_uBody + Defender.m_oBRD.hp;
+            int lot = one.m_uBody + Defender.m_oBRD.hp + place;
             Say(one.m_oDef, OwnWords(one.m_oDef, ProtectorsWords[0], lot) ?? ProtectorsWords[lot % ProtectorsWords.Length]);
         }
     }

@@ -10,9 +10,18 @@ public static partial class Calculate
         foreach (var book in BestBooks(m_oPD))
         {
             var goods = m_oPD.m_dicGoodsNum[book.n];
+            var (used, strength) = (m_oPD.GetEquipWuGong4Bag(ManageExplains.GI().getExplainByName(book.n)!.type), getFT(m_oPD));
             goods.toED(book.n)!.Do(SWBPOneClickType.学习, new GoodsUse(m_oPD, goods, book.n, (int)goods.num));
+            if (used?.Row is BR_NG && getFT(m_oPD) < strength && !TeachesFaster(book.n, used.lsName)) m_oPD.learnNewWG(isWG: false, used.lsName, -1, used.lsLV);
         }
         return getFT(m_oPD) - before;
+    }
+
+    /// <summary>A new inner art may be weaker for a while than one that was practised long, and still be worth its place.</summary>
+    static bool TeachesFaster(string book, string used)
+    {
+        var discipline = Discipline.Of(ManageExplains.GI().getExplainByName(book)!.type);
+        return discipline.RateOf(ManageWuGong.GI().getBRByName(book)!) > discipline.RateOf(ManageWuGong.GI().getBRByName(used)!);
     }
 
     /// <summary>

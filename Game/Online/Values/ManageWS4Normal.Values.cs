@@ -100,7 +100,7 @@ public static partial class ManageWS4Normal
     }
 
     static void TellExperience(string what, double body, double cultivation) =>
-        TellGain(what + string.Join("，", new[] { (body, "炼体经验"), (cultivation, "修真经验") }.Where(gain => gain.Item1 != 0).Select(gain => $"{G_Fun.Told(gain.Item1)} {gain.Item2}")) + "。");
+        TellGain(what + string.Join("，", new[] { (body, "炼体经验"), (cultivation, "修真经验") }.Where(gain => gain.Item1 >= 1).Select(gain => $"{(long)gain.Item1} {gain.Item2}")) + "。");
 
     static void TellGain(string told)
     {

@@ -84,6 +84,18 @@ public sealed class StrengthTests : IDisposable
     }
 
     [Fact]
+    public void A_new_inner_art_that_teaches_no_faster_leaves_its_place_to_one_that_is_practised()
+    {
+        (person.m_uBodyExp, person.m_uXiuZhenExp) = (20_000, 20_000);
+        person.learnNewWG(isWG: false, "等雾篇", -1, 5, isAddBag: true);
+        person.addGoods4Bag("空谷篇", 1);
+        int before = Calculate.getFT(person);
+        Calculate.UseBestWG(person);
+        Assert.NotNull(person.getWGData("空谷篇"));
+        Assert.Equal(("等雾篇", before), (person.GetEquipWuGong4Bag("心法")!.lsName, Calculate.getFT(person)));
+    }
+
+    [Fact]
     public void A_set_is_not_broken_up_for_a_piece_that_is_better_alone()
     {
         string worn = person.getPDEDByType("武器")!.lsName!;
