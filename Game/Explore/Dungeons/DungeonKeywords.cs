@@ -115,7 +115,7 @@ static class DungeonKeywords
 
     static void Passed()
     {
-        UIManage.GI().ShowCenterText("已通关，在进入副本处可领取奖励");
+        UIManage.GI().ShowCenterText(FuBenD_Ma.Here is { isTaken: true } ? "又走到底了。这儿的奖励只有头一回有，你领过了" : "已通关，在进入副本处可领取奖励");
         CharacterManage.GI().RemoveAllCharacterWin();
         if (FuBenD_Ma.Here is { } dungeon)
             LiLianOne.Explain(dungeon, CW_TypeEnum.副本通过);

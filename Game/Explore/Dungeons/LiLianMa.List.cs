@@ -56,9 +56,15 @@ public class LiLianOne : Widget
     public Label m_oDoneL { get; } = new();
     public BtnC m_oC { get; } = new() { Text = "详情" };
 
-    /// <summary>The card that tells about it, and leads there.</summary>
-    public static void Explain(FuBenOne_D dungeon, CW_TypeEnum type = CW_TypeEnum.副本) =>
-        CharacterManage.GI().ShowCharacterWin(new() { name = dungeon.name, explain = dungeon.detail, mainAnswer = dungeon.IsTooWeak ? 1 : 0 }, _cbd: dungeon, type: type);
+    /// <summary>The card that tells about it, and leads there. It never asks him to begin his past all over again.</summary>
+    public static void Explain(FuBenOne_D dungeon, CW_TypeEnum type = CW_TypeEnum.副本)
+    {
+        const int strengthen = 1, claim = 2, back = 4;
+        int main = type != CW_TypeEnum.人物副本 ? dungeon.IsTooWeak ? strengthen : 0
+            : dungeon is { isEnd: true, isTaken: false } ? claim
+            : DoneToday.GI().IsOver(DoneToday.Journey + dungeon.id) ? back : dungeon.IsTooWeak ? strengthen : 0;
+        CharacterManage.GI().ShowCharacterWin(new() { name = dungeon.name, explain = dungeon.detail, mainAnswer = main }, _cbd: dungeon, type: type);
+    }
 }
 
 public sealed partial class UIManage

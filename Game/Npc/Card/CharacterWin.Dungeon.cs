@@ -62,7 +62,7 @@ public sealed partial class CharacterWin
     static string? Rewards(FuBenOne_D dungeon, bool isOwned)
     {
         if (dungeon.rewardS is not { Count: > 0 }) return null;
-        string again = isOwned ? "" : dungeon.loop ? "(可循环)" : "(一天一回，真的一天)";
+        string again = isOwned ? dungeon.isTaken ? "(领过了)" : "(只有头一回)" : dungeon.loop ? "(可循环)" : "(一天一回，真的一天)";
         var rewards = dungeon.rewardS.Select((name, i) =>
         {
             int num = isOwned ? (int)G_Fun.String2Float(G_Fun.getListOne4Idx(dungeon.rewardNum, i) ?? "1") : 1;
