@@ -47,6 +47,13 @@ sealed partial class Chat
     /// <summary>The same for one house.</summary>
     public void AnnounceFamily(Call call, Character who, string text) => Write(call, ChatMode.JiaZu, ScopeOfFamily(who), "家族", text);
 
+    /// <summary>What becomes of a child in the other realm is read at home, too.</summary>
+    public void TellHome(Call call, Character child, string what, string about)
+    {
+        if (child.Kind != SaveDataE.YueKa_FS && rules.Characters.Find(rules.Homes.ParentOf(child.Account)) is { } parent)
+            AnnounceFamily(call, parent, rules.Words.News(what, child.Name, about));
+    }
+
     /// <summary>News that concern one person alone, as a record that his game words.</summary>
     public void Tell(Call call, Character who, ChatRC_OneEnum kind, object news) =>
         Write(call, ChatMode.SystemE, ScopeOfFamily(who), "系统", G_Fun.getObToJosn(news), kind: kind);

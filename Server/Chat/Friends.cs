@@ -7,7 +7,7 @@ sealed class Friends
 {
     const int Page = 10, PriceOfParting = 50, MostGifts = 5, GiftOfStones = 3, ReadyAt = 3, CodeLength = 6,
         ThanksOfStones = 20;
-    const string Luck = "奇缘石", GiftOfToday = "送礼 ", Welcomed = "拜师 ", Parted = "断交 ";
+    const string Luck = LifeEncounters.Luck, GiftOfToday = "送礼 ", Welcomed = "拜师 ", Parted = "断交 ";
 
     readonly Rules rules;
 

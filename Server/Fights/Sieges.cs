@@ -321,7 +321,11 @@ sealed class Sieges : LifeRoom
         (news.n, news.pd_id, news.pos) = (deed.Me.Name, deed.Me.Account, town.Pos);
         (news.o_n, news.def_pd_id) = (town.Owner?.Name ?? "", town.Owner?.Account ?? 0);
         Rules.Chat.TellCity(deed.Call, town.World, news, town.Owner);
-        if (!news.isPreEnd) TellCamp(deed, town, deed.Me, "城打下");
+        if (!news.isPreEnd)
+        {
+            TellCamp(deed, town, deed.Me, "城打下");
+            Rules.Chat.TellHome(deed.Call, deed.Me, "底下打城", town.Row.name);
+        }
         TellCamp(deed, town, town.Owner, news.isPreEnd ? "城被攻" : "城丢了");
     }
 

@@ -7,7 +7,8 @@ sealed class LifeEncounters : LifeRoom
 {
     const int Slots = QiYu_Win.Slots, Offered = 6, OffersLast = 4 * 60 * 60, PriceOfOthers = 3, Hour = 60 * 60, Usual = 2 * Hour, OfGift = 12 * Hour,
         MeetsIn = 50;
-    const string Luck = "奇缘石", Ready = "奇缘熟了", AllReady = "奇缘都熟了", Everyday = "日常", Lived = "奇缘 ";
+    public const string Luck = "奇缘石";
+    const string Ready = "奇缘熟了", AllReady = "奇缘都熟了", Everyday = "日常", Lived = "奇缘 ";
 
     public LifeEncounters(Rules rules, Answers answers) : base(rules, answers)
     {

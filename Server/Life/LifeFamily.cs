@@ -138,6 +138,7 @@ sealed class LifeFamily : LifeRoom
         TakeIn(deed.Call, deed.Me, one);
         deed.Save.AddFriend(one.n, PD_SD.LikesHisSpouse);
         Rules.Chat.AnnounceFamily(deed.Call, deed.Me, Rules.Words.News(IsAbove(deed.Me) ? Married : MarriedBelow, one.n));
+        Rules.Chat.TellHome(deed.Call, deed.Me, "底下成家", one.n);
         Rules.Friends.Tell(deed.Call, deed.Me, Rules.Words.News("好友成家", deed.Me.Name));
         deed.Me.Age(Now); // his game must know at once how old she is
     }

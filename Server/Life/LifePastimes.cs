@@ -125,7 +125,7 @@ sealed class LifePastimes : LifeRoom
         var house = Fetch(deed, DoneToday.SignIn);
         var (goods, number) = week[Rules.Limits.Ever(house, DoneToday.SignIn) % week.Length];
         Rules.Limits.UseUp(house, DoneToday.SignIn);
-        if (goods == FuBenD_Ma.Key && house != deed.Me) (goods, number) = week[0]; // its door is above
+        if (goods is FuBenD_Ma.Key or LifeEncounters.Luck && house != deed.Me) (goods, number) = week[0]; // what they open is above
         if (goods == "仙玉") Rules.Economy.GiveJade(deed.Call, number);
         else deed.Person.addGoods4Bag(goods == "种子" ? AnySeed(deed) : goods, number);
         return new();
