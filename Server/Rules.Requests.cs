@@ -142,7 +142,7 @@ sealed partial class Rules
             call.Keep(owner);
             if (LianQi_Ma.GI().getDByName(goods) != null) before.Tell(call); // no two are alike: he must hear of these
             else if (Characters.Here(id) is { Role: null }) call.Tell(owner.Account, NewsMessages.Gift, new() { name = goods, num = number });
-            if (Characters.Here(id) is not { Role: null }) Chat.Note(call, owner, Words.News("送来", ManageExplains.Called(goods), number));
+            Chat.Note(call, owner, Words.News("送来", ManageExplains.Called(goods), number));
         });
     }
 

@@ -19,7 +19,7 @@ public sealed partial class CharacterWin
             m_oMoneyL.Text = $"行动力:{(int)ManagePerson.GI().m_oPlayerPD.m_uXingDongLi}";
         }
         bool isOwned = m_oE_Type is CW_TypeEnum.人物副本 or CW_TypeEnum.副本通过;
-        string told = m_oE_Type == CW_TypeEnum.人物副本_提升 ? Needs(dungeon) : UI_Fun.Lines(text + "\n", m_oE_Type is CW_TypeEnum.挂机奖励 or CW_TypeEnum.副本通过 ? null : Costs(dungeon), Target(dungeon), Rewards(dungeon, isOwned), isOwned ? null : Lesson(dungeon));
+        string told = m_oE_Type == CW_TypeEnum.人物副本_提升 ? Needs(dungeon) : UI_Fun.Lines(text + "\n", m_oE_Type is CW_TypeEnum.挂机奖励 or CW_TypeEnum.副本通过 ? null : Costs(dungeon), Target(dungeon), Rewards(dungeon, isOwned, isAhead: m_oE_Type == CW_TypeEnum.人物副本), isOwned ? null : Lesson(dungeon));
         if (m_oE_Type == CW_TypeEnum.挂机 && dungeon is { isSetTarget: true, isDayOne: false }) told += "\n\n" + Ways;
         if (dungeon.ft_rate == 0) return told;
         bool isWeak = dungeon.ft_rate < Full;
@@ -59,10 +59,10 @@ public sealed partial class CharacterWin
 
     static string? Target(FuBenOne_D dungeon) => dungeon.fb_target_pd.Length == 0 ? null : "目标：" + dungeon.fb_target_pd;
 
-    static string? Rewards(FuBenOne_D dungeon, bool isOwned)
+    static string? Rewards(FuBenOne_D dungeon, bool isOwned, bool isAhead)
     {
         if (dungeon.rewardS is not { Count: > 0 }) return null;
-        string again = isOwned ? dungeon.isTaken ? "(领过了)" : "(只有头一回)" : dungeon.loop ? "(可循环)" : "(一天一回，真的一天)";
+        string again = isOwned ? dungeon.isTaken ? "(领过了)" : isAhead ? "(只有头一回)" : "" : dungeon.loop ? "(可循环)" : "(一天一回，真的一天)";
         var rewards = dungeon.rewardS.Select((name, i) =>
         {
             int num = isOwned ? (int)G_Fun.String2Float(G_Fun.getListOne4Idx(dungeon.rewardNum, i) ?? "1") : 1;
