@@ -27,6 +27,7 @@ public sealed class CutsceneTests : StoryFixture
             Read();
         }
         Assert.Equal(3, Manage.GI().m_uNowChapter);
+        Assert.Equal(["Day931"], Action4Priority.GI().getFullCondi().Keys); // the day he came from is over
         Session.Saves.Finish();
         Assert.Contains("第二章结束", SaveData.getTitleList().Select(save => save.title));
     }
