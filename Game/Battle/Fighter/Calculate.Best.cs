@@ -43,14 +43,14 @@ public static partial class Calculate
         return [.. best.Values];
     }
 
-    /// <summary>What somebody has at hand of the same kind as a book: the best of it. None, while there is room beside it.</summary>
+    /// <summary>What somebody has at hand of the same kind as a book: what it would take the place of. None, while there is room beside it.</summary>
     internal static PDWuGongData? RivalOf(string book, M_PData person)
     {
         var arts = ManageWuGong.GI();
         if (ManageExplains.GI().getExplainByName(book)?.type is "武技" or "法术" && person.ArtsAtHand().Count < M_PData.SlotsAtHand) return null;
         return person.GetWuGong4Bag(ManageExplains.GI().getExplainByName(book)?.type ?? "")?
             .Where(art => art.isEquip && art.idx < M_PData.SlotsAtHand && arts.IsStrike(art.lsName) == arts.IsStrike(book))
-            .MaxBy(art => arts.getFT(art.lsName));
+            .MinBy(art => arts.getFT(art.lsName));
     }
 
     /// <summary>Wears the best piece of the bag for every slot, forged or bought; answers how much stronger the person became.</summary>

@@ -261,12 +261,12 @@ public sealed class StateMenuTests : PlayerTests
     public void A_book_that_stays_unread_is_weaker_than_what_is_named()
     {
         session.World = World.Story;
-        foreach (string book in new[] { "劈柴直拳", "收摊扫腿" }) Study(book);
-        player.addGoods4Bag("擀面推掌", 1);
+        foreach (string book in new[] { "擀面推掌", "收摊扫腿" }) Study(book);
+        player.addGoods4Bag("劈柴直拳", 1);
         session.Ui.ShowPD_FT_Win(null, player);
         session.Stage.Settle();
         BattleStateMenu.GI()!.m_oOneKeyGF_Learn.Click();
-        Assert.StartsWith("《擀面推掌》打起来没有你使着的《收摊扫腿》管用", session.Ui.LastCenterText);
+        Assert.StartsWith("《劈柴直拳》打起来没有你使着的《擀面推掌》管用", session.Ui.LastCenterText);
     }
 
     [Fact]
