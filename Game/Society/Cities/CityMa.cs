@@ -10,12 +10,12 @@ public sealed partial class CityMa
 
     static IEnumerable<ExploreCityPosD_One> Cities => ShiLiMa.Map?.getCityPosD()?.PosData.Values.AsEnumerable() ?? [];
 
-    /// <summary>The cities of the player's faction, and what each of them brings.</summary>
+    /// <summary>The cities of the player's faction, and what each of them brings. In a shared world somebody else may lead one of its name.</summary>
     public OrderedDictionary<string, int> GetPlayerCityAdd()
     {
         OrderedDictionary<string, int> income = [];
         foreach (var city in Cities)
-            if (city.getApperatain()?.Exists(owner => G_Fun.getAppName(owner) == ShiLiMa.OwnFaction) == true)
+            if (Manage.IsOnline ? city.IsOwn : city.getApperatain()?.Contains(ShiLiMa.OwnFaction) == true)
                 income[city.getPosS()] = city.getAddMoney() + ShiLiMa.Map!.CopperAt(city.getPosS()) / VerUI_Ma.Tael;
         return income;
     }

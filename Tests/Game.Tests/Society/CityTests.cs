@@ -280,6 +280,16 @@ public class CityTests : StoryFixture
         Assert.Equal(city.name, Hold("阿木_7", wife));
     }
 
+    [Fact]
+    public void Nobody_counts_the_cities_of_a_namesake_from_the_other_half_of_the_world()
+    {
+        WakeUpOn(61);
+        (Manage.GI().m_uZY, Manage.GI().m_uNowChapter, Manage.GI().m_sID, Manage.GI().m_sNickName) = (1, Manage.OnlineChapter, "7", "阿木");
+        var cities = Map.getCityPosD()!.PosData;
+        (cities[Home].appertain, cities[Village].appertain) = (["阿木_7"], ["阿木_8"]);
+        Assert.Equal([Home], CityMa.GI().GetPlayerCityAdd().Keys);
+    }
+
     static string[] Names(MB_InitAction fight, bool isLeft) => [.. fight.getRoles(isLeft, false).Select(fighter => fighter.getD().name)];
 
     [Theory]

@@ -344,13 +344,16 @@ public sealed class LettersTests : WorldTests
         Until(session, () => ChatWinMaFS.GI()!.m_oToPD_N == "甲");
         world.Pass(TimeSpan.FromSeconds(3));
         await master.Ask(ChatMessages.Say, new() { m_oE = ChatMode.World, c = "开饭了。" });
+        bool isHeard = false;
         session.Run(() =>
         {
             ChatWinMaFS.GI()!.Remove();
             FriendMa.GI()!.Remove();
             Assert.True(everybody.IsActive);
+            LoginMessages.Ping.Ask(_ => isHeard = true);
         });
-        Until(session, () => ChatWinMaFS.GI() == everybody && Lines.Any(line => line.EndsWith("开饭了。", StringComparison.Ordinal)));
+        Until(session, () => isHeard && ChatWinMaFS.GI() == everybody && Lines.Any(line => line.EndsWith("开饭了。", StringComparison.Ordinal)));
+        session.Run(() => Assert.Null(FriendMa.GI())); // the list was asked for once more, and its answer comes late
     }
 
     [Fact]

@@ -31,19 +31,25 @@ public sealed class FriendMa : TopWinTitleWin<FriendOne>
     }
 
     /// <summary>Somebody has written, or is a new friend.</summary>
-    internal void Refresh() => FS_Ma.WS_FR_GetList(m_uPageNow);
+    internal void Refresh() => Ask(m_uPageNow);
 
     /// <summary>Somebody is no friend any longer. A page on which he was alone is gone with him.</summary>
     internal void Lose(FriendOne friend)
     {
         bool isEmpty = listP.Remove(friend) && listP.Count == 0;
-        FS_Ma.WS_FR_GetList(isEmpty ? Math.Max(1, m_uPageNow - 1) : m_uPageNow);
+        Ask(isEmpty ? Math.Max(1, m_uPageNow - 1) : m_uPageNow);
     }
 
     public override void Next(bool isNext)
     {
-        if (isNext || m_uPageNow > 1) FS_Ma.WS_FR_GetList(m_uPageNow + (isNext ? 1 : -1));
+        if (isNext || m_uPageNow > 1) Ask(m_uPageNow + (isNext ? 1 : -1));
     }
+
+    /// <summary>Whoever has closed the list meanwhile doesn't get it back.</summary>
+    void Ask(int page) => FriendMessages.Friends.Ask(new() { page = page }, found =>
+    {
+        if (!IsDestroyed) Flush(found);
+    });
 }
 
 /// <summary>Somebody the player knows.</summary>
