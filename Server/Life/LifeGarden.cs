@@ -52,6 +52,7 @@ sealed class LifeGarden : LifeRoom
             throw new Refused("只能在药圃中种植");
         if (Find(deed.Me, ask.x, ask.y) != null) throw new Refused("这里已经种植了药草");
         int free = Math.Min(MostPlants, PlantsOfBed + deed.Person.getZM_SK_LV(Skill));
+        if (ask.isPre && deed.Person.m_uXingDongLi < 1) throw Rules.Words.No("行动力不足"); // before he chooses how many
         if (!ask.isPre)
         {
             if (ask.zz_num < 1 || ask.zz_num > free || ManageExplains.GI().getExplainByName(ask.n)?.type != "种子")

@@ -49,11 +49,11 @@ public sealed partial class GoodsInfoData
         get
         {
             if (string.IsNullOrEmpty(LQ_N) || getLQD() is not { } recipe) return "";
-            if (!KV.isAbove) return MakerLine;
+            if (!KV.isAbove || gi_type == LianQiUI.Talisman) return MakerLine;
             return $"[A1A1A1]制作者:{LQ_N}[-]\n[A1A1A1]要求:{XiuLianJingJie.GI().NeededFor(recipe.JJ)}[-]\n[A1A1A1]耐久:{(long)NaiJiu}[-]";
         }
     }
 
     string MakerLine => string.IsNullOrEmpty(LQ_N) ? ""
-        : $"[A1A1A1]制作者:{LQ_N}[-]" + (gi_type == "炼器符" ? "" : $"\n[A1A1A1]耐久:{(long)NaiJiu}[-]");
+        : $"[A1A1A1]制作者:{LQ_N}[-]" + (gi_type == LianQiUI.Talisman ? "" : $"\n[A1A1A1]耐久:{(long)NaiJiu}[-]");
 }

@@ -4,7 +4,8 @@ namespace Varnok;
 public sealed class LianQiUI : CraftWin
 {
     public const string Forging = "炼器", Cooking = "烹饪";
-    const string Food = "食物", First = "青钢剑", Drawing = "图纸", Talisman = "炼器符", NoTalisman = "无炼器符";
+    internal const string Talisman = "炼器符";
+    const string Food = "食物", First = "青钢剑", Drawing = "图纸", NoTalisman = "无炼器符";
 
     string type4Back = "";
 

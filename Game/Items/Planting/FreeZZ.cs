@@ -21,15 +21,19 @@ public static class FreeZZ
     public static IEnumerable<string> Ripened(int since) => TimeManage.GI().getTimeVerion() == 3 ? []
         : Plots.Values.Where(plot => plot.IsMature(Today) && !plot.IsMature(since)).Select(plot => $"世虞城窄巷后墙那垄地，{plot.Herb}熟了。罗老板替你守着，谁来看都只许看。");
 
+    /// <summary>Why a seed can't be planted on a cell; null when it can.</summary>
+    public static string? WhyNot(string seed, int x, int y) =>
+        Manage.GI().m_uChapterPart != GardenPart || x >= 0 ? "只能在药圃中种植"
+        : Plots.ContainsKey(PlaceKey.Of(x, y)) ? "这里已经种植了药草"
+        : ManagePerson.GI().m_oPlayerPD.getGoodNum(seed) < 1 ? "没有该物品"
+        : null;
+
     /// <summary>Takes a seed out of the bag and plants it. It takes a part of the day.</summary>
     public static WS_ZZ_PlantRC WS_ZZ_Plant(string seed, int x, int y)
     {
-        var player = ManagePerson.GI().m_oPlayerPD;
-        if (Manage.GI().m_uChapterPart != GardenPart || x >= 0) return new() { tips = "只能在药圃中种植" };
-        if (Plots.ContainsKey(PlaceKey.Of(x, y))) return new() { tips = "这里已经种植了药草" };
-        if (player.getGoodNum(seed) < 1) return new() { tips = "没有该物品" };
+        if (WhyNot(seed, x, y) is { } reason) return new() { tips = reason };
         XiuLianManage.GI().subXDL();
-        player.subGoods4Bags(seed, 1);
+        ManagePerson.GI().m_oPlayerPD.subGoods4Bags(seed, 1);
         Plots.Add(PlaceKey.Of(x, y), ZZ_C.Planted(seed, x, y, Today));
         return new() { isSuc = true };
     }

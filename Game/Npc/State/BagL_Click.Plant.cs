@@ -7,7 +7,7 @@ public partial class BagL_Click
     static void Plant(string seed, (int x, int y) here)
     {
         void Go() => Plant(seed, here, count: 0, isPre: KV.isAbove);
-        if (KV.isAbove || Player.getXingDongLi() != 1) Go();
+        if (KV.isAbove || Player.getXingDongLi() != 1 || FreeZZ.WhyNot(seed, here.x, here.y) != null) Go();
         else UIManage.GI().ShowConfirmWin("只剩1行动力了。埋下这袋种子，这个月就过去了。", Go);
     }
 

@@ -18,7 +18,8 @@ public sealed partial class WuGongOneClick
 
     void AskAbove(SWBPOneClickType action, string type)
     {
-        if (action == SWBPOneClickType.学习)
+        if (action == SWBPOneClickType.学习 && Books.PiecesFor(art) == 0) UIManage.GI().Refuse(Books.AtPeak);
+        else if (action == SWBPOneClickType.学习)
             UIManage.GI().ShowConfirmWin($"你确定要学习{art.lsName}吗？这将直接给予他需要该功法的所有碎片。", () => Ask(action, type));
         else Ask(action, type);
     }

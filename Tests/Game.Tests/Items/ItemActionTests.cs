@@ -133,6 +133,16 @@ public sealed class ItemActionTests : PlayerTests
         Assert.Equal(("它还好好的。", false), (UIManage.GI().LastCenterText, ConfirmWin.GI() != null));
     }
 
+    [Fact]
+    public void A_talisman_tells_who_drew_it_and_nothing_that_only_gear_has()
+    {
+        session.World = World.Above;
+        player.addGoods4Bag("二阶炼器符", 1, gi: new() { num = 1, lv = 1, gi_type = "炼器符", gi_id = G_Fun.getObToJosn(new LianQiFuID { lv = 2 }), LQ_N = "韩雪" });
+        OpenBag("其他").ListBagC.Single().Tap();
+        session.Stage.Step();
+        Assert.Equal("[A1A1A1]制作者:韩雪[-]", session.Stage.Find<WinClickShow>()!.m_oAddXinJingL.Text);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

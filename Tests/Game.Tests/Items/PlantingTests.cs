@@ -91,6 +91,19 @@ public sealed class PlantingTests : PlayerTests, IMainScreen
         Assert.Equal("它看起来变得欣欣向荣了。", session.Ui.LastCenterText);
     }
 
+    [Theory]
+    [InlineData(3, true)]
+    [InlineData(1, false)] // there is no garden here
+    public void Only_where_a_seed_can_grow_somebody_is_asked_for_the_last_of_his_month(int part, bool isAsked)
+    {
+        player.setXDL(1);
+        Manage.GI().m_uChapterPart = part;
+        BagL_Click.Click(SWBPOneClickType.种植, Seed, null, 1, null);
+        session.Stage.Settle();
+        Assert.Equal(isAsked, ConfirmWin.GI() != null);
+        if (!isAsked) Assert.Equal("只能在药圃中种植", session.Ui.LastCenterText);
+    }
+
     [Fact]
     public void A_ripe_plant_waits_for_whoever_comes_late()
     {

@@ -131,6 +131,18 @@ public sealed class SheetAboveTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_is_asked_for_pieces_of_an_art_that_has_no_use_for_them()
+    {
+        player.learnNewWG(isWG: true, "劈柴直拳", 0, isAddBag: true, lv: 10);
+        player.addGoods4Bag("劈柴直拳碎片", 1);
+        new WuGongOneClick(player.getWGData("劈柴直拳")!, player, Sheet.Arts).m_oNameL.Tap();
+        session.Stage.Settle();
+        session.Stage.Find<WinClickShow>()!.Buttons.Single(button => button.m_oEnum == SWBPOneClickType.学习).Click();
+        session.Stage.Settle();
+        Assert.Equal((Books.AtPeak, false), (session.Ui.LastCenterText, ConfirmWin.GI() != null));
+    }
+
+    [Fact]
     public void News_call_goods_as_the_bag_does()
     {
         player.addGoods4Bag("无字天书1", 2);

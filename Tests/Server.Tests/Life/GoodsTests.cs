@@ -166,6 +166,10 @@ public sealed class GoodsTests : WorldTests
         await world.Change("甲", who => who.Person.addGoods4Bag(seed = ManageExplains.GI().getTypeList("种子")[0].name, 9));
         var (x, y) = (0, 0);
         await world.Change("甲", who => (x, y) = world.Rules.Maps.Of(who.Place).Schedule.data.Values.First(entry => entry.cp_tag == "土壤").m_vPos);
+        double points = 0;
+        await world.Change("甲", who => (points, who.Person.m_uXingDongLi) = (who.Person.m_uXingDongLi, 0));
+        Assert.False((await guest.Ask(PlantingMessages.Plant, new() { n = seed, x = x, y = y, isPre = true })).isSuc); // nobody chooses how many when he is too tired
+        await world.Change("甲", who => who.Person.m_uXingDongLi = points);
         Assert.Equal("没有该物品", (await guest.Ask(PlantingMessages.Plant, new() { n = seed, x = x, y = y, zz_num = 7 })).tips); // six plants have room
         Assert.Equal("只能在药圃中种植", (await guest.Ask(PlantingMessages.Plant, new() { n = seed, x = x + 99, y = y, zz_num = 1 })).tips);
         Assert.True((await guest.Ask(PlantingMessages.Plant, new() { n = seed, x = x, y = y, zz_num = 5 })).isSuc);
