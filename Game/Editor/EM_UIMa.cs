@@ -62,9 +62,13 @@ public sealed partial class EM_UIMa : Window
     /// </summary>
     internal static bool AskToLose(string what, Func<bool> save)
     {
+        var table = EM_ChangeData.GI()!;
+        var next = table.TurnedTo;
         UIManage.GI().ShowConfirmWin($"{what}都写好了，真要删掉么？找不回来的。", () =>
         {
-            if (save()) EM_ChangeData.GI()?.Remove();
+            if (!save()) return;
+            table.Remove();
+            next?.Invoke();
         });
         return false;
     }

@@ -110,7 +110,7 @@ public sealed class EditorTests : EditorFixture
         Assert.Contains(Tools.Files.Persons.Values, person => person.name == "阿飞");
         Tap(ConfirmWin.GI()!.m_oOk);
         Assert.Equal(["妹妹_看船"], Tools.Files.Persons.Keys);
-        Assert.Null(Table);
+        Assert.Equal("事件列表", Table.Title); // what he had turned to
     }
 
     [Fact]
