@@ -31,7 +31,7 @@ public static class CheckData
         ActionChecks.TargetsExist, ActionChecks.CardsShowSomething, ActionChecks.RowsCanWork, ActionChecks.ChanceLeadsOut, ActionChecks.RomanceIsForGrownUps, YearChecks.EventsComeOnce, YearChecks.AnswersBearTheTitle, YearChecks.EverybodyMayDie,
         ClaimChecks.SpousesAreMarried, ClaimChecks.PositionsAreHeld, ClaimChecks.LongAgoIsLongAgo,
         MapChecks.PlacesCanBeReached, MapChecks.PeopleStayPeople, MapChecks.Cities,
-        MenuChecks.EverybodyIsGreeted, MenuChecks.ShortagesNameThePrice, MenuChecks.TemplatesAreWhole, MenuChecks.NumbersAreFree, StoryChecks.MovesMoveSomebody, StoryChecks.WalksEndSomewhere, StoryChecks.FightersExist, StoryChecks.DatesAreTurns, StoryChecks.DaysCanBegin, StoryChecks.StepsCanBeTold, StoryChecks.StepsHaveTheirTime, StoryChecks.StepsCanBeDone,
+        MenuChecks.EverybodyIsGreeted, MenuChecks.EveryMenuHasItsTime, MenuChecks.ShortagesNameThePrice, MenuChecks.TemplatesAreWhole, MenuChecks.NumbersAreFree, StoryChecks.MovesMoveSomebody, StoryChecks.WalksEndSomewhere, StoryChecks.FightersExist, StoryChecks.DatesAreTurns, StoryChecks.DaysCanBegin, StoryChecks.StepsCanBeTold, StoryChecks.StepsHaveTheirTime, StoryChecks.StepsCanBeDone,
         ScheduleChecks.KeysAreKnown, ScheduleChecks.EveryQuarterOffersSomething, ScheduleChecks.EveryEveningHasItsWords,
         ScheduleChecks.AmountsCanBeRead, ScheduleChecks.KeysHaveAmounts, ScheduleChecks.HoursStrike, ScheduleChecks.EventsAreWritten, ScheduleChecks.OpponentsExist, ScheduleChecks.MarketGoodsExist,
         TaleChecks.WaysLeadOn, TaleChecks.QuestionsHaveAnswers, TaleChecks.EveryEndIsTold, TaleChecks.FightersExist, TaleChecks.RewardsExist,

@@ -23,6 +23,20 @@ static partial class MenuChecks
     static bool IsGreeting(MC_ActionOne_D row) => row is { name.Length: > 0, priorityName: null, copyPos: null } && (row.resultTo != null || row.yq_num != 0
         || new[] { row.special_type, row.pk_id, row.dt_id, row.xg_id, row.cost_id }.Any(mark => mark?.Length > 0));
 
+    /// <summary>Of two menus with the same conditions only the more urgent one ever greets.</summary>
+    public static IEnumerable<TableProblem> EveryMenuHasItsTime(TableSet tables) =>
+        from map in tables.Maps
+        from menus in map.Menus.Rows.Where(row => row.Value is { name.Length: > 0, priorityName: not null, resultTo: not null }).GroupBy(row => row.Value.name)
+        let urgent = menus.OrderByDescending(menu => menu.Value.priority).ToList()
+        from menu in urgent.Index()
+        from sooner in urgent.Take(menu.Index).Where(other => AlwaysBefore(other.Value, menu.Item.Value)).Take(1)
+        select map.Menus.Problem(menu.Item.Key, "priority", $"nobody is ever greeted so: row {sooner.Key} asks for no more and comes first.");
+
+    /// <summary>What has happened today is asked of each node by itself.</summary>
+    static bool AlwaysBefore(MC_ActionOne_D sooner, MC_ActionOne_D later) =>
+        sooner is { isNews: false, minFriend: 0, maxFriend: 0 or MostFriendship }
+            && sooner.priorityName!.TrueForAll(need => need is not ("当天已谈话" or "奖励已领取") && later.priorityName!.Contains(need));
+
     [GeneratedRegex("[一二两三四五六七八九十百]+(?:[千万][一二三四五六七八九]?|两|文)")]
     private static partial Regex Sum();
 

@@ -67,7 +67,7 @@ public sealed partial class CharacterWin
     internal void StartBattle(List<CharacterBattleData> fighters, MC_ActionOne_D d, string type, string from)
     {
         ManageSave.GI().AddSaveP(ManageSave.Rewarded, d.id ?? "");
-        CharacterManage.GI().StartRemoveCharacterWin();
+        CharacterManage.GI().LeaveForFight();
         string place = m_oCOD == null ? "" : PlaceKey.Of(m_oCOD.m_vPos);
         bool isFast = IsFast(d);
         CharacterManage.GI().WhenRead(() => Manage.GI().ShowBattle(fighters, type, place, from, d.id ?? "", isFast));

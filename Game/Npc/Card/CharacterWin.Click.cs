@@ -71,7 +71,9 @@ public sealed partial class CharacterWin
         var cards = CharacterManage.GI();
         if (target.isJumpToWin)
         {
-            if (cards.getDByName(target.name ?? "") is { } person) cards.ShowCharacterWin(person, isAdd: true);
+            if (cards.getDByName(target.name ?? "") is not { name: { } name } person) return true;
+            cards.Listen(name, () => Greet(name, answer));
+            cards.WhenRead(() => cards.ShowCharacterWin(person, isAdd: true));
             return true;
         }
         string? kind = target.rewardName?.Find(word => word is "子窗口" or "子窗口_跳转");
@@ -88,6 +90,17 @@ public sealed partial class CharacterWin
         cards.ShowCharacterWin(m_oC_D, isAdd: true, m_oPostData, isAniShow: !isAbove && !isNextPage, menu: target,
             type: CW_TypeEnum.子窗口, COD: m_oCOD, c_setting: Scene.Length > 0 && target.scene == Scene ? new() { before = $"{Setting?.before}{m_oLabel.Text}\n\n" } : null);
         return true;
+    }
+
+    /// <summary>Whoever is met only on a card greets there: nobody has heard him on the map.</summary>
+    static void Greet(string name, string answer)
+    {
+        if (ManageCharacterAction.GI().Greeting(name) is not { isFirstShow: false, IsTold: true } node) return;
+        var log = ChatWindow.GI();
+        log.Choose(answer);
+        if (node.speakText is { Count: > 0 } lines) log.Say(name, lines);
+        if (node.getShowText(name) is { Length: > 0 } told) log.Narrate(told);
+        ManageCharacterAction.Hear(node);
     }
 
     static bool IsTakenToday(MC_ActionOne_D target)

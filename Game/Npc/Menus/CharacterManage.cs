@@ -50,6 +50,13 @@ public sealed partial class CharacterManage
         if (!top.IsDestroyed && m_oListC_Win.Count >= 2) m_oListC_Win[^2].IsActive = true;
     }
 
+    /// <summary>A fight takes the place of the top card, and what lay below it is no longer true afterwards.</summary>
+    internal void LeaveForFight()
+    {
+        foreach (var card in m_oListC_Win.SkipLast(1).ToList()) Remove(card);
+        StartRemoveCharacterWin();
+    }
+
     /// <summary>Closes a card, also when it has opened another one above itself.</summary>
     internal void Close(CharacterWin card)
     {

@@ -50,6 +50,29 @@ public class StoryTalkTests : StoryFixture
         foreach (string said in (string[])["盐井城送来", "糖纸我也寄", "墨池城的兵器", "最后一页是道歉"]) Assert.Equal(1, TimesTold(said));
     }
 
+    [Fact]
+    public void Whoever_is_met_only_on_a_card_greets_there_and_is_grateful_once()
+    {
+        ManageCharacterAction.AddFuBenCondi("副本_怕黑");
+        WakeUpOn(31);
+        Meet("凌霸的灯", "吹灭它");
+        Assert.Contains("谁吹的", Heard);
+        Answer("把火折子递过去", "吹灭它");
+        Assert.False(Session.Cards.getTopWin()!.Buttons.Single(button => button.Text == "把火折子递过去").IsEnabled);
+        Assert.Equal(1, TimesTold("谁吹的"));
+    }
+
+    [Fact]
+    public void After_a_fight_nobody_is_left_standing_there_as_he_was_before()
+    {
+        WakeUpOn(601);
+        Enter(2, 2);
+        MakeStrong(Player.getName());
+        Meet("罗宇浩", "不轻点", "护住他们，接着打");
+        Assert.True(Fight());
+        Assert.Null(Session.Cards.getTopWin());
+    }
+
     [Theory]
     [InlineData("", "谁也没受伤，先省着。", 3, 1000)]
     [InlineData("吴嫂", null, 2, 940)]
