@@ -349,7 +349,7 @@ public sealed class CompanyTests : WorldTests
     void MakeFriends(Character who)
     {
         var menus = world.Rules.Maps.Of(who.Place).Menus.m_oData.data;
-        var greeting = menus.Values.First(menu => menu.name == Friend && menu.resultTo?.Exists(next => menus[next].rewardName?.Contains("加入队伍") == true) == true);
+        var greeting = menus.Values.First(menu => menu.name == Friend && menu.resultTo?.Contains("10060") == true);
         who.Save.m_listFuBenCondi.AddRange(greeting.priorityName?.Where(word => word.StartsWith("副本_", StringComparison.Ordinal)) ?? []);
     }
 

@@ -12,6 +12,9 @@ public static class JiaZuMa
 
     const string Poor = "金钱不足。";
 
+    /// <summary>Whom the player got to know well doesn't speak like anybody.</summary>
+    static string InHerWords(string spouse, string plain) => Bearing.GI().Of("", plain, spouse, TimeManage.GI().Turn);
+
     static void Say(string who, string words) => CharacterManage.GI().Answer(who, words);
 
     static void Tell(string who, string line) => CharacterManage.GI().Listen(who, () => ChatWindow.GI().Narrate(line));
@@ -20,7 +23,7 @@ public static class JiaZuMa
     {
         if (ManageSave.GI().getPDByE(PD_SD_E.PD_Son, HavePreE: true).Count > MostChildren)
             UIManage.GI().Refuse("子嗣已达上限，需让一位子嗣隐居。");
-        else if (ManageSave.GI().getPD_SD(wife) is { HuaiYunT: not 0 }) Say(wife, Spouse.SaysWait);
+        else if (ManageSave.GI().getPD_SD(wife) is { HuaiYunT: not 0 }) Say(wife, InHerWords(wife, Spouse.SaysWait));
         else FamilyMessages.Night.Ask(new() { n = wife }, TongFangCB);
     }
 
@@ -32,7 +35,7 @@ public static class JiaZuMa
 
     public static void HuaiYun(string wife)
     {
-        if (ManageSave.GI().getPD_SD(wife) is not { HuaiYunT: not 0 }) Say(wife, Spouse.SaysNo);
+        if (ManageSave.GI().getPD_SD(wife) is not { HuaiYunT: not 0 }) Say(wife, InHerWords(wife, Spouse.SaysNo));
         else FamilyMessages.Due.Ask(new() { n = wife }, told =>
         {
             string date = TimeManage.DateAbove(Manage.GI().m_uSeverStartT, told.t).toTimeS();
