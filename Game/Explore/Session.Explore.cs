@@ -31,6 +31,7 @@ public sealed partial class Session
 
     internal bool HasLostTribulation { get; set; }
     internal bool HasArrived { get; set; }
+    internal bool HadPrizeBefore { get; set; }
 
     static Room ExploreRoom => new(
         Tables: [

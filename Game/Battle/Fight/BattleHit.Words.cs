@@ -21,7 +21,7 @@ public sealed partial class BattleHit
         if (IsCritical) Say(Attacker, OwnWords(Attacker, Shout, Body + Defender.m_oBRD.hp) ?? (IsBasicAttack ? Shout : $"让你见识下{Action.m_sName}的厉害！"));
         foreach (var (place, one) in Protectors.Index())
         {
-            int lot = one.m_uBody + Defender.m_oBRD.hp + place;
+            int lot = Defender.m_oBRD.hp + place; // the same for all, so that no two say the same
             Say(one.m_oDef, OwnWords(one.m_oDef, ProtectorsWords[0], lot) ?? ProtectorsWords[lot % ProtectorsWords.Length]);
         }
     }

@@ -10,11 +10,19 @@ public static partial class Calculate
         foreach (var book in BestBooks(m_oPD))
         {
             var goods = m_oPD.m_dicGoodsNum[book.n];
-            var (used, strength) = (m_oPD.GetEquipWuGong4Bag(ManageExplains.GI().getExplainByName(book.n)!.type), getFT(m_oPD));
-            goods.toED(book.n)!.Do(SWBPOneClickType.学习, new GoodsUse(m_oPD, goods, book.n, (int)goods.num));
-            if (used?.Row is BR_NG && getFT(m_oPD) < strength && !TeachesFaster(book.n, used.lsName)) m_oPD.learnNewWG(isWG: false, used.lsName, -1, used.lsLV);
+            if (BetterThan(book.n, m_oPD, () => goods.toED(book.n)!.Do(SWBPOneClickType.学习, new GoodsUse(m_oPD, goods, book.n, (int)goods.num))) is { } used)
+                m_oPD.learnNewWG(isWG: false, used.lsName, -1, used.lsLV);
         }
         return getFT(m_oPD) - before;
+    }
+
+    /// <summary>The inner art that had better get its place back from what somebody reads; null for none.</summary>
+    internal static PDWuGongData? BetterThan(string book, M_PData person, Action read)
+    {
+        var used = person.GetEquipWuGong4Bag(ManageExplains.GI().getExplainByName(book)?.type ?? "");
+        int strength = getFT(person);
+        read();
+        return used?.Row is BR_NG && getFT(person) < strength && !TeachesFaster(book, used.lsName) ? used : null;
     }
 
     /// <summary>A new inner art may be weaker for a while than one that was practised long, and still be worth its place.</summary>

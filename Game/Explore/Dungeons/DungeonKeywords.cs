@@ -115,10 +115,11 @@ static class DungeonKeywords
 
     static void Passed()
     {
-        UIManage.GI().ShowCenterText(FuBenD_Ma.Here is { isTaken: true } ? "又走到底了。这儿的奖励只有头一回有，你领过了" : "已通关，在进入副本处可领取奖励");
+        UIManage.GI().ShowCenterText(LiLianMa.HadPrizeBefore ? "又走到底了。这儿的奖励只有头一回有，你领过了" : "已通关，在进入副本处可领取奖励");
         CharacterManage.GI().RemoveAllCharacterWin();
-        if (FuBenD_Ma.Here is { } dungeon)
-            LiLianOne.Explain(dungeon, CW_TypeEnum.副本通过);
+        if (FuBenD_Ma.Here?.Clone() is not { } dungeon) return;
+        dungeon.isTaken = LiLianMa.HadPrizeBefore;
+        LiLianOne.Explain(dungeon, CW_TypeEnum.副本通过);
     }
 
     /// <summary>Not every place has a card for those who lose there.</summary>

@@ -60,7 +60,7 @@ public class LiLianOne : Widget
     public static void Explain(FuBenOne_D dungeon, CW_TypeEnum type = CW_TypeEnum.副本)
     {
         const int strengthen = 1, claim = 2, back = 4;
-        int main = type != CW_TypeEnum.人物副本 ? dungeon.IsTooWeak ? strengthen : 0
+        int main = type != CW_TypeEnum.人物副本 ? 0
             : dungeon is { isEnd: true, isTaken: false } ? claim
             : DoneToday.GI().IsOver(DoneToday.Journey + dungeon.id) ? back : dungeon.IsTooWeak ? strengthen : 0;
         CharacterManage.GI().ShowCharacterWin(new() { name = dungeon.name, explain = dungeon.detail, mainAnswer = main }, _cbd: dungeon, type: type);

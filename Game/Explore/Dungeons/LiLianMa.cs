@@ -37,16 +37,20 @@ public sealed partial class LiLianMa : TopWinBase
     /// <summary>The journey has come to its end, and the player is still there.</summary>
     public static bool IsOver { get => Session.Current.HasArrived; private set => Session.Current.HasArrived = value; }
 
-    public static void EnterFuBen(FuBenOne_D dungeon, Action? wayBack = null) => EnterFuBen4ID(dungeon.id, wayBack);
+    /// <summary>What waits at the end of this journey comes once, and he had it when he set out.</summary>
+    public static bool HadPrizeBefore { get => Session.Current.HadPrizeBefore; private set => Session.Current.HadPrizeBefore = value; }
+
+    public static void EnterFuBen(FuBenOne_D dungeon, Action? wayBack = null) => EnterFuBen4ID(dungeon.id, wayBack, dungeon.isTaken);
 
     /// <param name="id">The dungeon.</param>
     /// <param name="wayBack">Opens the list from which it was entered.</param>
-    public static void EnterFuBen4ID(string id, Action? wayBack = null)
+    /// <param name="isTaken">He has fetched what waits at its end.</param>
+    public static void EnterFuBen4ID(string id, Action? wayBack = null, bool isTaken = false)
     {
         if (LacksKey(id)) return;
         DungeonMessages.Enter.Ask(new() { fb_id = id }, entry =>
         {
-            WayBack = wayBack;
+            (WayBack, HadPrizeBefore) = (wayBack, isTaken);
             Go(entry);
         });
     }

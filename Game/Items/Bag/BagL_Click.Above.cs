@@ -127,7 +127,18 @@ public partial class BagL_Click
             int count = Math.Min(99, (int)Player.getGoodNum(key));
             UseMessages.Use.Ask(new() { n = key, _type = action, tag = Player.getName(), num = count }, _ =>
             {
-                if (Player.m_dicGoodsNum.GetValueOrDefault(key) is { } goods) goods.toED(key)?.Do(action, new(Player, goods, key, count));
+                if (Player.m_dicGoodsNum.GetValueOrDefault(key) is { } goods
+                    && Calculate.BetterThan(key, Player, () => goods.toED(key)?.Do(action, new(Player, goods, key, count))) is { } used) GoBackTo(used);
+                Answered();
+            }, refused: _ => Answered());
+        }
+
+        void GoBackTo(PDWuGongData art)
+        {
+            open++;
+            ArtMessages.Learn.Ask(new() { n = art.lsName, _type = SWBPOneClickType.切换, m_sPD_Name = Player.getName() }, _ =>
+            {
+                Player.learnNewWG(isWG: false, art.lsName, -1, art.lsLV);
                 Answered();
             }, refused: _ => Answered());
         }

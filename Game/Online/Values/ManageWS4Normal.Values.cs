@@ -99,8 +99,12 @@ public static partial class ManageWS4Normal
             if (Player.m_dicGoodsNum.TryGetValue(piece.n, out var goods)) goods.NaiJiu = piece.nj;
     }
 
-    static void TellExperience(string what, double body, double cultivation) =>
-        TellGain(what + string.Join("，", new[] { (body, "炼体经验"), (cultivation, "修真经验") }.Where(gain => gain.Item1 >= 1).Select(gain => $"{(long)gain.Item1} {gain.Item2}")) + "。");
+    /// <summary>In whole numbers; less than one isn't worth a word.</summary>
+    static void TellExperience(string what, double body, double cultivation)
+    {
+        string told = string.Join("，", new[] { (body, "炼体经验"), (cultivation, "修真经验") }.Where(gain => gain.Item1 >= 1).Select(gain => $"{(long)gain.Item1} {gain.Item2}"));
+        if (told.Length > 0) TellGain($"{what}{told}。");
+    }
 
     static void TellGain(string told)
     {

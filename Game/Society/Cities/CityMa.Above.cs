@@ -30,5 +30,5 @@ public sealed partial class CityMa
             (CityM_UIMa.GI() ?? UIManage.GI().ShowJinQianWin()).SetTime(Manage.GI().m_uSeverStartT, income.nowT);
     }
 
-    static string Amount(double number) => number.ToString("0.##", CultureInfo.InvariantCulture);
+    static string Amount(double number) => number.ToString("F2", CultureInfo.InvariantCulture);
 }

@@ -46,7 +46,7 @@ public sealed class ShiLiResMa : TopWinBase
         foreach (var city in yields.list)
         {
             var (x, y) = PlaceKey.Cell(city.pos);
-            listP.Add(new(city.n, $"{x},{y}", "还存" + city.lave.ToString("0.##", System.Globalization.CultureInfo.InvariantCulture)));
+            listP.Add(new(city.n, $"{x},{y}", "还存" + city.lave.ToString("F2", System.Globalization.CultureInfo.InvariantCulture)));
         }
         NoRes.Text = listP.Count == 0 ? $"暂无{type}收入" : "";
     }

@@ -112,6 +112,25 @@ public sealed class PlayerTurnTests : IDisposable
     }
 
     [Fact]
+    public void Two_who_step_in_do_not_say_the_same_whatever_it_costs_them()
+    {
+        Arena.Learn(arena.Add("我", true, one => (one.m_bIsPlayerC, one.m_fSpeed) = (true, 0.03f)), Arena.Art(new() { m_fBodyAtk_BodyRate = 1 }));
+        var others = new[] { "他", "她", "它" }.Select(name => arena.Add(name, false)).ToList();
+        var fight = arena.Begin(spectator);
+        while (fight.Turn == null) fight.Step();
+        new BattleHit
+        {
+            Attacker = fight.Turn.Fighter,
+            Defender = others[0].m_oBRC!,
+            Action = fight.Turn.Technique,
+            Body = -9,
+            Buffs = [],
+            Protectors = [new(others[1].m_oBRC!, 7, 0, 0), new(others[2].m_oBRC!, 6, 0, 0)],
+        }.Speak();
+        Assert.Equal(2, spectator.Lines.Select(line => line.Split('：')[1]).Distinct().Count());
+    }
+
+    [Fact]
     public void The_log_tells_once_of_everybody_who_falls_also_for_a_companion()
     {
         Arena.Learn(arena.Add("我", true, one => one.body_atk = 5000), Arena.Art(new() { m_fBodyAtk_BodyRate = 1, uTargetNum = 2 }));

@@ -18,6 +18,7 @@ public sealed class ValueTests : IDisposable
         { ValueMessages.Points, """{"isSuc":true,"now":5,"add":3}""", "你获得了 1 行动力。", p => p.m_uXingDongLi, 5.0 },
         { ValueMessages.Points, """{"now":5}""", "", p => p.m_uXingDongLi, 3.0 },
         { ValueMessages.Experience, """{"add_b":5}""", "你获得了 5 炼体经验。", p => p.BodyExp, 105.0 },
+        { ValueMessages.Experience, """{"add_b":0.5}""", "", p => p.BodyExp, 100.5 },
         { ValueMessages.Experience, """{"add_x":-3}""", "你失去了 3 修真经验。", p => p.XiuZhenExp, 97.0 },
         { ValueMessages.Experience, """{"add_x":10,"now_x":500}""", "你获得了 10 修真经验。", p => p.XiuZhenExp, 500.0 },
         { ValueMessages.Experience, """{"add_x":20000}""", "你获得了 20000 修真经验。", p => p.XiuZhenExp, 12000.0 }, // he hasn't stood in the thunder yet

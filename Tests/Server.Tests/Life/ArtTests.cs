@@ -56,6 +56,22 @@ public sealed class ArtTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_learns_everything_at_once_goes_on_with_the_inner_art_that_he_has_practised()
+    {
+        await world.Change("甲", who =>
+        {
+            (who.Person.m_uBodyExp, who.Person.m_uXiuZhenExp) = (20_000, 20_000);
+            who.Person.learnNewWG(isWG: false, "等雾篇", -1, 5, isAddBag: true);
+            who.Person.addGoods4Bag("空谷篇", 1);
+        });
+        using var game = world.Play("甲");
+        var player = game.Persons.m_oPlayerPD;
+        game.Run(() => BagL_Click.UseAll(SWBPOneClickType.学习, ["空谷篇"]));
+        Playing.Until(game, () => player.getWGData("空谷篇") != null && player.GetEquipWuGong4Bag("心法")!.lsName == "等雾篇");
+        await world.Change("甲", who => Assert.Equal(("等雾篇", true), (who.Person.GetEquipWuGong4Bag("心法")!.lsName, who.Person.getWGData("空谷篇") != null)));
+    }
+
+    [Fact]
     public async Task Points_are_spent_as_far_as_they_were_earned()
     {
         await world.Change("甲", who => (who.Person.m_uJJ_Idx, who.Person.m_oJD.m_uPJ_Num) = (10, 5));

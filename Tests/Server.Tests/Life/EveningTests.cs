@@ -270,6 +270,29 @@ public sealed class EveningTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_walks_again_to_a_prize_that_he_has_had_reads_it_there()
+    {
+        await world.Change("我", who => world.Rules.Data.Change($"INSERT INTO journey (c, fb, claimed, rate) VALUES ({who.Id}, 43, 1, 100)"));
+        game.Run(game.Ui.ShowWoFangGo);
+        Until(() => Page<WoFangWin>() != null);
+        game.Run(() =>
+        {
+            var room = Page<WoFangWin>()!;
+            room.Tabs[2].Click();
+            room.listLiLianOne.Single(day => day.m_oName.Text == "上山那天").m_oC.Click();
+        });
+        Answer("进入副本");
+        Until(() => Manage.GI().m_uChapterPart == 43 && WaitingMa.GI() == null);
+        game.Run(() =>
+        {
+            ChatWindow.GI().getRewardS_4Goods(new() { rewardName = ["副本-通过"] }, "");
+            Assert.EndsWith("你领过了", game.Ui.LastCenterText);
+            Assert.Contains("(领过了)", Card!.m_oLabel.Text);
+            Assert.Equal("离开这里", Card.MainButton!.Text);
+        });
+    }
+
+    [Fact]
     public void A_question_that_was_answered_in_writing_is_gone()
     {
         game.Run(() => SectMessages.Found.Ask(new() { name = "半碗宗" }));

@@ -685,6 +685,25 @@ public sealed class FamilyTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_inherits_reads_it_at_once_and_stands_behind_the_thunder_of_his_house()
+    {
+        await world.Change("林远", who =>
+        {
+            (who.Person.m_uJJ_Idx, who.Person.XiuZhenExp) = (1, 12_100);
+            GrownSon(who, Son, 15);
+        });
+        using var game = world.Play("林远");
+        game.Run(() =>
+        {
+            JiaZuMa.ChuanCheng(Son);
+            game.Stage.Settle();
+            ConfirmWin.GI()!.OK();
+        });
+        Playing.Until(game, () => game.Saves.getSaveData().m_oListAddText.Any(line => line.Contains("老当家把钥匙和名字都交给了你")));
+        Assert.Equal(12_001, game.Persons.m_oPlayerPD.XiuZhenExp);
+    }
+
+    [Fact]
     public async Task Whoever_has_grown_up_is_met_in_the_family_and_still_takes_his_chances()
     {
         await world.Change("林远", who =>

@@ -117,7 +117,7 @@ public static class JiaZuMa
             JiaZuUI_Ma.GI()?.Remove();
             UIManage.GI().ShowCenterText("传承成功");
             Manage.WS_GetFreeSaveDataFun4_FS(told.sd, null);
-            ChatWindow.GI().Narrate($"钥匙和名字，家里那位都交给了{name}，自己往后山去了。往后有人在门口喊这个名字，应的就是你。");
+            ChatWindow.GI().Narrate("老当家把钥匙和名字都交给了你，自己往后山去了。往后有人在门口喊这个名字，应的就是你。");
         }));
     }
 
