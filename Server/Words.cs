@@ -21,6 +21,8 @@ sealed class Words
     public OrderedDictionary<string, List<string[]>> 路人日子 = [];
     /// <summary>The days that come then, again and again.</summary>
     public OrderedDictionary<string, List<string[]>> 路人平日 = [];
+    /// <summary>The same between the two camps of the other realm.</summary>
+    public OrderedDictionary<string, List<string[]>> 底下平日 = [];
 
     sealed class File { public Words data = new(); }
 

@@ -28,25 +28,24 @@ sealed partial class Chat
     {
         if (rules.Clock.Now < nextTalk) return;
         nextTalk = rules.Clock.Now + Every;
-        foreach (var (world, started) in Data.All(
-                $"SELECT id, started FROM world WHERE kind = 1", row => (row.GetInt32(0), row.GetInt32(1))))
+        foreach (var (world, started, isAbove) in Data.All($"SELECT id, started, kind FROM world", row => (row.GetInt32(0), row.GetInt32(1), row.GetInt32(2) == 1)))
         {
             // Where others talk a lot their last words are forgotten: then they have said whatever is older than the lines that are left.
             int heard = Math.Max(started, Data.Number($"""
                 SELECT max(ifnull(max(t) FILTER (WHERE account = 0 AND name <> '系统'), 0), iif(count(*) < {Kept}, 0, min(t)))
                 FROM line WHERE channel = {(int)ChatMode.World} AND scope = {ScopeOf(world)}
                 """));
-            var due = Said(started).Where(line => line.T > heard && line.T <= rules.Clock.Now).ToList();
+            var due = Said(started, isAbove).Where(line => line.T > heard && line.T <= rules.Clock.Now).ToList();
             if (due.Count > 0)
                 rules.Happen(call => due.ForEach(line => Write(call, ChatMode.World, ScopeOf(world), line.Who, line.Text, t: line.T)));
         }
     }
 
     /// <summary>What they say today and have said in the days before.</summary>
-    IEnumerable<(int T, string Who, string Text)> Said(int started)
+    IEnumerable<(int T, string Who, string Text)> Said(int started, bool isAbove)
     {
-        var (days, later) = (rules.Words.路人日子, rules.Words.路人平日);
-        for (int ago = MostDaysMissed; ago >= 0 && days.Count > 0; ago--)
+        var (days, later) = isAbove ? (rules.Words.路人日子, rules.Words.路人平日) : ([], rules.Words.底下平日);
+        for (int ago = MostDaysMissed; ago >= 0 && later.Count > 0; ago--)
         {
             int day = rules.Clock.Today - ago - rules.Clock.DayAt(started),
                 morning = rules.Clock.Midnight - ((ago + 1) * Clock.Day) + DawnOfTalk;

@@ -57,6 +57,20 @@ public sealed class RealmTests : WorldTests
     }
 
     [Fact]
+    public async Task Between_the_two_camps_people_go_on_talking()
+    {
+        await Go(await Choose(2));
+        await guest.Ask(RealmMessages.Cross, new());
+        await guest.Come(OtherHalf);
+        await guest.Ask(RealmMessages.Child);
+        world.Pass(TimeSpan.FromDays(2));
+        await world.Rules.Do(world.Rules.Chat.Pass);
+        var said = (await guest.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.World })).list_h.ConvertAll(line => line.c);
+        var theirs = await world.Rules.Do(() => world.Rules.Words.底下平日.Values.SelectMany(day => day).Select(line => line[1]).ToHashSet());
+        Assert.True(said.Exists(line => line != null && theirs.Contains(line)), string.Join("|", said));
+    }
+
+    [Fact]
     public async Task Whoever_digs_in_the_other_realm_knows_what_a_sect_has_taught_at_home()
     {
         await Go(await Choose(2));

@@ -49,7 +49,7 @@ static class AboveChecks
 
     /// <summary>A world opens with what people say there: without a speaker or his words it stays shut.</summary>
     public static IEnumerable<TableProblem> TalkHasItsSpeakers(TableSet tables) =>
-        from talk in (string[])["路人闲话", "路人日子", "路人平日"]
+        from talk in (string[])["路人闲话", "路人日子", "路人平日", "底下平日"]
         from line in tables.WrittenAbove(talk) is { } said ? Lines(said) : []
         where line.Count != 2
         select tables.Words.Problem(talk, null, $"{line.ToString(Newtonsoft.Json.Formatting.None)} is no line. Write who says it, and what.");
