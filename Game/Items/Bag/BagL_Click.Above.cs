@@ -119,7 +119,10 @@ public partial class BagL_Click
     /// Asks for the same with several things of the player's. In between he may well be weaker: what all of it was worth is told
     /// with the last answer.
     /// </summary>
-    public static void UseAll(SWBPOneClickType action, IReadOnlyCollection<string> keys)
+    /// <param name="action">What is done with them.</param>
+    /// <param name="keys">The things.</param>
+    /// <param name="goBackTo">Gives its place back to an inner art that is worth more than what was learned in its stead, and then goes on.</param>
+    public static void UseAll(SWBPOneClickType action, IReadOnlyCollection<string> keys, Action<PDWuGongData, Action>? goBackTo = null)
     {
         var (before, open) = (Calculate.getFT(Player), keys.Count);
         foreach (string key in keys)
@@ -128,17 +131,11 @@ public partial class BagL_Click
             UseMessages.Use.Ask(new() { n = key, _type = action, tag = Player.getName(), num = count }, _ =>
             {
                 if (Player.m_dicGoodsNum.GetValueOrDefault(key) is { } goods
-                    && Calculate.BetterThan(key, Player, () => goods.toED(key)?.Do(action, new(Player, goods, key, count))) is { } used) GoBackTo(used);
-                Answered();
-            }, refused: _ => Answered());
-        }
-
-        void GoBackTo(PDWuGongData art)
-        {
-            open++;
-            ArtMessages.Learn.Ask(new() { n = art.lsName, _type = SWBPOneClickType.切换, m_sPD_Name = Player.getName() }, _ =>
-            {
-                Player.learnNewWG(isWG: false, art.lsName, -1, art.lsLV);
+                    && Calculate.BetterThan(key, Player, () => goods.toED(key)?.Do(action, new(Player, goods, key, count))) is { } used && goBackTo != null)
+                {
+                    open++;
+                    goBackTo(used, Answered);
+                }
                 Answered();
             }, refused: _ => Answered());
         }

@@ -27,9 +27,16 @@ public sealed partial class BattleStateMenu
             UIManage.GI().ShowCenterText($"这回读的是{string.Concat(best.Select(book => $"《{book}》"))}。{(hasOthers ? "包袱里别的先没有读。" : "")}");
             StrengthNews.Tell(change);
             BagL_Click.ShowChange();
-            if (IsBookedAbove) BagL_Click.UseAll(SWBPOneClickType.学习, best);
+            if (IsBookedAbove) BagL_Click.UseAll(SWBPOneClickType.学习, best, GoBackTo);
         });
     }
+
+    void GoBackTo(PDWuGongData art, Action then) =>
+        ArtMessages.Learn.Ask(new() { n = art.lsName, _type = SWBPOneClickType.切换, m_sPD_Name = Himself.getName() }, _ =>
+        {
+            Himself.learnNewWG(isWG: false, art.lsName, -1, art.lsLV);
+            then();
+        }, refused: _ => then());
 
     /// <summary>A book that he hasn't read yet may look better than the art he uses.</summary>
     string WhyNoBook()
