@@ -66,7 +66,14 @@ public sealed class ArtTests : WorldTests
         });
         using var game = world.Play("甲");
         var player = game.Persons.m_oPlayerPD;
-        game.Run(() => BagL_Click.UseAll(SWBPOneClickType.学习, ["空谷篇"]));
+        game.Run(() =>
+        {
+            UIManage.GI().ShowPD_FT_Win(null, player);
+            game.Stage.Settle();
+            BattleStateMenu.GI()!.m_oOneKeyGF_Learn.Click();
+            game.Stage.Settle();
+            ConfirmWin.GI()!.m_oOk.Click();
+        });
         Playing.Until(game, () => player.getWGData("空谷篇") != null && player.GetEquipWuGong4Bag("心法")!.lsName == "等雾篇");
         await world.Change("甲", who => Assert.Equal(("等雾篇", true), (who.Person.GetEquipWuGong4Bag("心法")!.lsName, who.Person.getWGData("空谷篇") != null)));
     }
