@@ -166,9 +166,10 @@ sealed class LifeGoods : LifeRoom
     }
 
     /// <summary>A companion thinks about an art, and has a point more to spend.</summary>
-    static void Ponder(Deed deed, PD_SD companion, explainsData art, string key)
+    void Ponder(Deed deed, PD_SD companion, explainsData art, string key)
     {
         if (!art.IsOfArt) throw new Refused("该物品无法这样做。");
+        if (IsLent(deed, key)) throw new Refused(OnlyLent);
         Refused.If(art.WhyNoPoint(companion.toPD(deed.Person), deed.Person.getGoodNum(key), companion.They));
         deed.Hand(key, art.type == Pieces ? explainsData.PiecesToPonder : 1);
         companion.m_oJD.m_uPJ_Num++;

@@ -72,7 +72,12 @@ public sealed class AlteredGameTests : WorldTests
             world.Rules.Data.Change($"UPDATE run SET found = {lent} WHERE c = {who.Id}");
         });
         var sold = await cheat.Ask(MarketMessages.Deal, new() { name = lent, num = 1, e = SWBPOneClickType.出售, m_oType = MarketTypeE.LingShi, tagN = "炼丹童子" });
-        string?[] given = [(await cheat.Ask(ArtMessages.Learn, new() { n = "劈柴直拳", _type = SWBPOneClickType.学习, m_sPD_Name = "阿飞" })).tips, (await cheat.Ask(UseMessages.Use, new() { n = lent, num = 1, _type = SWBPOneClickType.学习, tag = "阿飞" })).tips];
+        string?[] given =
+        [
+            (await cheat.Ask(ArtMessages.Learn, new() { n = "劈柴直拳", _type = SWBPOneClickType.学习, m_sPD_Name = "阿飞" })).tips,
+            (await cheat.Ask(UseMessages.Use, new() { n = lent, num = 1, _type = SWBPOneClickType.学习, tag = "阿飞" })).tips,
+            (await cheat.Ask(UseMessages.Use, new() { n = lent, num = 1, _type = SWBPOneClickType.参悟, tag = "阿飞" })).tips,
+        ];
         Assert.All(given, refusal => Assert.Equal("借来的东西不能给别人。", refusal));
         var realm = (await cheat.Ask(RealmMessages.Worlds, new())).listR.Find(one => one.jj_idx == 3)!;
         var sent = await cheat.Ask(RealmMessages.Depart, new() { r_id = realm.id, zy = 1, ChooseGoodsDic = new() { [lent] = 1 } });

@@ -318,6 +318,25 @@ public sealed class HouseholdTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_ascends_has_his_coins_with_him_and_is_not_told_that_they_stay()
+    {
+        await Depart(1);
+        await Child(who => (who.Person.m_uTongQian, who.Person.XiuZhenExp) = (70_000, 2700));
+        using var game = await world.PlayApart("陆安");
+        game.Run(() => Manage.ChangePortPre(isToFS: false));
+        Playing.Until(game, () => Manage.GI().m_uChapterPart == MapPart.OtherRealm && ManageSave.GI().HasGame && Manage.GI().m_uZY != 0);
+        game.Run(() =>
+        {
+            XiuLianManage.FeiSheng();
+            game.Stage.Settle();
+            Assert.DoesNotContain("铜钱", ConfirmWin.GI()!.m_oTitleL.Text);
+            ConfirmWin.GI()!.OK();
+        });
+        await Playing.Until(() => world.Rules.Do(() => world.Rules.Data.Number($"SELECT count(*) FROM character WHERE kind = 0 AND account = {guest.Ticket!.id}")).Result == 0, "he is above");
+        await world.Change("陆安", who => Assert.Equal(70_000 + Homes.Coins, who.Person.m_uTongQian));
+    }
+
+    [Fact]
     public async Task What_a_child_was_paid_for_his_ancestor_is_not_paid_again()
     {
         const string craft = "挖矿";
