@@ -228,12 +228,12 @@ partial class Places
     /// <summary>The benches stand on the tables. In the bell-tower nobody, but the rope still moves.</summary>
     static string AfterTheFeast()
     {
-        var l = Tale(415, isNight: true).Glow(120, 90, 46, 46, "#f4ead4", 0.7).Raw("<circle cx='120' cy='90' r='20' fill='#f6ecd0'/>").Peak(330, 90, 200, 200, "#1a242c", 0.8, null, 0.7, 20);
+        var l = Tale(415, isNight: true).Raw("<path d='M70 60h2M180 40h2M300 90h2M390 36h2M40 150h2M250 140h2M120 96h2' stroke='#f4ead4' stroke-width='2.500' stroke-linecap='round' opacity='0.8'/>").Peak(330, 90, 200, 200, "#1a242c", 0.8, null, 0.7, 20);
         l.Shape("M-10 300C200 286 440 286 670 300V450H-10Z", "#3d4448").Line("M430 344V120M566 344V120M412 130H584", "#3a2a22", 12).Roof(498, 122, 220, 54, "#33424c", "#1d262c");
         l.Line("M498 134V150", "#1d1a16", 7).Shape("M470 152C478 144 518 144 526 152C534 184 536 210 552 238C532 248 464 248 444 238C460 210 462 184 470 152Z", "#9a824a").Line("M462 178C484 184 512 184 534 178M452 214C480 222 516 222 544 214", "#4a3d20", 3).Line("M498 244C520 280 470 300 506 350", "#c9a45e", 4).Raw($"<path d='{Oval(506, 352, 6, 6)}' fill='#c9a45e'/>");
         Small(l, 196, 196, 0.8, s => House(s, "#33424c", "#ffdf9a")); l.Glow(256, 268, 70, 46, Lamp, 0.8);
         foreach (var (x, foot, w) in new[] { (150.0, 330.0, 90.0), (330, 330, 90), (80, 400, 170), (300, 404, 180) }) l.Board(x, foot, w, "#6a5040", 3);
-        return l.ToString();
+        return l.Snowfall(50, 6).ToString();
     }
 
     /// <summary>The empty jar has been washed and dries on the wall, beside a lamp: the first of the month has no moon.</summary>
