@@ -14,6 +14,7 @@ public static partial class ActionKeywords
             { Holds = (run, least) => Math.Min(run.Initiator.m_uAge, run.Receiver.m_uAge) >= least } },
         { "[带伤]", "the initiator has lost life or spirit; the value has no meaning", new()
             { Holds = (run, _) => Calculate.getBRD_ByPData(run.Initiator, true) is var fighter && (fighter.hp < fighter.max_hp || fighter.mp < fighter.max_mp) } },
+        { "[有心事]", "the initiator's mood can still rise; the value has no meaning", new() { Holds = (run, _) => run.Initiator.m_uXingQing < 100 } },
         { "[成家]", "the player's spouse is there; the value has no meaning", new()
             { Holds = (run, _) => Rules.getPD_List4Rel("夫妻", run.Save) != null } },
         { "灵石", "the initiator owns at least so many stones", new()
