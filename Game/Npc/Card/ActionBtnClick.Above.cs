@@ -37,8 +37,8 @@ public sealed partial class ActionBtnClick
     /// <param name="isLY">Pays with jade (灵玉 LingYu) what is missing.</param>
     void RunOne(MC_ActionOne_D target, bool isLY)
     {
-        var (x, y) = Destination(target) ?? Cards.getPosD()?.m_vPos ?? default;
-        string menu = Cards.getNowOneD()?.id ?? Cards.getTopWin()?.m_oPCBD?.from_id ?? ""; // the list of those who fight stands for the menu before it
+        var (x, y) = Destination(target) ?? Card.getPosD()?.m_vPos ?? default;
+        string menu = Card.getMCA_OneD()?.id ?? Card.m_oPCBD?.from_id ?? ""; // the list of those who fight stands for the menu before it
         UIManage.GI().HoldGains();
         NodeMessages.Run.Ask(new() { id = target.id ?? "", f_id = menu, x = x, y = y, is_tb = isLY }, _ =>
         {

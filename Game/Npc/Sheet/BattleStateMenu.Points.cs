@@ -81,12 +81,16 @@ public sealed partial class BattleStateMenu
     }
 
     void JD_OK() => UIManage.GI().ShowConfirmWin("你确定要这样加点么？", () =>
-        SheetMessages.SpendPoints.Ask(new() { tag = m_oPD.getName(), dicAdd = dicJiaDian, state_type = m_sStateType }, _ => SaveDic()));
+    {
+        OrderedDictionary<string, int> spent = new(dicJiaDian);
+        SheetMessages.SpendPoints.Ask(new() { tag = m_oPD.getName(), dicAdd = spent, state_type = m_sStateType }, _ => SaveDic(spent));
+    });
 
-    void SaveDic()
+    /// <summary>They count, whatever he has tried out or taken back while he waited.</summary>
+    void SaveDic(OrderedDictionary<string, int> spent)
     {
         UIManage.GI().ShowCenterText("加点成功");
-        foreach (var (attribute, count) in dicJiaDian) m_oPD_O?.JD_add(attribute, count);
+        foreach (var (attribute, count) in spent) Himself.JD_add(attribute, count);
         HuiFuJiaDian();
     }
 

@@ -87,6 +87,28 @@ public sealed class ArtTests : WorldTests
         Assert.Equal(5, (int)(await Person()).SelectToken("m_oJD.m_oDicJD.力量")!);
     }
 
+    [Fact]
+    public async Task Points_that_were_confirmed_are_spent_also_for_whoever_takes_them_back_before_the_answer()
+    {
+        await world.Change("甲", who => (who.Person.m_uJJ_Idx, who.Person.m_oJD.m_uPJ_Num) = (10, 5));
+        using var game = world.Play("甲");
+        game.Run(() =>
+        {
+            UIManage.GI().ShowPD_FT_Win(null, ManagePerson.GI().m_oPlayerPD);
+            game.Stage.Settle();
+            var sheet = BattleStateMenu.GI()!;
+            sheet.Points.Single(row => row.Name == "力量").Tap();
+            game.Stage.Settle();
+            ConfirmWin.GI()!.m_oOk.Click();
+            sheet.ConfirmPoints.Click();
+            game.Stage.Settle();
+            ConfirmWin.GI()!.m_oOk.Click();
+            sheet.ForgetPoints.Click();
+        });
+        Playing.Until(game, () => UIManage.GI().LastCenterText == "加点成功");
+        game.Run(() => Assert.Equal((1, "4"), (ManagePerson.GI().m_oPlayerPD.JD_get("力量"), BattleStateMenu.GI()!.m_oUseJD.V.Text)));
+    }
+
     [Theory]
     [InlineData("甲", 1, 0)]
     [InlineData("韩雪", 0, 1)]

@@ -76,6 +76,38 @@ public sealed class CompanyTests : WorldTests
         await world.Change("甲", who => Assert.Equal(70, who.Person.getTongQian()));
     }
 
+    /// <summary>He waited for the offer longer than for the card.</summary>
+    [Fact]
+    public async Task Jade_is_taken_for_what_is_missing_also_when_the_card_was_closed_meanwhile()
+    {
+        static void Write(MC_Action_D menus, string smith)
+        {
+            menus.data["stall"] = new() { id = "stall", name = smith, maxFriend = 100, actionText = ["镶一块"], resultTo = ["stone"] };
+            menus.data["stone"] = new() { id = "stone", rewardName = ["关闭对话框"], costName = ["天青石"], costNum = [1] };
+        }
+        ExplorePosC_One_D place = null!;
+        await world.Change("甲", who =>
+        {
+            who.Person.addGoods4Bag("回信玉", 1);
+            var part = world.Rules.Maps.Of(who.Place);
+            place = SomebodyOf(part);
+            Write(part.Menus.m_oData, place.name!);
+        });
+        using var game = world.Play("甲");
+        game.Run(() =>
+        {
+            var menus = ManageCharacterAction.GI().getNowD();
+            Write(menus, place.name!);
+            CharacterManage.GI().ShowCharacterWin(new() { name = place.name }, menu: menus.data["stall"], COD: place);
+            game.Stage.Settle();
+            CharacterManage.GI().getTopWin()!.Buttons[0].Click();
+            CharacterManage.GI().RemoveAllCharacterWin();
+        });
+        Playing.Until(game, () => ConfirmWin.GI() != null);
+        game.Run(() => ConfirmWin.GI()!.m_oOk.Click());
+        Playing.Until(game, () => ManagePerson.GI().m_oPlayerPD.getGoodNum("回信玉") == 0);
+    }
+
     /// <summary>Whatever was asked before is answered by then.</summary>
     static void WaitForAnswers(Session game)
     {
