@@ -92,6 +92,7 @@ public sealed partial class BattleStateMenu
         UIManage.GI().ShowCenterText("加点成功");
         foreach (var (attribute, count) in spent) Himself.JD_add(attribute, count);
         HuiFuJiaDian();
+        BagL_Click.ShowChange(); // pages below show how strong he is
     }
 
     /// <summary>Shows the person as he is.</summary>

@@ -527,6 +527,42 @@ public sealed class CompanyTests : WorldTests
     }
 
     [Fact]
+    public async Task The_list_of_companions_shows_how_strong_new_points_have_made_one()
+    {
+        await world.Change("甲", who =>
+        {
+            who.Person.AddDW(-1, true, Friend);
+            (who.Person.m_uJJ_Idx, who.Save.m_dicPD_SD[Friend].m_oJD.m_uPJ_Num) = (10, 5);
+        });
+        using var game = world.Play("甲");
+        string before = "";
+        DuiWuPDClick Row() => StateMenuManage.GI()!.Party.Rows.Single();
+        game.Run(() =>
+        {
+            CStateManage.GI().Show(null);
+            StateMenuManage.GI()!.OnMyClick("队伍");
+            before = Row().Power.V.Text;
+            Row().b_c.Click();
+            game.Stage.Settle();
+            var sheet = BattleStateMenu.GI()!;
+            sheet.Points.Single(row => row.Name == "力量").Tap();
+            game.Stage.Settle();
+            ConfirmWin.GI()!.m_oOk.Click();
+            sheet.ConfirmPoints.Click();
+            game.Stage.Settle();
+            ConfirmWin.GI()!.m_oOk.Click();
+        });
+        Playing.Until(game, () => UIManage.GI().LastCenterText == "加点成功");
+        game.Run(() =>
+        {
+            BattleStateMenu.GI()!.BackButton.Click();
+            game.Stage.Settle();
+            Assert.NotEqual(before, Row().Power.V.Text);
+            Assert.Equal($"{Calculate.getFT(ManagePerson.GI().m_oPlayerPD.Companions.Single())}", Row().Power.V.Text);
+        });
+    }
+
+    [Fact]
     public async Task What_an_art_is_worth_in_the_hands_of_a_companion_is_told()
     {
         string art = "";
