@@ -148,6 +148,7 @@ static class PersonKeywords
     {
         call.Card.updateStateGo();
         foreach (var answer in call.Card.Buttons) answer.PriceAgain();
+        IShowsPerson.FlushAll(); // the list of companions may lie below
     });
 
     /// <summary>In the story a full party asks at once who makes room: the weakest offers to.</summary>

@@ -563,6 +563,35 @@ public sealed class CompanyTests : WorldTests
     }
 
     [Fact]
+    public async Task The_list_of_companions_shows_how_strong_one_is_for_whom_the_player_has_paid()
+    {
+        await world.Change("甲", who =>
+        {
+            who.Person.AddDW(-1, true, Friend);
+            (who.Person.m_uXiuZhenExp, who.Person.m_uTongQian) = (9000, 1_000_000);
+            who.Save.m_dicPD_SD[Friend].m_uXiuZhen = 1;
+        });
+        using var game = world.Play("甲");
+        string before = "";
+        DuiWuPDClick Row() => StateMenuManage.GI()!.Party.Rows.Single();
+        game.Run(() =>
+        {
+            CStateManage.GI().Show(null);
+            StateMenuManage.GI()!.OnMyClick("队伍");
+            before = Row().Power.V.Text;
+            Row().m_oNameL.Tap();
+            game.Stage.Settle();
+            CharacterManage.GI().getTopWin()!.Buttons.Single(button => button.Text == "资助修真").Click();
+        });
+        Playing.Until(game, () => ManagePerson.GI().m_oPlayerPD.getTongQian() < 1_000_000);
+        game.Run(() =>
+        {
+            game.Stage.Settle();
+            Assert.NotEqual(before, Row().Power.V.Text);
+        });
+    }
+
+    [Fact]
     public async Task What_an_art_is_worth_in_the_hands_of_a_companion_is_told()
     {
         string art = "";
