@@ -127,6 +127,7 @@ public sealed partial class LiLianMa : TopWinBase
         if (other == null || there == null) return;
         RolePlay.Begin(other);
         AutoEnterFB(there);
+        XiuLianManage.GI().CheckXDL(true); // he may have been tired when he closed his game, and only sleep helps there
     }
 
     /// <summary>Leaves. Whatever the server says to it, the player is out.</summary>
