@@ -112,6 +112,7 @@ public sealed partial class LiLianMa : TopWinBase
     {
         foreach (var map in there.gen_dic_map.Values) map.Use();
         FuBenD_Ma.GI().setOneTagDic(there.OneTagDic);
+        HadPrizeBefore = there.isTaken;
         var (part, dungeon) = (int.Parse(there.nowFB, CultureInfo.InvariantCulture), FuBenD_Ma.GI().getD4ID(there.nowFB));
         if (there.HasCell) Stand(new() { toPart = dungeon?.CPart ?? part, x = there.x, y = there.y });
         else Stand(part, dungeon);
