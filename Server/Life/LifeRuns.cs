@@ -49,6 +49,7 @@ sealed class LifeRuns : LifeRoom
         y = PlayerMoveC.StartCell,
         dicFB_Run = Happened(who),
         gen_dic_map = MapOf(who, run.Dungeon),
+        isTaken = Data.Number($"SELECT claimed FROM journey WHERE c = {who.Id} AND fb = {run.Dungeon}") == 1,
     };
 
     Dictionary<string, GenMapSaveGo> MapOf(Character who, int dungeon)

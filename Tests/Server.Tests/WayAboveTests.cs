@@ -399,6 +399,19 @@ public sealed class WayAboveTests : WorldTests
         Assert.Equal(MapPart.Home, Manage.GI().m_uChapterPart);
     }
 
+    [Fact]
+    public async Task Whoever_closed_his_game_when_he_was_tired_as_somebody_else_wakes_up_the_next_day()
+    {
+        using (var before = GoUp("甲"))
+        {
+            before.Run(() => LiLianMa.EnterFuBen4ID("43"));
+            Until(before, () => ManageSave.GI().IsFB_SD);
+            await world.Change("甲", who => who.Playing.m_oPlayer!.m_uXingDongLi = 0);
+        }
+        using var session = GoUp("甲");
+        Until(session, () => ManageSave.GI().IsFB_SD && (TimeManage.GI().getTimeS(), ManagePerson.GI().m_oPlayerPD.getXingDongLi()) == ("1月2日", 3));
+    }
+
     /// <summary>On a poor line he is told that it takes too long, and tries again: he wants one, and pays for one.</summary>
     [Fact]
     public void Whoever_tries_again_because_no_answer_comes_has_asked_once()

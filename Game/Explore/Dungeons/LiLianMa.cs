@@ -112,6 +112,7 @@ public sealed partial class LiLianMa : TopWinBase
     {
         foreach (var map in there.gen_dic_map.Values) map.Use();
         FuBenD_Ma.GI().setOneTagDic(there.OneTagDic);
+        HadPrizeBefore = there.isTaken;
         var (part, dungeon) = (int.Parse(there.nowFB, CultureInfo.InvariantCulture), FuBenD_Ma.GI().getD4ID(there.nowFB));
         if (there.HasCell) Stand(new() { toPart = dungeon?.CPart ?? part, x = there.x, y = there.y });
         else Stand(part, dungeon);
@@ -127,6 +128,7 @@ public sealed partial class LiLianMa : TopWinBase
         if (other == null || there == null) return;
         RolePlay.Begin(other);
         AutoEnterFB(there);
+        XiuLianManage.GI().CheckXDL(true); // he may have been tired when he closed his game, and only sleep helps there
     }
 
     /// <summary>Leaves. Whatever the server says to it, the player is out.</summary>

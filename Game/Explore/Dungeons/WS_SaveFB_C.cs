@@ -9,6 +9,8 @@ public sealed class WS_SaveFB_C
     public Dictionary<string, bool> dicFB_Run = [];
     /// <summary>What can be found once, and was.</summary>
     public Dictionary<string, bool> OneTagDic = [];
+    /// <summary>What waits at its end comes once, and he had it before.</summary>
+    public bool isTaken;
     /// <summary>Where he stands; -10000 is the entry.</summary>
     public int x, y;
     /// <summary>Maps that no table has.</summary>

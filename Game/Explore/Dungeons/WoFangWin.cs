@@ -297,7 +297,7 @@ public sealed class WoFangLiLianOne : Widget
 {
     internal WoFangLiLianOne(Window page, FuBenOne_D dungeon)
     {
-        Window = page;
+        (Window, IsEnd) = (page, dungeon.isEnd);
         m_oC.Parent = this;
         m_oName.Text = dungeon.name;
         string strength = $"推荐修为 {dungeon.jingjie}，修真、炼体都要到";
@@ -308,6 +308,8 @@ public sealed class WoFangLiLianOne : Widget
         m_oC.cb = () => LiLianOne.Explain(dungeon, dungeon.isPD_FB() ? CW_TypeEnum.人物副本 : CW_TypeEnum.挂机);
     }
 
+    /// <summary>He has come to its end: it steps back behind the others, and its card opens as before.</summary>
+    public bool IsEnd { get; }
     public Label m_oName { get; } = new();
     public Label m_oExp { get; } = new();
     public BtnC m_oC { get; } = new() { Text = "详情" };
