@@ -27,7 +27,7 @@ public static class QiangHuaManage
         player.saveTongQian(player.getTongQian() - cost);
         StrengthNews.Watch(player, () => worn.lv++);
         var log = ChatWindow.GI();
-        log.Lose($"你失去了{VerUI_Ma.GI().Exactly((int)cost)}");
+        log.Lose($"你失去了{VerUI_Ma.GI().Exactly((int)cost)}。");
         log.addText($"[ff00ff]{worn.toED(worn.Name)?.name} 的等级提升了！！！[-]");
         if (worn.getAddKeyV_S(worn.Name!) is { Length: > 0 } bonus) log.Report($"如今{bonus.Trim().Replace('\n', '，')}。"); // his strength may rest on another art
         Session.Current.ShowAndSave();

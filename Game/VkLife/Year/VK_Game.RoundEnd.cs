@@ -74,7 +74,8 @@ public sealed partial class VK_Game
             Math.Abs(one.Change) / (float)one.Drift.fix + (LifeMoments.GI().HasNews(Moment(one), sd) ? charmOfNews : 0));
         var others = changes.Where(one => one != greatest).ToLookup(IsAptitude);
         List<string> rest = [.. others[false].Select(one => $"{one.Drift.name}{one.Change:+0;-0}")];
-        if (others[true].Any()) rest.Add(Aptitude + string.Join('、', others[true].Select(one => $"{Short(one)}{one.Change:+0;-0}")));
+        if (others[true].ToList() is [var one]) rest.Add($"{Full(one)}{one.Change:+0;-0}");
+        else if (others[true].Any()) rest.Add(Aptitude + string.Join('、', others[true].Select(one => $"{Short(one)}{one.Change:+0;-0}")));
         Session.Current.Screen.Tell($"{LifeMoments.GI().Next(Moment(greatest), sd)}（{Full(greatest)}{greatest.Change:+0;-0}{(rest.Count > 0 ? "；岁月：" : "")}{string.Join('，', rest)}）");
         if (sd.m_dicTold.TryAdd(Years, 1))
             Session.Current.Screen.Tell("（年年如此：岁月替你添几分，也抽走几分，不是你做错了什么。资质有丹药能补，心情有酒馆。）", LineKind.Notice);
