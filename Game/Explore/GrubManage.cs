@@ -5,8 +5,8 @@ namespace Varnok;
 /// </summary>
 public static class GrubManage
 {
-    /// <summary>Above, everybody knows who makes them.</summary>
-    public static string NeedsShovel => "洛阳铲是挖掘的必需品。" + (Manage.IsOnline ? "倒扣的锅底下，铁三娘那儿有。" : "");
+    /// <summary>Everybody knows who makes them.</summary>
+    public static string NeedsShovel => "洛阳铲是挖掘的必需品。" + (Manage.IsOnline ? "倒扣的锅底下，铁三娘那儿有。" : "樊铁匠那儿有。");
 
     const string Shovel = "洛阳铲", Coins = "铜钱", Stones = "灵石", Nothing = "空白", Dug = "你好像挖到了什么。";
     const int BreakRate = 50, TireRate = 10;

@@ -43,7 +43,7 @@ public sealed partial class DianDangPuUI
         {
             m_oLS_NumL.Text = Show(m_oGID_Dic.Values.Sum(goods => Price(goods, goods.num)));
             m_oSell_NumL.Text = Show(m_oGID_Dic.Values.Sum(goods => (long)goods.num));
-            m_oSell_Type_NumL.Text = Show(m_oGID_Dic.Count);
+            m_oSell_Type_NumL.Text = Show(m_oGID_Dic.Values.DistinctBy(goods => goods.baseN).Count());
             IsSomethingChosen = m_oGID_Dic.Count > 0;
             return;
         }

@@ -83,8 +83,10 @@ static class CardKeywords
 
     static void Like(string name, int amount)
     {
-        int gain = (int)ManageSave.GI().AddFriend(name, amount);
-        if (gain != 0) ChatWindow.GI().addText(ChatWindow.GI().getAddFriendS(gain, name));
+        double before = ManageSave.GI().getFriend(name);
+        ManageSave.GI().AddFriend(name, amount);
+        int change = (int)(ManageSave.GI().getFriend(name) - before);
+        if (change != 0) ChatWindow.GI().addText(ChatWindow.GI().getAddFriendS(change, name));
     }
 
     static void Say(NodeCall call, string words) => ChatWindow.GI().Say(call.Node.name ?? call.Name, words);

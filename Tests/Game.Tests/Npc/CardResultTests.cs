@@ -42,6 +42,19 @@ public sealed class CardResultTests : IDisposable
     }
 
     [Theory]
+    [InlineData(7, "阿飞 好友度 +7。")]
+    [InlineData(-2, "阿飞 好友度 -2。")]
+    [InlineData(-50, "阿飞 好友度 -40。")] // nobody can lose more than there was
+    public void Friendship_is_told_whichever_way_it_goes(float change, string told)
+    {
+        List<string> lines = [];
+        session.LogLines.Told += line => lines.Add(UI_Fun.StripMarkup(line.Words));
+        session.Saves.SaveFriend("阿飞", 40);
+        Happen(Node(("好友度", change)));
+        Assert.Equal([told], lines);
+    }
+
+    [Theory]
     [InlineData("随和", 5, 70, "该人物对你好友度 +10")]
     [InlineData("随和", -5, 50, "")]
     [InlineData("较真", 15, 67, "该人物对你好友度 +7")] // halves don't count
