@@ -8,7 +8,8 @@ public static class FreeWK
     /// <summary>How often each kind comes, out of 235.</summary>
     static readonly (KuangE Kind, int Weight)[] w_list = [(KuangE.石头, 140), (KuangE.铜矿, 50), (KuangE.白晶石, 45)];
 
-    static readonly KuangE[] Better = [KuangE.花岗石, KuangE.冰晶石, KuangE.方解石, KuangE.紫水晶];
+    /// <summary>One for each ten levels of a miner; the last six are gems.</summary>
+    static readonly KuangE[] Better = [.. Enum.GetValues<KuangE>().Where(kind => kind > KuangE.白晶石)];
 
     public static WS_WK_StartRC WS_WK_Start()
     {

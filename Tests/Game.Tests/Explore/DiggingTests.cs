@@ -20,6 +20,15 @@ public class DiggingTests : StoryFixture
         Assert.Equal(0, Player.getLS_Num()); // nobody in the story takes stones
     }
 
+    /// <summary>What somebody learns at his sect pays up to the last level.</summary>
+    [Theory]
+    [InlineData(9, "白晶石")]
+    [InlineData(40, "紫水晶")]
+    [InlineData(59, "黑曜石")]
+    [InlineData(100, "金红石")]
+    public void The_better_the_miner_the_rarer_his_stones(int level, string best) =>
+        Assert.Equal(best, Enumerable.Range(0, 100).SelectMany(_ => FreeWK.getRandWK(level).Keys).MaxBy(Enum.Parse<KuangE>));
+
     static KuangMa Start(Session session)
     {
         UIManage.GI().ShowWK_Win();

@@ -314,11 +314,11 @@ public sealed class DeedTests : WorldTests
         game.Run(() => Assert.StartsWith(answer, CharacterManage.GI().getTopWin()!.m_oLabel.Text));
     }
 
-    /// <summary>Nobody above sells what he likes, nor does it lie anywhere.</summary>
+    /// <summary>What he likes lies deep in the mine of the other realm.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
-    public async Task For_a_gift_that_cannot_be_had_jade_will_do(int jade)
+    public async Task For_a_gift_that_is_hard_to_have_jade_will_do(int jade)
     {
         const string friend = "欧阳立";
         await world.Change("甲", who => who.Person.addGoods4Bag("回信玉", jade));
@@ -332,7 +332,7 @@ public sealed class DeedTests : WorldTests
             CharacterManage.GI().getTopWin()!.Buttons.Single(button => button.Text == "送他点东西").Click();
             SimpleSelWin.getTop()!.Change("天青石");
             game.Stage.Settle();
-            if (jade == 0) Assert.StartsWith("你身上没有天青石。拿一块回信玉也顶得上，三界商人", game.Ui.LastCenterText);
+            if (jade == 0) Assert.StartsWith("你身上没有天青石。异界的矿里有，挖矿要会到六十级。拿一块回信玉也顶得上，三界商人", game.Ui.LastCenterText);
             else ConfirmWin.GI()!.OK();
         });
         if (jade == 0) return;

@@ -224,6 +224,7 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
         if (!Clock.IsAtWork) Count();
         m_oTitle.Text = Menu.Now;
         DayTime = Math.Min(1, Clock.m_fNowTime);
+        oTimeLabel.IsShown = oRankLabel.IsShown = Menu.Now == BottomMenu.Self; // what the other pages tell has dates of its own
         foreach (var quarter in arr_day) quarter.updataAction(Clock.m_oTB, DayTime);
         Words.Text = !isPassing ? ""
             : Clock.IsOver ? $"点击屏幕任意地方进行下一{(Clock.IsMonth ? "个月" : "天")}。"

@@ -327,6 +327,7 @@ public sealed class PassingDayTests : StoryFixture
         Assert.StartsWith("1年1月2日", page.m_pDayEndA_Data.Text);
         page.Menu.Pages.Single(tab => tab.Name == BottomMenu.World).Click();
         Assert.StartsWith("1年1月2日", page.m_pDayEndA_Data.Text); // it is the third, and tells of yesterday
+        Assert.False(page.oTimeLabel.IsShown);
     }
 
     [Fact]
