@@ -138,7 +138,7 @@ public class Request<TAsk, TReply>(WS_Enum code) : Request(code, typeof(TAsk), t
         if (!StaysHere)
         {
             var loom = Session.Current.Loom;
-            Send(Written(ask), reply => loom.Queue(Outcome(ReadTold<TReply>(reply), then, refused)), isSend);
+            Send(Written(ask), reply => loom.Queue(Outcome(ReadTold<TReply>(reply), then, refused, WhyNot(reply))), isSend);
         }
         else if (Here == null) Refuse(NotHere);
         else Outcome(Here(ask), then, refused)();
@@ -150,11 +150,15 @@ public class Request<TAsk, TReply>(WS_Enum code) : Request(code, typeof(TAsk), t
         return G_Fun.getObToJosn(ask);
     }
 
+    /// <summary>A server refuses everything in the same way, also where the answer's own record has no room for it.</summary>
+    static string? WhyNot(string reply) =>
+        !typeof(TReply).IsAssignableTo(typeof(WS_NormalRC)) && ReadTold<WS_NormalRC>(reply) is { isSuc: false, tips: { Length: > 0 } why } ? why : null;
+
     /// <summary>Tells a refusal; answers what is left to do on the game's thread.</summary>
-    Action Outcome(TReply? reply, Action<TReply>? then, Action<TReply>? refused)
+    Action Outcome(TReply? reply, Action<TReply>? then, Action<TReply>? refused, string? why = null)
     {
-        if (reply is not (null or WS_NormalRC { isSuc: false })) return () => then?.Invoke(reply);
-        if (reply == null || IsTold?.Invoke(reply) != true) Refuse((reply as WS_NormalRC)?.tips);
+        if (why == null && reply is not (null or WS_NormalRC { isSuc: false })) return () => then?.Invoke(reply);
+        if (reply == null || IsTold?.Invoke(reply) != true) Refuse(why ?? (reply as WS_NormalRC)?.tips);
         return () => { if (reply != null) refused?.Invoke(reply); };
     }
 

@@ -435,6 +435,29 @@ public sealed class WayAboveTests : WorldTests
         });
     }
 
+    /// <summary>Not every answer has room for a refusal: nobody is to take one for an empty answer.</summary>
+    [Fact]
+    public void Why_something_is_refused_is_read_whatever_was_asked()
+    {
+        using var session = GoUp("白案板");
+        session.Run(() =>
+        {
+            Asked("这里不收这个。", () => MarketMessages.Deal.Ask(new() { name = "灵石", e = SWBPOneClickType.出售, m_oType = MarketTypeE.GiveGongFa }, _ => Assert.Fail("Nobody has dealt.")));
+            Asked(world.Rules.Words.No("找不到人").Message, () => ManageWS4DW.WS_FreeGetDW_YaoQing("走了的客人"));
+            UIManage.GI().ShowBangDingWin();
+            Asked("这场仗已经打完了。", Manage.GI().doWS_Battle);
+            Assert.NotEmpty(session.Stage.Windows.OfType<BangDingShouJi>()); // no fight has cleared the table
+        });
+
+        void Asked(string why, Action ask)
+        {
+            ask();
+            Until(session, () => !Manage.m_oWS_Run!.IsAwaited && WaitingMa.GI() == null);
+            for (int i = 0; i < 2; i++) session.Stage.Step();
+            Assert.Equal(why, session.Ui.LastCenterText);
+        }
+    }
+
     [Fact]
     public async Task A_lost_line_offers_the_way_back()
     {
