@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Newtonsoft.Json;
 
 namespace Varnok;
@@ -67,10 +68,11 @@ public abstract class Request(WS_Enum code, Type asked, Type told) : Message(cod
     /// <summary>Asks by a web page, hidden as everything else. No answer in time is told like a refusal.</summary>
     void AskPage(Session session, string ask, Action<string> take) => Task.Run(async () =>
     {
-        var (server, frames) = (session.KV.Server, session.KV.Server.Frames());
+        var (server, frames, asked) = (session.KV.Server, session.KV.Server.Frames(), Stopwatch.GetTimestamp());
         string? reply = server.AddressOf(Page!) is { } url
             ? await G_Fun.GetHttpWebRequest(server, url, server.Patience, frames.Hide(ask)).ConfigureAwait(false)
             : null;
+        if (reply != null && session.KV.isShowWS_Time) session.Log.Write($"GetHttpWebRequest DateTime总共花费 {Stopwatch.GetElapsedTime(asked).TotalMilliseconds:F0} ms.");
         session.Run(() =>
         {
             try { take(reply != null ? frames.Show(reply) : G_Fun.getObToJosn(server.Distrust is { } why ? new WS_NormalRC { tips = why } : null)); }
