@@ -92,7 +92,8 @@ public abstract class Request(WS_Enum code, Type asked, Type told) : Message(cod
     /// </summary>
     protected const string NotHere = "该功能剧情模式无法使用。";
 
-    const string NoReason = "操作失败，请检测网络是否连接。\n若网络无问题，请尝试重进游戏。";
+    /// <summary>What one reads when something has failed and nobody knows why.</summary>
+    public const string NoReason = "操作失败，请检测网络是否连接。\n若网络无问题，请尝试重进游戏。";
 
     /// <summary>Tells why something was refused, one message a line.</summary>
     internal static void Refuse(string? tips) => Loom.QueueOnMainThread(() =>
