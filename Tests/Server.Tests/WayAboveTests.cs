@@ -276,11 +276,13 @@ public sealed class WayAboveTests : WorldTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Whoever_taps_on_while_the_line_to_the_other_half_is_laid_hears_of_no_lost_one(bool isOpen)
+    [InlineData(true, true)]
+    public void Whoever_taps_on_while_the_line_to_the_other_half_is_laid_hears_of_no_lost_one(bool isOpen, bool isSecond = false)
     {
         using var session = GoUp("甲");
         var line = Manage.m_oWS_Run!;
         session.Run(Manage.BackPort);
+        if (isSecond) session.Run(Manage.ConnectedWS); // he had tapped twice, and the first line was just open
         if (isOpen) SpinWait.SpinUntil(line.getIsConnected); // the game itself hasn't seen it yet
         session.Run(() => PeopleMessages.Stand.Mention(new()));
         bool isThere = false;
