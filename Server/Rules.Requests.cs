@@ -111,7 +111,7 @@ sealed partial class Rules
             Undo();
             GoBack();
             Complain($"{msg.eTag} failed.", problem);
-            line.Say([Answer(msg, new WS_NormalRC { tips = Troubles.Unwritten(problem) })]);
+            line.Say([Answer(msg, new WS_NormalRC { tips = Troubles.Unwritten(problem) ?? Request.NoReason })]); // without a word some questions would seem granted
         }
         catch
         {

@@ -22,6 +22,9 @@ public sealed partial class G_Fun
             };
             using var client = new HttpClient(line) { Timeout = timeout, MaxResponseContentBufferSize = 1 << 20 };
             using var question = new HttpRequestMessage(postData == null ? HttpMethod.Get : HttpMethod.Post, url) { Content = postData == null ? null : new StringContent(postData) };
+            // Servers know the game by this text, its own name in front included; no rule of the web allows it.
+            question.Headers.TryAddWithoutValidation("User-Agent", "User-Agent:Mozilla/4.0 (compatible; MSIE 6.0; Windows NT 5.2; .NET CLR 1.0.3705");
+            question.Headers.Connection.Add("keep-alive");
             question.Headers.Accept.ParseAdd("*/*");
             question.Headers.AcceptLanguage.ParseAdd("zh-cn,en-us;q=0.5");
             using var reply = await client.SendAsync(question).ConfigureAwait(false);

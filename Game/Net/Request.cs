@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Newtonsoft.Json;
 
 namespace Varnok;
@@ -67,10 +68,11 @@ public abstract class Request(WS_Enum code, Type asked, Type told) : Message(cod
     /// <summary>Asks by a web page, hidden as everything else. No answer in time is told like a refusal.</summary>
     void AskPage(Session session, string ask, Action<string> take) => Task.Run(async () =>
     {
-        var (server, frames) = (session.KV.Server, session.KV.Server.Frames());
+        var (server, frames, asked) = (session.KV.Server, session.KV.Server.Frames(), Stopwatch.GetTimestamp());
         string? reply = server.AddressOf(Page!) is { } url
             ? await G_Fun.GetHttpWebRequest(server, url, server.Patience, frames.Hide(ask)).ConfigureAwait(false)
             : null;
+        if (reply != null && session.KV.isShowWS_Time) session.Log.Write($"GetHttpWebRequest DateTime总共花费 {Stopwatch.GetElapsedTime(asked).TotalMilliseconds:F0} ms.");
         session.Run(() =>
         {
             try { take(reply != null ? frames.Show(reply) : G_Fun.getObToJosn(server.Distrust is { } why ? new WS_NormalRC { tips = why } : null)); }
@@ -90,7 +92,8 @@ public abstract class Request(WS_Enum code, Type asked, Type told) : Message(cod
     /// </summary>
     protected const string NotHere = "该功能剧情模式无法使用。";
 
-    const string NoReason = "操作失败，请检测网络是否连接。\n若网络无问题，请尝试重进游戏。";
+    /// <summary>What one reads when something has failed and nobody knows why.</summary>
+    public const string NoReason = "操作失败，请检测网络是否连接。\n若网络无问题，请尝试重进游戏。";
 
     /// <summary>Tells why something was refused, one message a line.</summary>
     internal static void Refuse(string? tips) => Loom.QueueOnMainThread(() =>
@@ -138,7 +141,7 @@ public class Request<TAsk, TReply>(WS_Enum code) : Request(code, typeof(TAsk), t
         if (!StaysHere)
         {
             var loom = Session.Current.Loom;
-            Send(Written(ask), reply => loom.Queue(Outcome(ReadTold<TReply>(reply), then, refused)), isSend);
+            Send(Written(ask), reply => loom.Queue(Outcome(ReadTold<TReply>(reply), then, refused, WhyNot(reply))), isSend);
         }
         else if (Here == null) Refuse(NotHere);
         else Outcome(Here(ask), then, refused)();
@@ -150,11 +153,15 @@ public class Request<TAsk, TReply>(WS_Enum code) : Request(code, typeof(TAsk), t
         return G_Fun.getObToJosn(ask);
     }
 
+    /// <summary>A server refuses everything in the same way, also where the answer's own record has no room for it.</summary>
+    static string? WhyNot(string reply) =>
+        !typeof(TReply).IsAssignableTo(typeof(WS_NormalRC)) && ReadTold<WS_NormalRC>(reply) is { isSuc: false, tips: { Length: > 0 } why } ? why : null;
+
     /// <summary>Tells a refusal; answers what is left to do on the game's thread.</summary>
-    Action Outcome(TReply? reply, Action<TReply>? then, Action<TReply>? refused)
+    Action Outcome(TReply? reply, Action<TReply>? then, Action<TReply>? refused, string? why = null)
     {
-        if (reply is not (null or WS_NormalRC { isSuc: false })) return () => then?.Invoke(reply);
-        if (reply == null || IsTold?.Invoke(reply) != true) Refuse((reply as WS_NormalRC)?.tips);
+        if (why == null && reply is not (null or WS_NormalRC { isSuc: false })) return () => then?.Invoke(reply);
+        if (reply == null || IsTold?.Invoke(reply) != true) Refuse(why ?? (reply as WS_NormalRC)?.tips);
         return () => { if (reply != null) refused?.Invoke(reply); };
     }
 

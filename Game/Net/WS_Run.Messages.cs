@@ -38,8 +38,9 @@ public sealed partial class WS_Run
         Connection? to;
         lock (guard)
         {
-            isIntroduced |= e == WS_Enum.WS_Login4Verify || session.World != World.Above;
-            to = getIsConnected() && isIntroduced ? m_oWS : null;
+            bool isOpen = getIsConnected();
+            isIntroduced |= isOpen && (e == WS_Enum.WS_Login4Verify || session.World != World.Above);
+            to = isOpen && isIntroduced ? m_oWS : null;
             if (to != null && a != null) dicCB.Add(tag, new(e, data) { Taker = a });
             if (to != null && !isSend) { postList.Add(frame); return; }
         }

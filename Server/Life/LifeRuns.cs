@@ -278,7 +278,7 @@ sealed class LifeRuns : LifeRoom
         bool IsStillOffered() => stake.from.Length == 0
             ? part.Node(stake.node)?.battleEndTo != null
             : part.Node(stake.from) is { } from
-            && part.Offers(from, stake.node, (stake.x, stake.y), deed.Save.getFuBenCondi(), Done(deed.Me));
+            && part.Offers(from, stake.node, (stake.x, stake.y), LifeBedroom.Knows(deed.Me), Done(deed.Me));
     }
 
     static void Wound(Deed deed, IEnumerable<BattleRoleData> fighters)

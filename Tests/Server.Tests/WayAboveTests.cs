@@ -276,11 +276,13 @@ public sealed class WayAboveTests : WorldTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Whoever_taps_on_while_the_line_to_the_other_half_is_laid_hears_of_no_lost_one(bool isOpen)
+    [InlineData(true, true)]
+    public void Whoever_taps_on_while_the_line_to_the_other_half_is_laid_hears_of_no_lost_one(bool isOpen, bool isSecond = false)
     {
         using var session = GoUp("甲");
         var line = Manage.m_oWS_Run!;
         session.Run(Manage.BackPort);
+        if (isSecond) session.Run(Manage.ConnectedWS); // he had tapped twice, and the first line was just open
         if (isOpen) SpinWait.SpinUntil(line.getIsConnected); // the game itself hasn't seen it yet
         session.Run(() => PeopleMessages.Stand.Mention(new()));
         bool isThere = false;
@@ -446,6 +448,29 @@ public sealed class WayAboveTests : WorldTests
                 Assert.Equal(number, me.getGoodsNum(pill));
             }
         });
+    }
+
+    /// <summary>Not every answer has room for a refusal: nobody is to take one for an empty answer.</summary>
+    [Fact]
+    public void Why_something_is_refused_is_read_whatever_was_asked()
+    {
+        using var session = GoUp("白案板");
+        session.Run(() =>
+        {
+            Asked("这里不收这个。", () => MarketMessages.Deal.Ask(new() { name = "灵石", e = SWBPOneClickType.出售, m_oType = MarketTypeE.GiveGongFa }, _ => Assert.Fail("Nobody has dealt.")));
+            Asked(world.Rules.Words.No("找不到人").Message, () => ManageWS4DW.WS_FreeGetDW_YaoQing("走了的客人"));
+            UIManage.GI().ShowBangDingWin();
+            Asked("这场仗已经打完了。", Manage.GI().doWS_Battle);
+            Assert.NotEmpty(session.Stage.Windows.OfType<BangDingShouJi>()); // no fight has cleared the table
+        });
+
+        void Asked(string why, Action ask)
+        {
+            ask();
+            Until(session, () => !Manage.m_oWS_Run!.IsAwaited && WaitingMa.GI() == null);
+            for (int i = 0; i < 2; i++) session.Stage.Step();
+            Assert.Equal(why, session.Ui.LastCenterText);
+        }
     }
 
     [Fact]

@@ -192,6 +192,9 @@ public sealed class Login4UserName
             }
             Manage.GI().m_sNickName = reply.showS ?? name;
             Manage.GI().loginEnd();
+        }, _ =>
+        {
+            if (LoginWin.GI() is { Page: LoginStep.Waiting } gate) gate.AskName(name, name); // his world may keep it when he tries again
         });
     }
 

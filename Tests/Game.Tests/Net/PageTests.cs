@@ -15,4 +15,20 @@ public class PageTests
         await line.GetStream().WriteAsync("HTTP/1.1 302 Found\r\nLocation: http:///\r\nContent-Length: 0\r\n\r\n"u8.ToArray(), TestContext.Current.CancellationToken);
         Assert.Null(await answer);
     }
+
+    [Fact]
+    public async Task A_server_knows_the_game_by_what_it_says_of_itself()
+    {
+        using var door = new TcpListener(IPAddress.Loopback, 0);
+        door.Start();
+        var answer = G_Fun.GetHttpWebRequest(new ServerSettings(), new Uri($"http://{door.LocalEndpoint}/kiv_version"), TimeSpan.FromMinutes(1));
+        using var line = await door.AcceptTcpClientAsync(TestContext.Current.CancellationToken);
+        using var said = new StreamReader(line.GetStream());
+        List<string> head = [];
+        while (await said.ReadLineAsync(TestContext.Current.CancellationToken) is { Length: > 0 } one) head.Add(one);
+        await line.GetStream().WriteAsync("HTTP/1.1 200 OK\r\nContent-Length: 2\r\n\r\n{}"u8.ToArray(), TestContext.Current.CancellationToken);
+        Assert.Equal("{}", await answer);
+        Assert.Contains("User-Agent: User-Agent:Mozilla/4.0 (compatible; MSIE 6.0; Windows NT 5.2; .NET CLR 1.0.3705", head);
+        Assert.Contains("Accept-Language: zh-cn, en-us; q=0.5", head);
+    }
 }
