@@ -86,8 +86,15 @@ public sealed partial class SaveData
         bytes.Position = 0;
         using var text = new StreamReader(bytes);
         var record = G_Fun.ReadJson<SaveData>(text) ?? throw new JsonException("The save is empty.");
-        return record.Fault() is { } fault ? throw new JsonException($"The save can't be played: {fault}.") : record;
+        if (record.Fault() is { } fault) throw new JsonException($"The save can't be played: {fault}.");
+        record.m_oListAddText = Brighten(record.m_oListAddText);
+        return record;
     }
+
+    /// <summary>
+    /// Logs begun before 2027 write yellow a shade darker. Who has spoken in it shouldn't seem to have said nothing yet. Can go in 2028.
+    /// </summary>
+    internal static List<string> Brighten(List<string> told) => told.ConvertAll(line => line?.Replace("[FFEA04FF]", "[FFEB04FF]")!);
 
     /// <summary>
     /// Reads a save's text and turns the calendar to its date; a broken one, or one without a date, gives a new record.

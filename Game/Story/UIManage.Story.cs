@@ -22,6 +22,8 @@ public sealed partial class UIManage
     public void ShowEvening(string words)
     {
         if (Actor.Alive(dusk) != null || Stage.Find<TimeEndClick>() != null) return;
+        string end = ChatWindow.GI().getDayEndS(words[..(words.IndexOf('。') + 1)]); // where to tap is no news for tomorrow
+        if (ExploreManage.GI()?.m_oTextList.Any(line => line.Text == end) != true) ChatWindow.GI().Note(end);
         ManagePerson.GI().m_oPlayerPD.setXingDongLi(0); // whoever leaves now comes back to this evening
         Session.Current.ShowAndSave();
         dusk = Stage.Add(new Dusk(() => Stage.Add(new TimeEndClick { Words = { Text = words }, Next = PassDay })));

@@ -37,7 +37,7 @@ public sealed class MarketOneSlider : Widget
     {
         (this.use, this.unit) = (use, unit);
         IsShown = true;
-        sli.Value = use == null ? 0 : ManageSetting.GI().GetInt(Setting + use) / 100f;
+        sli.Value = use == null ? 0 : Share;
         Count();
     }
 
@@ -64,13 +64,19 @@ public sealed class MarketOneSlider : Widget
     {
         if (!IsShown) return;
         Count();
-        if (use != null) ManageSetting.GI().SetInt(Setting + use, 100 * m_uNum / maxNum); // rounded up it would offer one more next time
+        if (use == null || m_uNum == NumberAt(Share)) return; // a tenth of three is one, and stays a tenth for whoever has ninety
+        ManageSetting.GI().SetInt(Setting + use, 100 * m_uNum / maxNum); // rounded up it would offer one more next time
     }
+
+    /// <summary>What was chosen last time for the same use, as a share of everything.</summary>
+    float Share => ManageSetting.GI().GetInt(Setting + use) / 100f;
+
+    int NumberAt(float share) => Math.Max(1, Math.Min((int)MathF.Ceiling(share * maxNum - Hair), maxNum));
 
     void Count()
     {
         if (maxNum == 0) maxNum = 99;
-        m_uNum = Math.Max(1, Math.Min((int)MathF.Ceiling(sli.Value * maxNum - Hair), maxNum));
+        m_uNum = NumberAt(sli.Value);
         NumberLabel.Text = m_uNum + unit;
         Total.Text = $"最多{maxNum}{unit}，这些共{(long)m_uNum * price}{currency}";
     }

@@ -23,7 +23,7 @@ static class KeptNames
         CanWuGongFa: GI
         CharacterWin: setInputS
         ChatWinMa: GI
-        ChatWindow: getDayEndS getEquipS getRoleSayS
+        ChatWindow: getEquipS getRoleSayS
         CloneHelper: Copy
         DB_Msg: SendMsg
         DianDangPuUI: GI

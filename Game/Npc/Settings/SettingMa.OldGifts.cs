@@ -20,7 +20,7 @@ public sealed partial class SettingMa
         settings.SetInt(s, 1);
         if (ManageSave.GI().Playing?.m_oPlayer is { } player)
         {
-            DB_Free4Normal.GI().FlushPD_Bag("灵石", ls, 0, player, isShowCenter: true);
+            DB_Free4Normal.GI().FlushPD_Bag("灵石", ls, 0, player, isShowCenter: isCheck);
             Session.Current.ShowAndSave();
         }
         CharacterManage.GI().StartRemoveCharacterWin();

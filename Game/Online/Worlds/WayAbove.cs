@@ -13,7 +13,7 @@ static class WayAbove
     /// <summary>Goes on where the last visit ended.</summary>
     public static void GoOn(SaveData who)
     {
-        who.m_oListAddText = Read(PathOf(Told, who), "路上的话");
+        who.m_oListAddText = SaveData.Brighten(Read(PathOf(Told, who), "路上的话"));
         var places = who.m_dicSaveP[ExploreManage.Known] = Read(PathOf(Trodden, who), "走过的路");
         (Session.Current.LinesKept, Session.Current.PlacesKept) = (who.m_oListAddText.Count, places.Count);
         ExploreManage.GI()?.m_oTextList.Open(who.m_oListAddText);

@@ -45,6 +45,14 @@ public class HelperTests
         for (int i = 0; i < 50; i++) Assert.InRange(G_Fun.RandS2Num(text), from, to);
     }
 
+    [Theory]
+    [InlineData("yellow", "[FFEB04FF]甲[-]")] // the one for which the page has an ink
+    [InlineData("red", "[FF0000FF]甲[-]")]
+    [InlineData("white", "甲")]
+    [InlineData("00FF00FF", "[00FF00FF]甲[-]")]
+    public void A_word_takes_the_colour_that_is_named(string colour, string written) =>
+        Assert.Equal(written, UI_Fun.getUILabelStringByS(colour, "甲"));
+
     [Fact]
     public void Different_numbers_are_drawn_or_none()
     {

@@ -27,12 +27,14 @@ public sealed class SaveTests : IDisposable
         sd.m_dicPD["丁"] = new M_PData { Name = "丁" };
         sd.dicPM["灵石"] = new VK_PaiMaiC("灵石", 3, 20);
         sd.m_dicEvent["大旱"] = new SaveDataEvent("大旱", "世界", true);
+        sd.m_oListAddText = ["[FFEA04FF]丙：早。[-]"]; // the yellow of 2026
         session.Saves.SetSD(sd);
         session.Saves.Save();
         session.Stage.Step();
 
         using var next = NewRun();
         var back = next.Saves.Load(isOnlyLoad: false);
+        Assert.True(ChatWindow.GI().IsHeard("丙", "早。"));
         Assert.Same(back, next.Saves.getSaveData());
         Assert.Equal((0, 1, 1, SaveDataE.JuQing), (back.m_uYear, back.m_uMonth, back.m_uDay, back.getE()));
         Assert.Equal(("韩雪", 8), (back.m_oPlayer!.Name, back.m_oPlayer.m_uAge));

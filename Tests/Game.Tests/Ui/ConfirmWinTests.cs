@@ -83,6 +83,14 @@ public sealed class ConfirmWinTests : IDisposable
     }
 
     [Fact]
+    public void A_look_at_a_few_changes_nothing_for_the_many()
+    {
+        session.Ui.AskForNumber("?", 99, _ => { }, "出售").m_oSlider.sli.Value = 0.1f;
+        Assert.Equal(1, session.Ui.AskForNumber("?", 3, _ => { }, "出售").getSliderNum());
+        Assert.Equal(10, session.Ui.AskForNumber("?", 99, _ => { }, "出售").getSliderNum());
+    }
+
+    [Fact]
     public void The_slider_reaches_everything_from_one_to_the_most()
     {
         var slider = session.Ui.AskForNumber("?", 7, _ => { }).m_oSlider;

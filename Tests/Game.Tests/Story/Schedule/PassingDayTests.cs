@@ -180,6 +180,7 @@ public sealed class PassingDayTests : StoryFixture
         Session.Stage.Settle();
         Assert.Equal((1, told), (Day!.DayTime, Day.arr_day[0].Gains));
         Assert.NotEqual("", told);
+        Assert.Single(ManageSave.GI().getSaveData().m_oListAddText, line => line.Contains("抽空要办的都办完了", StringComparison.Ordinal));
         Day.Paper.Click();
         Session.Stage.Settle();
         Assert.Equal((2, before + gain, XiuLianManage.PointsOfADay), (Today, Player.BodyExp, Player.getXingDongLi()));
