@@ -93,8 +93,6 @@ public sealed partial class CharacterManage
     public MC_ActionOne_D? getOneD(int idx) =>
         G_Fun.getListOne4Idx(getNowOneD()?.resultTo, idx) is { } target ? ManageCharacterAction.GI().getActionByID(target, isAllowNull: true) : null;
 
-    public ExplorePosC_One_D? getPosD() => getTopWin()?.getPosD();
-
     public CW_TypeEnum getE() => getTopWin()?.getE() ?? CW_TypeEnum.Default;
 
     /// <summary>Tells a menu made in code which answer was tapped. False when the top card has none.</summary>

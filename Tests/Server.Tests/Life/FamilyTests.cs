@@ -146,10 +146,10 @@ public sealed class FamilyTests : WorldTests
         world.Pass(wait);
         game.Run(() =>
         {
-            string before = TimeManage.GI().m_oD.toTimeS();
+            string foretold = ManageSave.GI().Playing!.m_oListAddText.Last(line => line.Contains("产下子嗣"));
+            Assert.DoesNotContain(TimeManage.GI().m_oD.toTimeS(), foretold);
             LoginMessages.Ping.Ask(told => ManageWS.SetTime(told.now));
-            Playing.Until(game, () => TimeManage.GI().m_oD.toTimeS() != before);
-            Assert.Contains(TimeManage.GI().m_oD.toTimeS(), ManageSave.GI().Playing!.m_oListAddText.Last(line => line.Contains("产下子嗣")));
+            Playing.Until(game, () => foretold.Contains(TimeManage.GI().m_oD.toTimeS()));
         });
     }
 
