@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
 using Varnok.Tools;
 
 namespace Varnok.Tests;
@@ -65,6 +67,21 @@ public sealed class PlayedLifeTests
         life.Hands.Relate(life.Hands.Player.m_oRelation_D.dic.Values.Single(known => known.relation == "师徒").n, "陪坐");
         Assert.Empty(answered);
         Assert.IsType<MainBaseWin>(Session.Current.Stage.Top);
+    }
+
+    [Fact]
+    public void Nothing_lifts_or_lowers_his_mood_without_a_word()
+    {
+        using var life = new Life(2, "warm");
+        life.Begin();
+        var (player, log) = (life.Hands.Player, life.Hands.Save.m_oListAddText);
+        while (player.m_uAge < 90)
+        {
+            var (mood, read) = (player.m_uXingQing, log.Count);
+            life.PlayYear();
+            var told = log.Skip(read).SelectMany(line => Regex.Matches(line, "心情x?([+-]?[0-9]+)")).Sum(change => int.Parse(change.Groups[1].Value, CultureInfo.InvariantCulture));
+            Assert.True(player.m_uXingQing - mood == told, string.Join('\n', log.Skip(read)));
+        }
     }
 
     [Theory]
