@@ -168,7 +168,7 @@ public abstract partial class CraftWin : TopWinBase, IShowsPerson
     {
         if (!Player.IsBagFull || KV.GI().isTest) return false;
         UIManage.GI().Refuse("背包已超出上限");
-        UIManage.GI().ShowCenterText("可在三界商人处出售多余物品");
+        UIManage.GI().ShowCenterText($"可在{(KV.isAbove && !ManageSave.IsAncestor ? "青龙阁" : "三界商人处")}出售多余物品");
         return true;
     }
 

@@ -101,7 +101,7 @@ public sealed partial class explainsData
         var talents = person.m_oTF_D.learn_d.m_oHaveDic;
         if (talents.TryGetValue(Talent, out var own)) return XiuLianWuGong.GI().getDByLV(own.lv + 1) == null ? "该天赋已经到达顶峰。" : null;
         return essences >= EssencesOfTalent ? null : $"你还没有【{Talent}】天赋。攒够{EssencesOfTalent}个精魄，就凑得出来。"
-            + (talents.Count > 0 ? "" : "头一个天赋，去石柱间找欧阳立看。");
+            + (talents.Count > 0 ? "" : ManageSave.IsAncestor ? "头一个天赋，去石柱间找欧阳立看。" : "头一个天赋，要等飞升上去才有人看。");
     }
 
     /// <summary>Each essence of a talent lifts it by a level. Whoever lacks the talent needs as many as it can be split into.</summary>

@@ -89,6 +89,24 @@ public sealed class OtherRealmTests : IDisposable
         Assert.Contains(told, XiuLianManage.TooEarly());
     }
 
+    [Theory]
+    [InlineData(SaveDataE.YueKa_FS, "采药老者 三界商人 欧阳立")]
+    [InlineData(SaveDataE.YueKa_Son, "")]
+    public void Nobody_in_the_other_realm_is_sent_to_people_who_live_above(SaveDataE kind, string helpers)
+    {
+        var player = New.Player();
+        session.Saves.getSaveData().sd_type = (int)kind;
+        for (int i = 0; i < 101; i++) player.addGoods4Bag("杂物" + i, 1);
+        session.Ui.ShowLianDan();
+        session.Stage.Settle();
+        LianDanUI.GI()!.Act.Click();
+        session.Stage.Settle();
+        string told = BagL_Click.HowToTend("灵草种子") + session.Ui.LastCenterText
+            + ManageExplains.GI().getExplainByName("饭量大精魄")!.WhyNoTalent(player, 1)!.Why;
+        Assert.Equal(helpers, string.Join(' ', new[] { "采药老者", "三界商人", "欧阳立" }.Where(told.Contains)));
+        Assert.Contains("出售多余物品", told);
+    }
+
     [Fact]
     public void No_two_guests_in_the_hall_have_the_same_story()
     {
