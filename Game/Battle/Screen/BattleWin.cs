@@ -15,7 +15,10 @@ public sealed partial class BattleWin : Window, IBattleWatcher
     {
         Panel = new PlayerControl(this);
         Own(m_oLog);
-        m_oLog.cb = () => Stage.Add(new BattleLogWin());
+        m_oLog.cb = () =>
+        {
+            if (Panel.Panel != BattlePanel.Circle) Stage.Add(new BattleLogWin()); // a tap beside the circle would cost the hit
+        };
     }
 
     public MB_InitAction? Fight { get; private set; }

@@ -61,6 +61,7 @@ public sealed class PD_LingChiOneD
         var total = sum + rest + quality;
         avg = Whole(total / next);
         volume = next;
+        if (sum > total + 1) avg--; // a hundredth of a big pool is much, and nobody has put it in
         rest = Math.Max(0, total - sum);
     }
 }

@@ -94,6 +94,7 @@ public sealed partial class LingChiUI
         Session.Current.AskForSave();
         Loom.QueueOnMainThread(() =>
         {
+            MainBaseWin.FlushRates(); // the recipes may lie below
             if (IsDestroyed) return;
             FlushLQ();
             RongHe(false);

@@ -169,7 +169,8 @@ public sealed partial class MainBaseWin
         return most == int.MaxValue ? 1 : Math.Clamp(most, 1, 99);
     }
 
-    static void FlushRates()
+    /// <summary>Tells the chances of the open list anew.</summary>
+    internal static void FlushRates()
     {
         var player = ManagePerson.GI().m_oPlayerPD;
         foreach (var row in SimpleSelWin.getTop()?.listGo ?? [])

@@ -109,6 +109,7 @@ public sealed class BattleWinTests : IDisposable
         Seen("他").Click();
         Assert.Equal(BattlePanel.Circle, Panel.Panel);
         Seen("她").Click(); // too late to change one's mind
+        Screen.m_oLog.Click(); // or to read
         Wait(tapAt);
         Panel.m_oCircle.Click();
         Wait(2);

@@ -65,6 +65,15 @@ public sealed class BagTests : IDisposable
     }
 
     [Fact]
+    public void Nothing_grows_in_a_big_pool()
+    {
+        var pool = new PD_LingChiD();
+        foreach (int quality in (int[])[100, 96])
+            for (int unit = 0; unit < 1000; unit++) pool.AddD("木", quality);
+        Assert.Equal((98, 196_000), (pool.getD("木").avg, pool.getD("木").sum + pool.getD("木").rest));
+    }
+
+    [Fact]
     public void The_spirit_pool_keeps_an_average_and_runs_dry()
     {
         var pool = person.m_oLC_D;

@@ -179,6 +179,19 @@ public sealed class AlchemyScreenTests : PlayerTests
     }
 
     [Fact]
+    public void Whoever_comes_back_from_the_pool_reads_the_new_chances()
+    {
+        var row = Choose("武技").getList().First(row => row.m_oLvExp.Text.EndsWith("/缺金", StringComparison.Ordinal));
+        var ore = ManageExplains.GI().getTypeList("矿石").MaxBy(item => item.JJ_Idx)!.name;
+        player.addGoods4Bag(ore, 1);
+        UIManage.GI().ShowLingChiWin(SimpleSelWin.getTop(), isShowBtns: false);
+        session.Stage.Settle();
+        LingChiUI.GI()!.RH_Start(ore, 1);
+        session.Stage.Settle();
+        Assert.EndsWith("%", row.m_oLvExp.Text);
+    }
+
+    [Fact]
     public void Many_refinements_are_told_as_one_sum()
     {
         var pill = VK_Gen.GI().getListD("丹药")!.First(recipe => recipe.getSum() > 0);
