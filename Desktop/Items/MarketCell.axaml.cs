@@ -20,5 +20,7 @@ public partial class MarketCell : UserControl
         (Title.Text, Title.Foreground) = (cell.Text, Grade.Text(cell.Item.JJ_Idx));
         (Count.Text, CountRoom.IsVisible) = ($"{cell.Count}", cell.Count is 0 or > 1);
         Worn.IsVisible = cell.m_oGID?.isInBag() == true;
+        Set.Text = cell.m_oGID?.getSubTZ();
+        SetRoom.IsVisible = !string.IsNullOrEmpty(Set.Text);
     }
 }

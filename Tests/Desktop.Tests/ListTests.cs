@@ -70,6 +70,21 @@ public class ListTests
             game.Pass(0.5f);
         }
     }
+
+    [AvaloniaFact]
+    public void At_a_market_a_piece_of_a_set_is_told_from_its_like()
+    {
+        using var game = new TestWindow();
+        Samples.Open("MarketWin");
+        var (plain, ofSet) = (MarketWin.GI()!.listBagOneC[6], MarketWin.GI()!.listBagOneC[7]);
+        Assert.Equal(plain.name, ofSet.name);
+        (plain.m_oGID!.TZ_N, ofSet.m_oGID!.TZ_N) = ("", "吵架");
+        game.Pass(0.5f);
+        Assert.Equal(("", "吵"), (Mark(plain), Mark(ofSet)));
+
+        string Mark(MarketOneClick piece) => game.Find<Items.MarketCell>(cell => cell.DataContext == piece) is var cell && cell.SetRoom.IsVisible ? cell.Set.Text! : "";
+    }
+
     /// <summary>The log is full by then: each new line pushes the first one out.</summary>
     [AvaloniaFact]
     public void Late_in_a_life_a_new_line_doesnt_have_the_others_drawn_again()

@@ -25,7 +25,7 @@ public static class Gifts
     public static Refusal? WhyNot(M_PData player, PD_SD to, string key)
     {
         if (!player.m_dicGoodsNum.TryGetValue(key, out var goods) || goods.num < 1 || goods.toED(key) is not { } item) return "没有该物品";
-        if (player.getPDEDByName(key) != null) return "该装备在使用中。";
+        if (goods.num < 2 && player.getPDEDByName(key) != null) return "该装备在使用中。";
         if (item.IsGear) return null;
         if (!item.IsOfArt) return "该物品无法赠送";
         if (item.IsTooDeep) return $"{to.They}翻了两页，合上，还给你了。太深。";

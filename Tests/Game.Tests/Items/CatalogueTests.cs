@@ -71,6 +71,12 @@ public sealed class CatalogueTests : IDisposable
     {
         Assert.Null(catalogue.getExplainByName(null));
         Assert.Null(catalogue.getExplainByName("没有的东西"));
-        Assert.Equal("普通攻击", catalogue.getExplainByName("普攻")?.name);
+    }
+
+    [Fact]
+    public void The_plain_strike_is_explained_like_every_art()
+    {
+        var strike = catalogue.getExplainByName("普攻")!;
+        Assert.Equal(("普通攻击", "物伤威力:1.00\n五行属性:无"), (strike.name, strike.getAddKV(1)));
     }
 }

@@ -172,6 +172,16 @@ public sealed class MarketTests : PlayerTests
     }
 
     [Fact]
+    public void Of_two_alike_the_one_that_is_not_worn_can_be_given_away()
+    {
+        var kept = new PD_SD { n = "阿飞" };
+        player.addGoods4Bag("铁锅盖", 2);
+        player.AddPD_ED("铠甲", "铁锅盖", 1);
+        Assert.Equal([null, "该装备在使用中。"], new[] { 1, 2 }.Select(_ => Gifts.Give(player, kept, "铁锅盖", 1)?.Why));
+        Assert.Equal((1, "铁锅盖"), (player.getGoodNum("铁锅盖"), player.getPDEDByType("铠甲")?.lsName));
+    }
+
+    [Fact]
     public void A_present_of_an_art_that_he_knows_brings_a_companion_on_and_leaves_the_others_in_use()
     {
         var kept = new PD_SD { n = "阿飞", wg1 = "灶王吹火", wg2 = "劈柴直拳-4" };
