@@ -96,7 +96,10 @@ sealed class Auction : LifeRoom
               ORDER BY max DESC, id LIMIT {Page} OFFSET {(page - 1) * Page})
             ORDER BY max DESC, id
             """, Read);
-        return page == 1 || lots.Count > 0 ? new() { page = page, list = lots.ConvertAll(Seen) } : throw new Refused("这已经是最后一页。");
+        if (page == 1 || lots.Count > 0) return new() { page = page, list = lots.ConvertAll(Seen) };
+        if (!ask.isAgain) throw new Refused("这已经是最后一页。");
+        ask.page = 1;
+        return OfName(deed, ask);
     }
 
     List<PaiMaiOneC> BidsFor(int lot) => Data.All(

@@ -83,6 +83,8 @@ public sealed class WS_FreePM_GID_NameC
 {
     public string n = "";
     public int page;
+    /// <summary>He reads that page already: when nothing is left on it, he wants the first one.</summary>
+    public bool isAgain;
     /// <summary>Bounds of the price; 0 is none.</summary>
     public int min, max;
     /// <summary>Only pieces of a set (套装 TaoZhuang).</summary>
