@@ -116,6 +116,8 @@ sealed class Auction : LifeRoom
             nick = lot.SellerName,
             t = Left(lot),
             isGZ = IsWatched(deed.Me, lot.Id),
+            isOwn = lot.Seller == deed.Me.Id,
+            isTop = lot.Top == deed.Me.Id,
             list_His = BidsFor(lot.Id)
         };
     }
@@ -246,6 +248,7 @@ sealed class Auction : LifeRoom
             list = lots.ConvertAll(Seen),
             listNick = lots.ConvertAll(lot => lot.SellerName),
             listTop = lots.ConvertAll(lot => lot.Top is { } top ? Rules.Characters.Find(top)!.Name : ""),
+            own_top = [.. lots.Where(lot => lot.Top == who.Id).Select(lot => lot.Id)],
             del_list = gone
         };
     }

@@ -50,6 +50,8 @@ public sealed class AuctionTests : WorldTests
         await Bid(one, lot, 100);
         await Bid(other, lot, 200);
         Assert.Equal(["乙"], (await one.Ask(AuctionMessages.Watched, new())).listTop);
+        Assert.Equal((0, 1), ((await one.Ask(AuctionMessages.Watched, new())).own_top.Count, (await other.Ask(AuctionMessages.Watched, new())).own_top.Count));
+        Assert.Equal((true, false, true), ((await Look(seller, lot)).isOwn, (await Look(one, lot)).isTop, (await Look(other, lot)).isTop));
         var news = (await seller.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.SystemE })).list_h;
         Assert.Contains("甲", Assert.Single(news).c);
         Assert.Equal(2, seller.Heard.Count(msg => msg.eTag == WS_Enum.WS_FreeFlushTextChat && msg.data!.Contains("pm_id")));
