@@ -96,7 +96,10 @@ sealed class Auction : LifeRoom
               ORDER BY max DESC, id LIMIT {Page} OFFSET {(page - 1) * Page})
             ORDER BY max DESC, id
             """, Read);
-        return page == 1 || lots.Count > 0 ? new() { page = page, list = lots.ConvertAll(Seen) } : throw new Refused("这已经是最后一页。");
+        if (page == 1 || lots.Count > 0) return new() { page = page, list = lots.ConvertAll(Seen) };
+        if (!ask.isAgain) throw new Refused("这已经是最后一页。");
+        ask.page = 1;
+        return OfName(deed, ask);
     }
 
     List<PaiMaiOneC> BidsFor(int lot) => Data.All(
@@ -113,6 +116,8 @@ sealed class Auction : LifeRoom
             nick = lot.SellerName,
             t = Left(lot),
             isGZ = IsWatched(deed.Me, lot.Id),
+            isOwn = lot.Seller == deed.Me.Id,
+            isTop = lot.Top == deed.Me.Id,
             list_His = BidsFor(lot.Id)
         };
     }
@@ -243,6 +248,7 @@ sealed class Auction : LifeRoom
             list = lots.ConvertAll(Seen),
             listNick = lots.ConvertAll(lot => lot.SellerName),
             listTop = lots.ConvertAll(lot => lot.Top is { } top ? Rules.Characters.Find(top)!.Name : ""),
+            own_top = [.. lots.Where(lot => lot.Top == who.Id).Select(lot => lot.Id)],
             del_list = gone
         };
     }

@@ -167,6 +167,7 @@ sealed class Friends
     {
         var me = call.Me;
         int page = Math.Max(1, ask.page);
+        if (ask.isAgain) page = Math.Clamp((Data.Number($"SELECT count(*) FROM friend WHERE c = {me.Id}") + Page - 1) / Page, 1, page);
         call.Player.News.Reads(ChatMode.ShiTu, rules.Clock.Now);
         var friends = Data.All($"""
             SELECT other, account, name, master, done, read, max(since, coalesce((SELECT t FROM line WHERE channel = {(int)ChatMode.ShiTu}

@@ -50,9 +50,25 @@ public sealed class AuctionTests : WorldTests
         await Bid(one, lot, 100);
         await Bid(other, lot, 200);
         Assert.Equal(["乙"], (await one.Ask(AuctionMessages.Watched, new())).listTop);
+        Assert.Equal((0, 1), ((await one.Ask(AuctionMessages.Watched, new())).own_top.Count, (await other.Ask(AuctionMessages.Watched, new())).own_top.Count));
+        Assert.Equal((true, false, true), ((await Look(seller, lot)).isOwn, (await Look(one, lot)).isTop, (await Look(other, lot)).isTop));
         var news = (await seller.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.SystemE })).list_h;
         Assert.Contains("甲", Assert.Single(news).c);
         Assert.Equal(2, seller.Heard.Count(msg => msg.eTag == WS_Enum.WS_FreeFlushTextChat && msg.data!.Contains("pm_id")));
+    }
+
+    [Fact]
+    public async Task Whoever_bids_past_his_own_bounds_for_the_last_lot_of_a_page_goes_on_looking()
+    {
+        await world.Change("卖家", who => who.Person.addGoods4Bag(Herb, 8));
+        int cheapest = await Offer(price: 500, number: 1);
+        for (int i = 0; i < 8; i++) await Offer(price: 510, number: 1);
+        WS_FreePM_GID_NameC Ask(bool isAgain) => new() { n = Herb, page = 2, min = 500, max = 510, isAgain = isAgain };
+        Assert.Equal(cheapest, Assert.Single((await one.Ask(AuctionMessages.OfName, Ask(isAgain: true))).list).pm_id);
+        await Bid(one, cheapest, 600);
+        Assert.Equal("这已经是最后一页。", (await one.Ask(AuctionMessages.OfName, Ask(isAgain: false))).tips);
+        var seen = await one.Ask(AuctionMessages.OfName, Ask(isAgain: true));
+        Assert.Equal((1, 8), (seen.page, seen.list.Count));
     }
 
     [Fact]

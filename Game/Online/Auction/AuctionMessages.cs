@@ -83,6 +83,8 @@ public sealed class WS_FreePM_GID_NameC
 {
     public string n = "";
     public int page;
+    /// <summary>He reads that page already: when nothing is left on it, he wants the first one.</summary>
+    public bool isAgain;
     /// <summary>Bounds of the price; 0 is none.</summary>
     public int min, max;
     /// <summary>Only pieces of a set (套装 TaoZhuang).</summary>
@@ -111,6 +113,8 @@ public sealed class WS_FreePM_GID_BuyOneRC : WS_NormalRC
     public int t;
     /// <summary>The player watches it.</summary>
     public bool isGZ;
+    /// <summary>It is his own, or nobody has bid more than he. Names don't tell: in the other half somebody may have his.</summary>
+    public bool isOwn, isTop;
 }
 
 public sealed class WS_FreePM_JingPaiC : GameQuestion
@@ -155,6 +159,8 @@ public sealed class WS_FreePM_GuanZhuListRC : WS_NormalRC
     public List<string> listNick = [];
     /// <summary>Who has bid the most for each of them; empty where nobody has.</summary>
     public List<string> listTop = [];
+    /// <summary>The lots for which it is the player himself.</summary>
+    public List<int> own_top = [];
     /// <summary>Watched lots that are no more.</summary>
     public List<int> del_list = [];
 }

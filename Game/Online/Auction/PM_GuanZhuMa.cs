@@ -31,7 +31,7 @@ public sealed class PM_GuanZhuMa : TopWinTitleWin<PM_GZ_One>, IShowsPerson
         Flush();
         ClearSV();
         for (int i = 0; i < rc.list.Count; i++)
-            if (!unGZ_List.Contains(rc.list[i].pm_id)) listP.Add(new(this, rc.list[i], rc.listNick[i], rc.listTop.ElementAtOrDefault(i)));
+            if (!unGZ_List.Contains(rc.list[i].pm_id)) listP.Add(new(this, rc.list[i], rc.listNick[i], rc.listTop.ElementAtOrDefault(i), rc.own_top.Contains(rc.list[i].pm_id)));
         m_oHead.IsShown = m_oQX.IsShown = listP.Count > 0;
         m_oGZ_L.Text = listP.Count == 0 ? "你还没有关注一个物品的竞拍。" : $"你还可以关注{AuctionRules.MostWatched - listP.Count}个竞拍";
         if (listP.Count > 0 && !listP.Any(lot => lot._gid.Name == m_oHead.m_oZB_S.Text)) m_oHead.ClickName(listP[0]._gid.Name!); // whoever reads of another one goes on
@@ -62,11 +62,10 @@ public sealed class PM_GuanZhuMa : TopWinTitleWin<PM_GZ_One>, IShowsPerson
 /// <summary>A lot that is watched.</summary>
 public sealed class PM_GZ_One : LotRow
 {
-    internal PM_GZ_One(PM_GuanZhuMa page, PaiMaiMsgC lot, string seller, string? top) : base(page, lot)
+    internal PM_GZ_One(PM_GuanZhuMa page, PaiMaiMsgC lot, string seller, string? top, bool isMine) : base(page, lot)
     {
         m_oNameC.cb = () => page.m_oHead.ClickName(_gid.Name!);
         (m_oMaiJiaL.Text, m_oAdd1.Text) = (UI_Fun.Quote(seller), Bonus);
-        bool isMine = top == ManagePerson.GI().m_oPlayerPD.getName();
         m_oTopL.Text = (top, lot.pm_c.isOver) switch
         {
             (null or "", false) => "还没人出价",

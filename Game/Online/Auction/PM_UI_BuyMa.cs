@@ -74,7 +74,7 @@ public sealed partial class PM_UI_BuyMa : TopWinTitleWin<PM_BuyOne>, IShowsPerso
     internal void HearOfBid()
     {
         Flush();
-        if (!bIsInit) Ask(m_uPageNow);
+        if (!bIsInit) Ask(m_uPageNow, isAgain: true);
     }
 
     /// <summary>Others have put something up meanwhile, or have carried it home.</summary>
@@ -131,7 +131,8 @@ public sealed partial class PM_UI_BuyMa : TopWinTitleWin<PM_BuyOne>, IShowsPerso
         Ask(1);
     }
 
-    void Ask(int page) => PM_Ma.FreePM_GID_Type(asked = new() { n = asked.n, page = page, min = asked.min, max = asked.max, isTZ = m_oCheck.IsOn });
+    void Ask(int page, bool isAgain = false) =>
+        PM_Ma.FreePM_GID_Type(asked = new() { n = asked.n, page = page, isAgain = isAgain, min = asked.min, max = asked.max, isTZ = m_oCheck.IsOn });
 
     /// <summary>Other bounds; an emptied one stays as it was.</summary>
     void FlushMoney()

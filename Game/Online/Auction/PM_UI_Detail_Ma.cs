@@ -75,10 +75,9 @@ public sealed partial class PM_UI_Detail_Ma : TopWinBase, IShowsPerson
             .. rc.list_His.Select((bid, i) => new BidLine(bid.t, bid.nick, bid.m, before: i == 0 ? lot.t : rc.list_His[i - 1].t, isLast: i == rc.list_His.Count - 1)),
         ];
         if (isOther) m_oInputL.Text = "";
-        string me = ManagePerson.GI().m_oPlayerPD.getName();
         string? inVain = isOver ? "灯已经灭了"
-            : rc.nick == me ? "这是你自己的东西"
-            : rc.list_His is [.., var highest] && highest.nick == me ? "眼下你出得最高"
+            : rc.isOwn ? "这是你自己的东西"
+            : rc.isTop ? "眼下你出得最高"
             : null;
         m_oInputL.Hint = inVain ?? $"至少{Least}灵石";
         m_oJingPai.IsEnabled = inVain == null;

@@ -37,6 +37,8 @@ public sealed class WS_FR_GetListC
 {
     /// <summary>From 1.</summary>
     public int page;
+    /// <summary>He reads that page already: when nobody is left on it, he wants the last one.</summary>
+    public bool isAgain;
 }
 
 public sealed class WS_FR_GetListRC : WS_NormalRC

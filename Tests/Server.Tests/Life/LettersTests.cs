@@ -299,6 +299,25 @@ public sealed class LettersTests : WorldTests
     }
 
     [Fact]
+    public async Task When_the_last_friend_of_a_page_parts_from_somebody_he_sees_the_page_before()
+    {
+        var friend = await world.Guest("甲");
+        using var session = await world.PlayApart("乙");
+        await world.Change("甲", who => who.Person.addGoods4Bag("灵石", 100));
+        await world.Change("乙", me =>
+        {
+            int other = world.Rules.Find(friend.Ticket!.id)!.Character;
+            foreach (int one in world.Rules.Natives.Of(me.World).Take(10).Append(other))
+                world.Rules.Friends.Befriend(new(world.Rules, null), me, world.Rules.Characters.Find(one)!);
+            world.Rules.Data.Change($"UPDATE friend SET since = 0 WHERE other = {other}");
+        });
+        session.Run(() => FS_Ma.WS_FR_GetList(2));
+        Until(session, () => FriendMa.GI()?.listP is [{ m_sName: "甲" }]);
+        Assert.True((await friend.Ask(FriendMessages.Part, new() { id = int.Parse(session.Manage.m_sID) })).isSuc);
+        Until(session, () => FriendMa.GI() is { m_uPageNow: 1, listP.Count: 10 });
+    }
+
+    [Fact]
     public async Task Whoever_goes_to_another_sect_no_longer_reads_what_the_first_one_said()
     {
         using var session = await world.PlayApart("乙");

@@ -30,15 +30,8 @@ public sealed class FriendMa : TopWinTitleWin<FriendOne>
         foreach (var friend in rc.list) listP.Add(new(this, friend, listP.Count + 1));
     }
 
-    /// <summary>Somebody has written, or is a new friend.</summary>
-    internal void Refresh() => Ask(m_uPageNow);
-
-    /// <summary>Somebody is no friend any longer. A page on which he was alone is gone with him.</summary>
-    internal void Lose(FriendOne friend)
-    {
-        bool isEmpty = listP.Remove(friend) && listP.Count == 0;
-        Ask(isEmpty ? Math.Max(1, m_uPageNow - 1) : m_uPageNow);
-    }
+    /// <summary>Somebody has written, is a new friend, or none any longer.</summary>
+    internal void Refresh() => Ask(m_uPageNow, isAgain: true);
 
     public override void Next(bool isNext)
     {
@@ -46,7 +39,7 @@ public sealed class FriendMa : TopWinTitleWin<FriendOne>
     }
 
     /// <summary>Whoever has closed the list meanwhile doesn't get it back.</summary>
-    void Ask(int page) => FriendMessages.Friends.Ask(new() { page = page }, found =>
+    void Ask(int page, bool isAgain = false) => FriendMessages.Friends.Ask(new() { page = page, isAgain = isAgain }, found =>
     {
         if (!IsDestroyed) Flush(found);
     });
@@ -91,5 +84,5 @@ public sealed class FriendOne : Widget
     }
 
     void Part() => UIManage.GI().ShowConfirmWin($"你确定要和{m_sName}断交么？该操作需花费50个灵石并且不可返回。\n你们写过的信，管事的会一并收走。", () =>
-        FriendMessages.Part.Ask(new() { id = id }, _ => page.Lose(this)));
+        FriendMessages.Part.Ask(new() { id = id }, _ => page.Refresh()));
 }

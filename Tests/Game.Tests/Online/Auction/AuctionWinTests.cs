@@ -35,14 +35,14 @@ public sealed class AuctionWinTests : IDisposable
     }
 
     [Theory]
-    [InlineData("乙", "丙", "至少105灵石")]
-    [InlineData("乙", "甲", "眼下你出得最高")]
-    [InlineData("甲", "丙", "这是你自己的东西")]
-    public void Nobody_is_asked_to_bid_against_himself(string seller, string highest, string told)
+    [InlineData(false, false, "至少105灵石")] // they only have his name
+    [InlineData(false, true, "眼下你出得最高")]
+    [InlineData(true, false, "这是你自己的东西")]
+    public void Nobody_is_asked_to_bid_against_himself(bool isOwn, bool isTop, string told)
     {
-        UIManage.GI().ShowPM_Detail(new() { msgC = Lot("灵草"), t = 60, nick = seller, list_His = [new() { nick = "甲", m = 90 }, new() { nick = highest, m = 100 }] });
+        UIManage.GI().ShowPM_Detail(new() { msgC = Lot("灵草"), t = 60, nick = "甲", isOwn = isOwn, isTop = isTop, list_His = [new() { nick = "甲", m = 100 }] });
         var page = PM_UI_Detail_Ma.GI()!;
-        Assert.Equal((told, highest == "丙" && seller == "乙"), (page.m_oInputL.Hint, page.m_oJingPai.IsEnabled));
+        Assert.Equal((told, !isOwn && !isTop), (page.m_oInputL.Hint, page.m_oJingPai.IsEnabled));
     }
 
     [Theory]
