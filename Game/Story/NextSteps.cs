@@ -71,7 +71,7 @@ public sealed class NextSteps
         if (ShiLiMa.Besieged is { } city) return ($"去{city}外迎{ShiLiMa.Rival}", $"他的人都站在{city}外头了。走过去，点他，“迎战”。带着伤的先歇一歇。", Aim);
         if (Next is not { } next) return null;
         var facts = FactsOf(next);
-        string price = Say(next.要), friends = Today >= Showdown.Day ? "" : Told("\n初一站在你这边的：", Showdown.Joining) + Told("\n那晚", Showdown.Onlookers);
+        string price = Say(next.要), friends = Today >= Showdown.Day ? "" : Told("\n初一站在你这边的：", Showdown.Joining) + Told("\n那天", Showdown.Onlookers);
         return (Say(next.做) + (price.Length > 0 ? " · " + price : ""), Say(next.路) + friends, Aim);
 
         static string Told(string before, IEnumerable<string> people) => people.Any() ? $"{before}{string.Join('、', people)}。" : "";

@@ -84,7 +84,7 @@ public sealed partial class EM_PersonAction
         EM_UIMa.GI()!.ShowChangeData($"{Head}：奖励", this, new()
         {
             [Rewards] = new(150, m_oSaveMCA.rewardName, new() { hint = "如：灵石、战斗", choices = Brought }),
-            [Amounts] = new(50, m_oSaveMCA.rewardNum?.ConvertAll(amount => amount.ToString(CultureInfo.InvariantCulture)) ?? m_oSaveMCA.rewardName?.ConvertAll(_ => "-1"), new() { init_v = "1" }),
+            [Amounts] = new(80, m_oSaveMCA.rewardNum?.ConvertAll(amount => amount.ToString(CultureInfo.InvariantCulture)) ?? m_oSaveMCA.rewardName?.ConvertAll(_ => "-1"), new() { init_v = "1" }),
             [Chances] = new(50, G_Fun.List_Int2String(m_oSaveMCA.rewardRand), number),
             [Kinds] = new(50, G_Fun.List_Int2String(m_oSaveMCA.rewardType), number),
         }, RewardCB, new() { isShowLimit = false, about = "概率写1到100，0是一定给。类型留着0就行。每样给一回；试玩时想再领，去“副本事件”删掉那一行。" });

@@ -24,6 +24,14 @@ public sealed class AnswerCall(MC_ActionOne_D node, CharacterWin card, int index
         else UIManage.GI().ShowConfirmWin(question, then);
     }
 
+    /// <summary>Whoever taps what would help nobody hears why.</summary>
+    public bool IsInVain()
+    {
+        if (Session.Current.Keywords.WhyInVain(Word)?.Invoke(Card) is not { } why) return false;
+        UIManage.GI().Refuse(why + "。");
+        return true;
+    }
+
     /// <summary>Does something that takes the place of the card.</summary>
     public void Then(Action open)
     {

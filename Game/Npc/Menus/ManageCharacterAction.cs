@@ -34,15 +34,11 @@ public sealed partial class ManageCharacterAction
     public MC_ActionOne_D? Greeting(string name, ExplorePosC_One_D? place = null) => getPriorityAction(name, place)
         ?? getActionByNameFriend(name, ManagePerson.GI().Find(name) is { } person ? FriendshipWith(person) : 0);
 
-    /// <summary>
-    /// How much somebody likes the player. In the first two chapters of the story people like those better who think like them; at the
-    /// table of the third nobody asks.
-    /// </summary>
+    /// <summary>How much somebody likes the player.</summary>
     public static int FriendshipWith(M_PData person)
     {
-        const int lastWithSides = 2;
         int friendship = (int)ManageSave.GI().getFriend(person.getName());
-        if (friendship == -1 || Manage.GI().m_uNowChapter > lastWithSides) return friendship;
+        if (friendship == -1 || !BaoHuFeiManage.IsSideAsked) return friendship;
         return Math.Clamp(friendship + ManagePerson.GI().m_oPlayerPD.m_uLiChang * person.m_uLiChang / 2, 0, 100);
     }
 

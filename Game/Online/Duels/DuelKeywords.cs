@@ -3,32 +3,22 @@ namespace Varnok;
 /// <summary>The words of the empty stool, where opponents meet.</summary>
 static class DuelKeywords
 {
-    /// <summary>Those who were born here never sit down there.</summary>
-    const string NoGuest = "这一界没人应战";
-
     public static Keywords All { get; } = new()
     {
         Answers = new()
         {
-            { "fs_切磋", "a fight for practice", call => Then(call, FS_Ma.WS_QieCuo) },
+            { "fs_切磋", "a fight for practice", call => call.Then(FS_Ma.WS_QieCuo) },
             { "fs_约战", "the page of duels", call =>
                 {
-                    if (!KV.GI().Server.IsWhole) UIManage.GI().Refuse(NoGuest); // he would pay for a stool on which nobody ever sits down
-                    else Then(call, () => FS_Ma.WS_YueZhanWin((call.Card.m_oPostData as WS_FreeHD_GetZDL_RankRC)?.rank_num ?? 0));
+                    if (!call.IsInVain()) call.Then(() => FS_Ma.WS_YueZhanWin((call.Card.m_oPostData as WS_FreeHD_GetZDL_RankRC)?.rank_num ?? 0));
                 } },
         },
-        InVain = new() { ["fs_约战"] = _ => KV.GI().Server.IsWhole ? null : NoGuest },
+        InVain = new() { ["fs_约战"] = _ => KV.GI().Server.IsWhole ? null : "这一界没人应战" }, // those who were born here never sit down there
         Services = new()
         {
             { "挑战", "a place for fights: how strong is the player, and how often may he still spar?", Sit },
         },
     };
-
-    static void Then(AnswerCall call, Action deed)
-    {
-        deed();
-        CharacterManage.GI().Close(call.Card);
-    }
 
     static void Sit(ServiceCall call) => DuelMessages.Standing.Ask(new(), told =>
     {

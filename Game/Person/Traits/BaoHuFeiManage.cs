@@ -11,10 +11,16 @@ public sealed class BaoHuFeiManage
 
     static M_PData Player => ManagePerson.GI().getPlayerD();
 
+    /// <summary>In the first two chapters of the story people like those better who think like them; at the table of the third nobody asks.</summary>
+    public static bool IsSideAsked => Manage.GI().m_uNowChapter <= 2;
+
     public void addLiChang(int addE)
     {
         Player.TakeSide(addE);
-        ChatWindow.GI().addText(addE < 0 ? Rgba.Red : Rgba.Green, $"你获得了{Math.Abs(addE)}点{(addE < 0 ? "邪恶" : "正义")}值。");
+        var log = ChatWindow.GI();
+        log.addText(addE < 0 ? Rgba.Red : Rgba.Green, $"你获得了{Math.Abs(addE)}点{(addE < 0 ? "邪恶" : "正义")}值。");
+        string heard = addE < 0 ? "正派的人都听说了，对你的好友度降了些；另一头的人，倒近了些。" : "正派的人都听说了，对你的好友度涨了些；另一头的人，远了些。";
+        if (IsSideAsked && !log.IsTold(log.getEnterPlaceS(heard))) log.Narrate(heard); // who knows it needn't hear it each time
     }
 
     /// <summary>Thanks for help. Who takes a side, whichever, is known and gets up to twice as much.</summary>

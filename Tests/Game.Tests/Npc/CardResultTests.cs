@@ -89,6 +89,19 @@ public sealed class CardResultTests : IDisposable
     }
 
     [Theory]
+    [InlineData(2, -5, "正派的人都听说了，对你的好友度降了些")]
+    [InlineData(2, 5, "正派的人都听说了，对你的好友度涨了些")]
+    [InlineData(3, -5, null)] // nobody asks at that table
+    public void Who_moves_to_one_side_hears_what_the_others_think_of_it(int chapter, float change, string? heard)
+    {
+        Manage.GI().m_uNowChapter = chapter;
+        Happen(Node(("立场", change)));
+        Happen(Node(("立场", change)));
+        var log = session.Saves.getSaveData().m_oListAddText;
+        Assert.Equal(heard == null ? 0 : 1, log.Count(line => line.Contains(heard ?? "听说")));
+    }
+
+    [Theory]
     [InlineData(-50, 150)]
     [InlineData(0, 100)]
     public void Who_takes_a_side_is_thanked_better(int stance, int coins)

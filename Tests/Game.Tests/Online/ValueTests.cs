@@ -34,6 +34,7 @@ public sealed class ValueTests : IDisposable
     [Theory, MemberData(nameof(Pushes), DisableDiscoveryEnumeration = true)]
     public void A_push_sets_what_it_names_and_nothing_else(Push push, string record, string told, Func<M_PData, object> value, object expected)
     {
+        Manage.GI().m_uNowChapter = Manage.OnlineChapter;
         (player.BodyExp, player.XiuZhenExp, player.m_uXingDongLi, player.m_uLiChang) = (100, 100, 3, -97);
         player.m_oLS = new() { ld_zz = 60, lq_zz = 60 };
         player.m_dicGoodsNum["剑"] = new() { num = 1 };

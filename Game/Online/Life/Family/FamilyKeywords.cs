@@ -39,11 +39,7 @@ static class FamilyKeywords
     /// <summary>Nobody is asked whether he is sure of what can't be done yet.</summary>
     static void InTime(AnswerCall call, Action<string> ask)
     {
-        if (Session.Current.Keywords.WhyInVain(call.Word)?.Invoke(call.Card) is { } why)
-        {
-            UIManage.GI().Refuse(why + "。");
-            return;
-        }
+        if (call.IsInVain()) return;
         ask(call.Name);
         CharacterManage.GI().Close(call.Card);
     }
