@@ -41,7 +41,7 @@ static class Program
                 await server.Ready;
                 _ = Rehearsal.Play(server);
                 Console.WriteLine($"The world of {folder} listens at port {server.Settings.port}.");
-                Console.WriteLine($"Friends put its server.json beside their saves, with this computer's name or address as \"host\".");
+                Console.WriteLine("Friends put its server.json into the folder Varnok that holds their folder save, with this computer's name or address as \"host\".");
                 _ = Task.Run(() => Listen(server));
                 await stopped;
                 return 0;

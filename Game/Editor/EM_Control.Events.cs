@@ -58,7 +58,7 @@ public sealed partial class EM_Control
     void FB_EventList() => desk.ShowChangeData("副本事件", null, new()
     {
         [Id] = new(150, [.. EditorWorld.Done().Select(EM_PersonAction.Told)], new() { m_oType = EM_CD_ShowOneType.NoEdit }),
-    }, FB_EventListCB, new() { about = "试玩时领过的，都记在这儿。删掉一行，就能再领一回；好感不退，出了编辑器再进来，才从头算起。", isShowLimit = false, isShowAdd = false, isShowMove = false });
+    }, FB_EventListCB, new() { about = "试玩时领过的，都记在这儿。删掉一行，就能再领一回；好友度不退，出了编辑器再进来，才从头算起。", isShowLimit = false, isShowAdd = false, isShowMove = false });
 
     static bool FB_EventListCB(Dictionary<string, List<string>> dic)
     {

@@ -16,7 +16,7 @@ static class HuanJingKeywords
             { "幻境杀戮", "the heart turns to the bad", _ => HuanJingMa.ChooseXJ(isGood: false) },
             { "幻境提示", "where one is, and how one gets out", _ => HuanJingMa.GI().TiShi() },
             { "查看幻境圆柱", "which trials were passed", _ => HuanJingMa.CheckState() },
-            { "打开幻境宝箱", "a chest that gives each of its things once", _ => HuanJingMa.OpenBox() },
+            { HuanJingMa.Chest, "a chest that gives each of its things once", _ => HuanJingMa.OpenBox() },
         },
         Prices = new() { { "幻境做过事", "something was done in this trial", AskForDeed } },
         InVain = new() { ["幻境_幻影交谈"] = _ => HuanJingMa.GI().HasNothingToTell ? "先做一件事" : null },

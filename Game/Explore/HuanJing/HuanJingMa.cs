@@ -6,7 +6,7 @@ namespace Varnok;
 /// </summary>
 public sealed partial class HuanJingMa
 {
-    internal const string Well = "古井";
+    internal const string Well = "古井", Chest = "打开幻境宝箱";
     const int First = 41, Last = 47;
     const string Inherited = "结束", Voice = "井里的声音", Light = "门缝里的光";
 
@@ -44,8 +44,8 @@ public sealed partial class HuanJingMa
             string? phantom = isJudged ? null : Place("幻影");
             if (!isJudged && (Trial?.IsHalfDone(addResult) == true || phantom == null && IsDeedLeft))
                 return ("刚才那件事，还差一步", "做到一半先别走，四下里再看看。做完了，再去找背对着你的人。");
-            return phantom != null
-                ? ("去找背对着你的人", $"事做过了。他在{phantom}，把刚才的事说给他听。")
+            return phantom != null ? ("去找背对着你的人", $"事做过了。他在{phantom}，把刚才的事说给他听。")
+                : WhoOffers(node => node.rewardName?.Contains(Chest) == true) is { } chest ? ("上去之前，再四处看看", $"{Place(chest)}的{chest}还没有人打开过。")
                 : ("这儿的事完了，该上去了", "按右上角的“离开”，顺着井绳爬上去。井壁上的字，热了的就算过了，凉的下回再来。");
         }
     }
@@ -56,11 +56,19 @@ public sealed partial class HuanJingMa
         get
         {
             var menus = ManageCharacterAction.GI();
-            bool IsDeed(string id) => menus.getActionByID(id, isAllowNull: true) is { } node
-                && (node.rewardName?.Exists(word => word.StartsWith("幻境_" + Silent, StringComparison.Ordinal)) == true || node.battleEndTo?.Any(IsDeed) == true);
-            return ExploreManage.GI()?.getDicC_D().Values.SelectMany(people => people)
-                .Any(one => menus.Greeting(one.name ?? "", one)?.resultTo?.Exists(IsDeed) == true) == true;
+            return WhoOffers(IsDeed) != null;
+
+            bool IsDeed(MC_ActionOne_D node) => node.rewardName?.Exists(word => word.StartsWith("幻境_" + Silent, StringComparison.Ordinal)) == true
+                || node.battleEndTo?.Any(id => menus.getActionByID(id, isAllowNull: true) is { } end && IsDeed(end)) == true;
         }
+    }
+
+    /// <summary>Who is here and has such an answer in his menu.</summary>
+    static string? WhoOffers(Func<MC_ActionOne_D, bool> answer)
+    {
+        var menus = ManageCharacterAction.GI();
+        return ExploreManage.GI()?.getDicC_D().Values.SelectMany(people => people)
+            .FirstOrDefault(one => menus.Greeting(one.name ?? "", one)?.resultTo?.Exists(id => menus.getActionByID(id, isAllowNull: true) is { } node && answer(node)) == true)?.name;
     }
 
     HuanJingOneData? Trial => m_oData.getD(Manage.GI().m_uChapterPart);

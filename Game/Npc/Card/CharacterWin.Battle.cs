@@ -34,7 +34,7 @@ public sealed partial class CharacterWin
     internal static bool IsTooWeakFor(MC_ActionOne_D target) => IsFight(target) && IsTooWeak;
 
     /// <summary>What helps him then, in a word.</summary>
-    internal static string Rest => Manage.IsInDungeon && !FuBenD_Ma.isPD_FB() ? "离开就养好" : "先养伤";
+    internal static string Rest => KV.isEditMode ? "先回满气血" : Manage.IsInDungeon && !FuBenD_Ma.isPD_FB() ? "离开就养好" : "先养伤";
 
     /// <summary>Who is too weak must rest first, and is told where.</summary>
     internal static bool MustRest()

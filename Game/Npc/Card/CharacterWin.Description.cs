@@ -33,6 +33,9 @@ public sealed partial class CharacterWin
         return 0;
     }
 
+    /// <summary>What it tells may have changed while it was open.</summary>
+    internal void TellAgain() => setRoleInfo(m_oC_D);
+
     /// <summary>Whoever waits in a dungeon above has come as far as everybody there.</summary>
     static M_PData AsStrongAsHere(M_PData person)
     {
@@ -144,6 +147,7 @@ public sealed partial class CharacterWin
         var next = XiuLianJingJie.GI().NextThunder(ManagePerson.GI().m_oPlayerPD);
         return text.Replace(mark, "") + (next == null
             ? "\n你已经到达目前三界最高境界，无法再提升。"
+            : XiuLianManage.GI().isUseDuJieDan ? $"\n{Numerals.Count(next.yaoV)}颗{next.yaoK}已经备好，上台就作数。"
             : $"\n若要降低渡劫难度，需要使用{Numerals.Count(next.yaoV)}颗{next.yaoK}。");
     }
 }

@@ -70,7 +70,8 @@ public sealed partial class XiuLianManage
     public static int CostOf(M_PData payer, int times) => (int)(1 / (Math.Max(payer.GetMeiLi(), 1) / 60f) * (times * 10000));
 
     /// <summary>Asks whether the pills for the next tribulation are to be used, or tells how many it takes.</summary>
-    public static void ChaKanDJD()
+    /// <param name="then">Called when they are.</param>
+    public static void ChaKanDJD(Action then)
     {
         if (GI().isUseDuJieDan)
         {
@@ -86,7 +87,11 @@ public sealed partial class XiuLianManage
         var needed = $"{Numerals.Count(cap.yaoV)}颗{cap.yaoK}";
         if (!HasPills(cap))
             UIManage.GI().Refuse($"渡劫需要{needed}。" + (KV.isAbove && NextThing.BeforeThunder(Player) is { } lack ? $"丹不急，先{lack.做}。" : ""));
-        else UIManage.GI().ShowConfirmWin($"你确定要使用{needed}么？{(KV.isAbove ? Forecast(hasPills: true) : "")}", UseDuJieDan);
+        else UIManage.GI().ShowConfirmWin($"你确定要使用{needed}么？{(KV.isAbove ? Forecast(hasPills: true) : "")}", () =>
+        {
+            UseDuJieDan();
+            then();
+        });
     }
 
     /// <summary>How the next thunder would go today, and what is missing: whoever steps up should know it before he pays.</summary>

@@ -77,6 +77,13 @@ public class TrialTests : StoryFixture
         Meet("幻影", "说说今晚的事");
         Assert.Contains("该上去了", Goal());
 
+        Enter(2, 42);
+        Meet("稻草人", "扛它上台");
+        Meet("幻影", "走过去");
+        Assert.Contains("再四处看看", Goal());
+        Meet("戏箱", "掀开箱盖");
+        Assert.Contains("该上去了", Goal());
+
         Enter(2, 46);
         Meet("灯笼", "摘下来");
         Assert.Contains("还差一步", Goal());

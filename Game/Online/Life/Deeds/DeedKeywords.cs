@@ -33,7 +33,7 @@ static class DeedKeywords
             { "Free_Out", "out of the house, onto the land of the cities", _ => GoOut() },
             { "僧人_咨询详细", "how this world came about", _ => UIManage.GI().ShowFreeStartWin() },
             { "free_留言", "writes where the whole world reads it", call => call.Then(() => ChatWinMaFS.WriteToAll()) },
-            { "查看渡劫丹", "which pills the next tribulation asks for", _ => XiuLianManage.ChaKanDJD() },
+            { "查看渡劫丹", "which pills the next tribulation asks for", call => XiuLianManage.ChaKanDJD(call.Card.TellAgain) },
         },
         Effort = new() { ["fs_参悟"] = 1 },
         InVain = new()

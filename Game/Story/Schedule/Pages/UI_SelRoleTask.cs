@@ -71,7 +71,7 @@ public sealed partial class UI_SelRoleTask : TopWinBase, IDayPages
     {
         day = chosen;
         var date = TimeManage.NumToTD(day);
-        m_GoData.Text = ManageTime.GI().IsMonth ? $"{date.m_uY}年{date.m_uM}月，天天如此" : date.toTimeS();
+        m_GoData.Text = ManageTime.GI().IsMonth ? $"{date.m_uY}年{date.m_uM}月，平日的活儿" : date.toTimeS();
         Flush();
     }
 

@@ -195,11 +195,14 @@ public sealed class NextThingTests : IDisposable
         var person = Struck();
         if (hats > 0) person.addGoods4Bag("斗笠丹", hats);
         session.Cards.start(100, 4);
-        session.Cards.ShowCharacterWin(new CharacterOne_D { name = "台上的仙人掌" }, menu: ManageCharacterAction.GI().getActionByID("10143", isAllowNull: false));
+        session.Cards.ShowCharacterWin(new CharacterOne_D { name = "台上的仙人掌", explain = "#渡劫" }, menu: ManageCharacterAction.GI().getActionByID("10143", isAllowNull: false));
         session.Stage.Settle();
         session.Cards.getTopWin()!.Buttons.Single(button => button.Text == answer).Click();
         session.Stage.Settle();
         Assert.Contains(told, ConfirmWin.GI()?.m_oTitleL.Text ?? session.Ui.LastCenterText);
+        if (answer != "备好渡劫丹" || hats == 0) return;
+        ConfirmWin.GI()!.OK();
+        Assert.Contains("一颗斗笠丹已经备好", session.Cards.getTopWin()!.m_oLabel.Text);
     }
 
     /// <summary>Its blow is of wood: on such a day two of three who would have stood it fall.</summary>
