@@ -13,6 +13,8 @@ public class PictureTests
         Assert.DoesNotContain(faces, face => Pictures.Find(face) == null);
         var goods = ManageExplains.GI().typeDic.Values.SelectMany(goods => goods).Where(good => good.type != "队友").ToList();
         Assert.Empty(goods.Where(good => GoodsLook.Picture(good) == null || GoodsLook.Find(good.Called) == null).Select(good => good.name));
+        var ore = Pictures.Find("物/矿石");
+        Assert.Empty(goods.Where(good => good.type == "宝石" && GoodsLook.Picture(good) == ore).Select(good => good.name)); // from a mine, too
     }
 
     [AvaloniaFact]

@@ -60,6 +60,23 @@ public sealed class WayAboveTests : WorldTests
     }
 
     [Fact]
+    public void Whoever_could_not_be_written_down_at_home_reads_so_and_tries_again()
+    {
+        world.Rules.Post(() => world.Rules.Data.Change($"CREATE TRIGGER torn BEFORE INSERT ON nick BEGIN SELECT RAISE(ABORT, 'a page is missing'); END"));
+        using var session = Session.Open(new Computer { OwnWorld = world }, World.Above);
+        session.KV.bIsLoadData = session.KV.bIsSaveData = false;
+        session.StartGame();
+        Worlds.Enter(session);
+        var gate = LoginWin.GI()!;
+        Until(session, () => gate.Page == LoginStep.Name && WaitingMa.GI() == null);
+        Assert.Contains("操作失败", gate.m_oWhy.Text);
+        Assert.True(world.Troubles.TryDequeue(out _));
+        world.Rules.Post(() => world.Rules.Data.Change($"DROP TRIGGER torn"));
+        session.Run(gate.m_oRegister.Click);
+        Until(session, () => gate.IsDestroyed);
+    }
+
+    [Fact]
     public void Whoever_has_friends_elsewhere_finds_his_own_world_behind_the_same_door()
     {
         string folder = Directory.CreateTempSubdirectory("varnok").FullName;
@@ -467,7 +484,7 @@ public sealed class WayAboveTests : WorldTests
         void Asked(string why, Action ask)
         {
             ask();
-            Until(session, () => !Manage.m_oWS_Run!.IsAwaited && WaitingMa.GI() == null);
+            Until(session, () => session.Ui.LastCenterText == why && WaitingMa.GI() == null);
             for (int i = 0; i < 2; i++) session.Stage.Step();
             Assert.Equal(why, session.Ui.LastCenterText);
         }

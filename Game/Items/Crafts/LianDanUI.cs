@@ -3,7 +3,7 @@ namespace Varnok;
 /// <summary>Brewing pills (炼丹 LianDan).</summary>
 public sealed class LianDanUI : CraftWin
 {
-    const string LastType = "丹药类型";
+    const string LastType = "丹药类型", First = "洗髓丹";
 
     public LianDanUI() : base("炼丹", "开始炼丹")
     {
@@ -14,7 +14,11 @@ public sealed class LianDanUI : CraftWin
 
     public static LianDanUI? GI() => Session.Current.Stage.Find<LianDanUI>();
 
-    public void init() => SetUIType(ManageSetting.GI().GetString(LastType) is { Length: > 0 } last ? last : "炼体");
+    public void init()
+    {
+        if (ManageExplains.GI().getExplainByName(First) is { } pill) Select(RowOf(pill)); // stays where his kind is listed
+        SetUIType(ManageSetting.GI().GetString(LastType) is { Length: > 0 } last ? last : "炼体");
+    }
 
     public override void SetUIType(string type)
     {

@@ -194,7 +194,9 @@ public sealed class Login4UserName
             Manage.GI().loginEnd();
         }, _ =>
         {
-            if (LoginWin.GI() is { Page: LoginStep.Waiting } gate) gate.AskName(name, name); // his world may keep it when he tries again
+            if (LoginWin.GI() is not { Page: LoginStep.Waiting, m_oWhy.Text: var why } gate) return;
+            gate.AskName(name, name); // his world may keep it when he tries again
+            gate.m_oWhy.Text = why;
         });
     }
 

@@ -104,6 +104,18 @@ public class TrialTests : StoryFixture
     }
 
     [Fact]
+    public void Whoever_comes_down_again_is_not_sent_to_the_chest_that_he_opened_today()
+    {
+        Enter(2, 42);
+        Meet("戏箱", "掀开箱盖");
+        Enter(2, 2);
+        Enter(2, 42);
+        Meet("稻草人", "扛它上台");
+        Meet("幻影", "走过去");
+        Assert.Contains("该上去了", StateTopMa.GI()!.Next.Text);
+    }
+
+    [Fact]
     public void The_well_leads_into_each_trial_once_and_then_to_what_they_are_for()
     {
         Manage.GI().m_uNowChapter = 2;

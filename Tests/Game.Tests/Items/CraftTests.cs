@@ -29,6 +29,17 @@ public sealed class CraftTests : PlayerTests
         Assert.Equal("可在三界商人处出售多余物品", session.Ui.LastCenterText);
     }
 
+    [Theory]
+    [InlineData("", "淬体丹")]
+    [InlineData("特殊", "洗髓丹")]
+    public void The_stove_opens_on_the_kind_of_last_time(string last, string pill)
+    {
+        session.Settings.SetString("丹药类型", last);
+        session.Ui.ShowLianDan();
+        session.Stage.Settle();
+        Assert.Equal(pill, LianDanUI.GI()!.m_oNameL.Text);
+    }
+
     [Fact]
     public void A_talisman_is_taken_from_the_bag_and_put_back()
     {
