@@ -56,8 +56,12 @@ public sealed class DW_Ma
             });
         if (!Manage.IsOnline || oneD.rewardName?.Contains(CharacterWin4XG.Invitation) == true) Ask(); // whoever has his own place there says so himself
         else if (instead == "" && !HasPlace) UIManage.GI().Refuse(Full);
-        else UIManage.GI().ShowConfirmWin("你确定要邀请该人物入队么？请注意加入后该人物的修为上限将与你相同。", Ask);
+        else UIManage.GI().ShowConfirmWin("你确定要邀请该人物入队么？请注意加入后该人物的修为上限将与你相同。", Ask, () => PutOff(n));
     }
+
+    /// <summary>The player has asked somebody, and has thought better of it.</summary>
+    internal static void PutOff(string n) =>
+        ChatWindow.GI().Report(CharacterManage.GI().getDByName(n) is { isAnimal: true } ? $"{n}又坐下了。" : $"{n}说，那就下回。");
 
     /// <summary>Somebody comes along, unless the party is full or knows him already.</summary>
     public void JoinDW4Net(string n)

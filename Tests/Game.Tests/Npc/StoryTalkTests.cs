@@ -180,6 +180,20 @@ public class StoryTalkTests : StoryFixture
     }
 
     [Theory]
+    [InlineData("樊铁匠", "樊铁匠说，那就下回。")]
+    [InlineData("鹅", "鹅又坐下了。")]
+    public void Whoever_is_put_off_says_so_if_he_can_speak(string asked, string told)
+    {
+        WakeUpOn(40);
+        foreach (string name in (string[])["阿飞", "凌霸"]) Session.Party.JoinDW4Net(name);
+        ManageCharacterAction.GI().getNowD().data["same way"] = new() { id = "same way", rewardName = ["加入队伍"] };
+        Session.Cards.ShowCharacterWin(Session.Cards.getDByName(asked)!, menu: new() { id = "1", actionText = ["同去"], resultTo = ["same way"] });
+        Session.Cards.getTopWin()!.ClickAction(0, isCheck: false);
+        Session.Stage.Find<ConfirmWin>()!.m_oCancel.Click();
+        Assert.Contains(told, Session.Saves.getSaveData().m_oListAddText[^1]);
+    }
+
+    [Theory]
     [InlineData("阿飞", true)]
     [InlineData("鹅", false)]
     public void Whoever_is_sent_home_says_goodbye_if_he_can_speak(string companion, bool speaks)
