@@ -179,6 +179,17 @@ public class StoryTalkTests : StoryFixture
         Assert.Equal(2, ManagePerson.GI().m_oPlayerPD.Companions.Count());
     }
 
+    [Fact]
+    public void A_stall_does_not_speak_of_what_a_bowl_costs()
+    {
+        WakeUpOn(40);
+        Session.Cards.start(2, 2);
+        Player.setTongQian(0);
+        Session.Cards.ShowCharacterWin(Session.Cards.getDByName("面摊")!, menu: new() { id = "1", actionText = ["吃一碗"], resultTo = ["2511"] });
+        Session.Cards.getTopWin()!.ClickAction(0, isCheck: false);
+        Assert.Contains("]还差6铜钱。", Session.Saves.getSaveData().m_oListAddText[^1]);
+    }
+
     [Theory]
     [InlineData("樊铁匠", "樊铁匠说，那就下回。")]
     [InlineData("鹅", "鹅又坐下了。")]
