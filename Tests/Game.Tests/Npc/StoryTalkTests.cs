@@ -129,7 +129,7 @@ public class StoryTalkTests : StoryFixture
     {
         WakeUpOn(6);
         Meet("乱石堆");
-        Assert.Equal("有时花1行动力", Session.Cards.getTopWin()!.Buttons.Single(button => button.Text == "用洛阳铲往下探").Price);
+        Assert.Equal("有时花1行动力 缺洛阳铲", Session.Cards.getTopWin()!.Buttons.Single(button => button.Text == "用洛阳铲往下探").Price);
         Answer("返回");
         Meet("疤六", "挡住他收钱");
         Assert.Equal("1行动力", Session.Cards.getTopWin()!.Buttons.Single(button => button.Text == "动手").Price);
