@@ -27,6 +27,7 @@ static class ExploreKeywords
             { "fs_天道", "the courtyard with its chests", _ => SokobanMa.Ask(isStart: false) },
             { "free_开采", "the mine; it takes its own price", _ => UIManage.GI().ShowWK_Win() },
         },
+        InVain = new() { ["城北深挖"] = _ => HasShovel ? null : "缺" + Shovel },
         Greetings = new()
         {
             { "己方据点", "the city at this place is the player's", call => call.Holds &= CityAt(call.Place)?.isPlayerShiLi() == true },
@@ -40,9 +41,11 @@ static class ExploreKeywords
     static ExploreCityPosD_One? CityAt(ExplorePosC_One_D? place) =>
         place == null ? null : ExploreManage.GI()?.getCityD_ByPos(place.m_vPos);
 
+    static bool HasShovel => ManagePerson.GI().m_oPlayerPD.getGoodNum(Shovel) > 0;
+
     static void Dig(NodeCall call)
     {
-        if (ManagePerson.GI().m_oPlayerPD.getGoodNum(Shovel) > 0) GrubManage.Grub(call.Name, call.Node.id ?? "");
+        if (HasShovel) GrubManage.Grub(call.Name, call.Node.id ?? "");
         else UIManage.GI().Refuse(GrubManage.NeedsShovel);
     }
 

@@ -24,7 +24,19 @@ public sealed class DW_Ma
     public static bool MayCome(string n) => ManageCharacterAction.GI().getInitD(isClone: false).Values.Any(menu => menu.name == n && InvitationIn(menu) != null);
 
     static MC_ActionOne_D? InvitationIn(MC_ActionOne_D? menu) =>
-        menu?.resultTo?.Select(id => ManageCharacterAction.GI().getActionByID(id, isAllowNull: true)).FirstOrDefault(node => node?.rewardName?.Contains("加入队伍") == true);
+        menu?.resultTo?.Select(id => ManageCharacterAction.GI().getActionByID(id, isAllowNull: true)).FirstOrDefault(node => node != null && IsInvitation(node));
+
+    static bool IsInvitation(MC_ActionOne_D answer) => answer.rewardName?.Contains("加入队伍") == true;
+
+    /// <summary>
+    /// Above nobody steps back for somebody else. The player hears it before that one has said yes; false while there is room.
+    /// </summary>
+    internal static bool HasNoRoomFor(MC_ActionOne_D answer)
+    {
+        if (!Manage.IsOnline || HasPlace || !IsInvitation(answer)) return false;
+        UIManage.GI().Refuse(Full);
+        return true;
+    }
 
     /// <summary>
     /// Asks somebody to come along. Above, he grows no further than the player from then on, and the server knows who
@@ -42,10 +54,14 @@ public sealed class DW_Ma
                 if (instead != "") LeftDW4Net(instead);
                 JoinDW4Net(joined.n);
             });
-        if (!Manage.IsOnline) Ask();
+        if (!Manage.IsOnline || oneD.rewardName?.Contains(CharacterWin4XG.Invitation) == true) Ask(); // whoever has his own place there says so himself
         else if (instead == "" && !HasPlace) UIManage.GI().Refuse(Full);
-        else UIManage.GI().ShowConfirmWin("你确定要邀请该人物入队么？请注意加入后该人物的修为上限将与你相同。", Ask);
+        else UIManage.GI().ShowConfirmWin("你确定要邀请该人物入队么？请注意加入后该人物的修为上限将与你相同。", Ask, () => PutOff(n));
     }
+
+    /// <summary>The player has asked somebody, and has thought better of it.</summary>
+    internal static void PutOff(string n) =>
+        ChatWindow.GI().Report(CharacterManage.GI().getDByName(n) is { isAnimal: true } ? $"{n}又坐下了。" : $"{n}说，那就下回。");
 
     /// <summary>Somebody comes along, unless the party is full or knows him already.</summary>
     public void JoinDW4Net(string n)

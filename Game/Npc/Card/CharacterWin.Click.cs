@@ -47,7 +47,7 @@ public sealed partial class CharacterWin
 
     void Try(MC_ActionOne_D target, int idx)
     {
-        bool isInVain = IsTakenToday(target) || IsFight(target) && MustRest() || HealsNobody(target); // nobody pays for it then
+        bool isInVain = IsTakenToday(target) || IsFight(target) && MustRest() || HealsNobody(target) || DW_Ma.HasNoRoomFor(target); // nobody pays for it then
         if (!isInVain && target.IsTold && m_MCA_One_D!.actionText![idx] is not Talk and var answer) ChatWindow.GI().Choose(answer);
         if (isInVain || CheckCost(target)) CharacterManage.GI().StartRemoveCharacterWin();
         else Follow(target, idx);

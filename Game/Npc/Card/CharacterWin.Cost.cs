@@ -55,7 +55,8 @@ public sealed partial class CharacterWin
     /// <summary>Who has words of his own for it says them; the others name what is missing.</summary>
     void TellShortage(MC_ActionOne_D d, List<string> missing)
     {
-        if (d.costTo is not { Count: > 1 }) ChatWindow.GI().Say(getCharacterName(), ChatWindow.getNoEnoughS(missing));
+        if (d.costTo is not { Count: > 1 } && m_oC_D.isAnimal) ChatWindow.GI().Narrate($"还差{string.Join('、', missing)}。"); // a stall doesn't speak
+        else if (d.costTo is not { Count: > 1 }) ChatWindow.GI().Say(getCharacterName(), ChatWindow.getNoEnoughS(missing));
         else if (ManageCharacterAction.GI().getActionByID($"{d.costTo[1]}", isAllowNull: false)?.getShowText(getCharacterName()) is { Length: > 0 } text)
             ChatWindow.GI().Narrate(d.costName is [Coins] ? $"{text}（还差{string.Concat(missing)}）" : text);
     }

@@ -7,6 +7,8 @@ public static class CharacterWin4XG
 {
     const string Wish = "赠送物品", Gift = "性格_赠送";
 
+    internal const string Invitation = "性格_邀请";
+
     /// <summary>What follows the id of a gift in that of its thanks.</summary>
     public const string Thanks = "_结束";
     /// <summary>The same for what somebody says who is offered an empty hand.</summary>
@@ -17,10 +19,10 @@ public static class CharacterWin4XG
         Answers = new()
         {
             { Gift, "gives the person what he wishes for", call => ShowZS(call.Card, call.Node) },
-            { "性格_邀请", "asks the person to come along", call => DW_Ma.GI().JoinDW(call.Name, call.Node) },
+            { Invitation, "asks the person to come along", call => DW_Ma.GI().JoinDW(call.Name, call.Node) },
             { "性格_*", "there is nothing to it yet", _ => UIManage.GI().Refuse("该功能暂未开放") },
         },
-        InVain = new() { [Gift] = _ => null, ["性格_邀请"] = _ => null, ["性格_*"] = _ => "还不办" },
+        InVain = new() { [Gift] = _ => null, [Invitation] = _ => null, ["性格_*"] = _ => "还不办" },
     };
 
     /// <summary>Shows what the person wishes for and how much of it the player has.</summary>

@@ -158,7 +158,7 @@ static class PersonKeywords
         if (Manage.IsStory && !DW_Ma.HasPlace && Player.Companions.MinBy(Calculate.getFT) is { } weakest)
         {
             UIManage.GI().ShowConfirmWin($"队伍满了。让{weakest.getName()}先回去，换{call.Name}来？",
-                () => party.JoinDW(call.Name, call.Node, weakest.getName()), () => ChatWindow.GI().Report($"{call.Name}说，那就下回。"));
+                () => party.JoinDW(call.Name, call.Node, weakest.getName()), () => DW_Ma.PutOff(call.Name));
         }
         else party.JoinDW(call.Name, call.Node);
         CharacterManage.GI().StartRemoveCharacterWin();

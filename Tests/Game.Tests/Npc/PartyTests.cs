@@ -30,6 +30,18 @@ public sealed class PartyTests : IDisposable
     }
 
     [Fact]
+    public void Above_nobody_says_yes_whom_there_is_no_room_for()
+    {
+        foreach (string name in (string[])["阿飞", "韩三娘"]) session.Party.JoinDW4Net(name);
+        (session.Manage.m_uNowChapter, session.Manage.m_uChapterPart) = (Manage.OnlineChapter, MapPart.Home);
+        ManageCharacterAction.GI().getNowD().data["2"] = new() { id = "2", speakText = ["行。我路上揉腿。"], rewardName = ["加入队伍"] };
+        session.Cards.ShowCharacterWin(session.Cards.getDByName("凌霸")!, menu: new() { id = "1", actionText = ["叫他助拳"], resultTo = ["2"] });
+        session.Cards.getTopWin()!.ClickAction(0, isCheck: false);
+        Assert.StartsWith("你的队友已经满员", session.Ui.LastCenterText);
+        Assert.DoesNotContain(session.Saves.getSaveData().m_oListAddText, line => line.Contains("路上揉腿"));
+    }
+
+    [Fact]
     public void The_sheet_of_a_companion_shows_what_he_fights_with()
     {
         session.Party.JoinDW4Net("阿飞");

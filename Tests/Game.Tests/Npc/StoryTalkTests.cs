@@ -129,7 +129,7 @@ public class StoryTalkTests : StoryFixture
     {
         WakeUpOn(6);
         Meet("乱石堆");
-        Assert.Equal("有时花1行动力", Session.Cards.getTopWin()!.Buttons.Single(button => button.Text == "用洛阳铲往下探").Price);
+        Assert.Equal("有时花1行动力 缺洛阳铲", Session.Cards.getTopWin()!.Buttons.Single(button => button.Text == "用洛阳铲往下探").Price);
         Answer("返回");
         Meet("疤六", "挡住他收钱");
         Assert.Equal("1行动力", Session.Cards.getTopWin()!.Buttons.Single(button => button.Text == "动手").Price);
@@ -177,6 +177,31 @@ public class StoryTalkTests : StoryFixture
         Session.Stage.Find<ConfirmWin>()!.m_oOk.Click();
         Assert.Contains("樊铁匠", ManagePerson.GI().m_oPlayerPD.Companions.Select(one => one.getName()));
         Assert.Equal(2, ManagePerson.GI().m_oPlayerPD.Companions.Count());
+    }
+
+    [Fact]
+    public void A_stall_does_not_speak_of_what_a_bowl_costs()
+    {
+        WakeUpOn(40);
+        Session.Cards.start(2, 2);
+        Player.setTongQian(0);
+        Session.Cards.ShowCharacterWin(Session.Cards.getDByName("面摊")!, menu: new() { id = "1", actionText = ["吃一碗"], resultTo = ["2511"] });
+        Session.Cards.getTopWin()!.ClickAction(0, isCheck: false);
+        Assert.Contains("]还差6铜钱。", Session.Saves.getSaveData().m_oListAddText[^1]);
+    }
+
+    [Theory]
+    [InlineData("樊铁匠", "樊铁匠说，那就下回。")]
+    [InlineData("鹅", "鹅又坐下了。")]
+    public void Whoever_is_put_off_says_so_if_he_can_speak(string asked, string told)
+    {
+        WakeUpOn(40);
+        foreach (string name in (string[])["阿飞", "凌霸"]) Session.Party.JoinDW4Net(name);
+        ManageCharacterAction.GI().getNowD().data["same way"] = new() { id = "same way", rewardName = ["加入队伍"] };
+        Session.Cards.ShowCharacterWin(Session.Cards.getDByName(asked)!, menu: new() { id = "1", actionText = ["同去"], resultTo = ["same way"] });
+        Session.Cards.getTopWin()!.ClickAction(0, isCheck: false);
+        Session.Stage.Find<ConfirmWin>()!.m_oCancel.Click();
+        Assert.Contains(told, Session.Saves.getSaveData().m_oListAddText[^1]);
     }
 
     [Theory]
