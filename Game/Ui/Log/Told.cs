@@ -11,7 +11,10 @@ public sealed record Told(string Words, string Speaker = "", bool IsTale = false
     /// How it stands on somebody's card: his own words need no name, only the marks that part them from the tale.
     /// </summary>
     public string On(string card) => Speaker.Length == 0 || Speaker == card && HasSpeech ? Words
-        : Speaker == card ? $"“{Words.Replace('“', '‘').Replace('”', '’')}”" : $"{Speaker}：{Words}";
+        : Speaker == card ? $"{Words[..Aloud]}“{Words[Aloud..].Replace('“', '‘').Replace('”', '’')}”" : $"{Speaker}：{Words}";
+
+    /// <summary>Where he begins to speak: （他咳了一声。）is what one sees before.</summary>
+    int Aloud => Words.StartsWith('（') ? Words.IndexOf('）') + 1 : 0;
 
     /// <summary>Sentences are quoted in it, and not only a word.</summary>
     bool HasSpeech => Words.Index().Any(one => one is { Item: '”', Index: > 0 } && "。！？…，".Contains(Words[one.Index - 1]));

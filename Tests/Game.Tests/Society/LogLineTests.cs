@@ -7,6 +7,13 @@ public sealed class LogLineTests : IDisposable
     public void Dispose() => session.Dispose();
 
     [Theory]
+    [InlineData("船不开。", "“船不开。”")]
+    [InlineData("（他咳了一声。）船不开。", "（他咳了一声。）“船不开。”")]
+    [InlineData("“船不开。”他咳了一声。", "“船不开。”他咳了一声。")]
+    public void Only_what_somebody_says_aloud_is_quoted_on_his_card(string words, string shown) =>
+        Assert.Equal(shown, new Told(words, "纸桨鬼", IsTale: true).On("纸桨鬼"));
+
+    [Theory]
     [InlineData(2.5, "2.5")]
     [InlineData(3, "3")]
     public void Spent_energy_shows_decimals_only_where_there_are_some(double spent, string shown) =>

@@ -11,19 +11,20 @@ public sealed partial class VK_RelationGen
         var room = XiuLianJingJie.GI().RoomFor(discipline.Experience, person);
         if (room <= 0)
             return $"眼下卡在瓶颈上，再用功、再服丹也不长。{WayOn(person)}";
-        if (discipline.IsBody && HasDone("炼体", person)) return $"今年打熬过了。{SparringOutlook()}";
+        if (discipline.IsBody && HasDone("炼体", person)) return $"今年打熬过了。{SparringOutlook(person)}";
         var gain = getPD_XL_Time(person) * XiuLianManage.GainOfSession(kind, person);
         if (gain >= room) return $"离瓶颈只剩{(int)room}，空手练就到了，丹先留着。{WayOn(person)}";
         var pills = PillOutlook(person, kind);
-        return $"照眼下的底子，{(discipline.IsBody ? "打熬" : "")}一年长进{gain}。{(discipline.IsBody ? SparringOutlook() : "")}{pills}" + (BetterArt(person, kind) is { } art
+        return $"照眼下的底子，{(discipline.IsBody ? "打熬" : "")}一年长进{gain}。{(discipline.IsBody ? SparringOutlook(person) : "")}{pills}" + (BetterArt(person, kind) is { } art
             ? $"《{art}》比它快，换上再练。"
             : pills != "" ? ""
             : $"想再快，换更好的{kind}（拍卖会有，自己的炉子也炼得出），养高{discipline.Name}资质，或者服了丹再来。");
     }
 
     /// <summary>What a year of sparring brings instead.</summary>
-    static string SparringOutlook() =>
-        VK_Relation_Action.GI().Find("炼体·对练·人") is { r_name: { } names, r_num_s: { } sums } && names.IndexOf("炼体经验") is >= 0 and var at
+    static string SparringOutlook(M_PData person) =>
+        HasDone("对练", person) ? "今年跟人对练过了。"
+        : VK_Relation_Action.GI().Find("炼体·对练·人") is { r_name: { } names, r_num_s: { } sums } && names.IndexOf("炼体经验") is >= 0 and var at
         && G_Fun.getMinMaxD(sums[at]) is { } gain ? $"找人对练长进{gain.min}到{gain.max - 1}，还长交情。" : "";
 
     /// <summary>Every session takes a pill: which ones a year would swallow, and what it would bring.</summary>
