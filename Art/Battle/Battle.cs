@@ -3,7 +3,7 @@ namespace Varnok.Art;
 public static partial class Battle
 {
     static Picture Body(string name, Gesture pose, bool looksRight = false) =>
-        new($"身/{name}{pose}{(looksRight ? "右" : "")}", () => name[0] is '男' or '女' ? Faces.Body(name, pose, looksRight) : Creatures.Body(name, pose, looksRight), 0.8f, Waver: 0.5f);
+        new($"身/{name}{pose}{(looksRight ? "右" : "")}", () => name[0] is '男' or '女' ? Faces.Body(name, pose, looksRight) : Creatures.Body(name, pose, looksRight), 0.8f, Waver: 0.5f, IsOfThousands: true);
 
     /// <summary>All but the bodies: spells, fields, the mine, the courtyard.</summary>
     public static IEnumerable<Picture> Things() => [.. Effects(), .. Scenery(), .. Goods.Mine(), .. Yard()];

@@ -7,6 +7,9 @@ public sealed class VK_TouXiang
 {
     public const string File = "Varnok/config_game_VK_TouXiang.json";
 
+    /// <summary>So many faces of each sex there were at first. Whoever got his by counting them keeps it, however many are drawn since.</summary>
+    const int AtFirst = 20;
+
     public VK_TouXiangD m_oData = new();
 
     public static VK_TouXiang GI() => Session.Current.Portraits;
@@ -26,7 +29,7 @@ public sealed class VK_TouXiang
 
     /// <summary>The portrait that a name brings with it, the same for a whole life.</summary>
     public string Of(string name, bool isFeMale, int age) =>
-        getD4Sex(G_Fun.FemaleS(isFeMale)) is { Count: > 0 } faces ? At(isFeMale, age, faces[name.Sum(sign => sign) % faces.Count].name) : "";
+        getD4Sex(G_Fun.FemaleS(isFeMale)) is { Count: > 0 } faces ? At(isFeMale, age, faces[name.Sum(sign => sign) % Math.Min(AtFirst, faces.Count)].name) : "";
 
     /// <summary>
     /// Sprite name of a portrait at an age: 女小07, 女青07, 女07, 女灰07, 女老07. Who is no person has one look for ever.
@@ -52,7 +55,8 @@ public sealed class VK_TouXiang
         const int digits = 2;
         if (portrait.Length <= digits || player.Length <= digits || !char.IsAsciiDigit(portrait[^1])
             || portrait[0] != player[0] || portrait[^digits..] != player[^digits..]) return portrait;
-        int next = int.Parse(portrait[^digits..], CultureInfo.InvariantCulture) % (getD4Sex(portrait[..1])?.Count ?? 1) + 1;
+        int own = int.Parse(portrait[^digits..], CultureInfo.InvariantCulture);
+        int next = own == AtFirst || own == getD4Sex(portrait[..1])?.Count ? 1 : own + 1;
         return portrait[..^digits] + next.ToString("00", CultureInfo.InvariantCulture);
     }
 

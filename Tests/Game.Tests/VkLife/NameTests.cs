@@ -57,6 +57,15 @@ public sealed class NameTests : IDisposable
         Assert.Equal(after, VK_TouXiang.At(isFeMale, age, before));
 
     [Fact]
+    public void Whoever_got_his_face_when_there_were_twenty_keeps_it()
+    {
+        session.StartGame();
+        var faces = VK_TouXiang.GI();
+        Assert.Equal(("男01", "男12"), (faces.Of("谢霖朔", isFeMale: false, 30), faces.Of("林小满", isFeMale: false, 30)));
+        Assert.Equal(("男01", "男22", "男01"), (faces.Apart("男20", "男老20"), faces.Apart("男21", "男21"), faces.Apart("男30", "男30")));
+    }
+
+    [Fact]
     public void Nobody_wears_the_face_of_somebody_who_plays_and_stands_beside_him()
     {
         session.StartGame();
