@@ -1,8 +1,8 @@
 namespace Varnok;
 
 /// <summary>
-/// The lines heard last, by channel. They are kept with the settings, so that a game only asks for newer ones. Those who
-/// live above have a book of their own, apart from those in the other realm.
+/// The lines heard last, by channel. They are kept with the settings, so that a game only asks for newer ones. Each world has
+/// a book of its own, and in it those who live above another one than those in the other realm.
 /// </summary>
 public static class ChatCache
 {
@@ -11,11 +11,17 @@ public static class ChatCache
     static readonly ChatMode[] above = [ChatMode.World, ChatMode.YueZhan, ChatMode.SystemE, ChatMode.JiaZu, ChatMode.ShiTu, ChatMode.ZongMen];
     static readonly ChatMode[] below = [ChatMode.SystemE, ChatMode.World, ChatMode.ZhengYi, ChatMode.XieE, ChatMode.JiaZu];
 
+    /// <summary>What a friend's world adds to its keys; one's own adds nothing.</summary>
+    static string Elsewhere => KV.GI().Server is { IsWhole: true } server ? $"{server.host}_{server.port}_" : "";
+
+    /// <summary>The key under which the world is remembered whose lines these are.</summary>
+    public static string World => "StartUpNum" + Elsewhere;
+
     /// <summary>What stands before the channel's name in the key of its lines.</summary>
     public static string getSavePre() => getSavePre(ManageSave.getSDE());
 
     static string getSavePre(SaveDataE kind) =>
-        $"Chat_{Manage.GI().m_sID}_{(ManageSave.IsOfAncestor(kind) ? "FS" : "Room")}_{kind}_";
+        $"Chat_{Elsewhere}{Manage.GI().m_sID}_{(ManageSave.IsOfAncestor(kind) ? "FS" : "Room")}_{kind}_";
 
     /// <summary>What is known of a channel. Lines that can't be read any more are asked for anew.</summary>
     public static ChatSaveMsg GetChatMsg(ChatMode e)

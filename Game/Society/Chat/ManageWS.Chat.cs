@@ -3,8 +3,6 @@ namespace Varnok;
 /// <summary>Speaks with the shared world about what everybody there needs.</summary>
 public static partial class ManageWS
 {
-    const string World = "StartUpNum";
-
     /// <summary>Asks for the lines of a channel that are newer than those known.</summary>
     public static void WS_FreeGetChatList(ChatMode e, int to_id = 0) => ChatMessages.Lines.Ask(new()
     {
@@ -23,7 +21,7 @@ public static partial class ManageWS
         ChatMessages.Unread.Ask(new()
         {
             s_e = isAbove ? ManageSave.getSDE() : default,
-            startNum = isAbove ? ManageSetting.GI().GetInt(World) : 0,
+            startNum = isAbove ? ManageSetting.GI().GetInt(ChatCache.World) : 0,
             w = ChatCache.GetChatMaxID(ChatMode.World),
             s = ChatCache.GetChatMaxID(ChatMode.SystemE),
             JZ = ChatCache.GetChatMaxID(ChatMode.JiaZu),
@@ -81,7 +79,7 @@ public static partial class ManageWS
             ChatCache.Clear();
             ChatCache.RemoveSave(); // the other realm there is another one, too
         }
-        if (ManageSave.IsAncestor) ManageSetting.GI().SetInt(World, rc.startNum);
+        if (ManageSave.IsAncestor) ManageSetting.GI().SetInt(ChatCache.World, rc.startNum);
         Keep(ChatMode.World, rc.w);
         Keep(ChatMode.SystemE, rc.s);
         Keep(ChatMode.JiaZu, rc.JZ);

@@ -75,15 +75,32 @@ public sealed class LettersTests : WorldTests
     public void What_was_said_in_another_server_s_realms_is_forgotten_here()
     {
         using var session = world.Play("甲");
-        string other = $"Chat_{session.Manage.m_sID}_Room_{SaveDataE.YueKa_Son}_{ChatMode.World}";
+        string other = "";
         session.Run(() =>
         {
+            other = ChatCache.getSavePre().Replace($"FS_{SaveDataE.YueKa_FS}", $"Room_{SaveDataE.YueKa_Son}") + ChatMode.World;
             ManageSetting.GI().SetString(other, """{"m_oList":[{"c_id":99999}]}""");
-            ManageSetting.GI().SetInt("StartUpNum", 1);
+            ManageSetting.GI().SetInt(ChatCache.World, 1);
             ManageWS.WS_FreeGetChatNum();
         });
-        Until(session, () => ManageSetting.GI().GetInt("StartUpNum") != 1);
+        Until(session, () => ManageSetting.GI().GetInt(ChatCache.World) != 1);
         Assert.Equal("", ManageSetting.GI().GetString(other));
+    }
+
+    [Fact]
+    public void What_was_read_in_a_friend_s_world_is_still_read_after_a_visit_to_one_s_own()
+    {
+        using var session = world.Play("甲");
+        session.Run(() =>
+        {
+            ServerSettings friend = session.KV.Server = new() { host = "friend.example", key = "k", vector = Convert.ToBase64String(new byte[16]) };
+            ChatCache.SaveChatMsg(ChatMode.World, [new() { c_id = 99999 }], 0);
+            session.KV.Server = new();
+            Assert.Equal(0, ChatCache.GetChatMaxID(ChatMode.World));
+            ChatCache.Clear();
+            session.KV.Server = friend;
+            Assert.Equal(99999, ChatCache.GetChatMaxID(ChatMode.World));
+        });
     }
 
     [Fact]
