@@ -89,6 +89,21 @@ public sealed class DayActionTests : StoryFixture
     }
 
     [Fact]
+    public void What_an_hour_brings_by_itself_is_explained_the_first_time()
+    {
+        string Log(int day)
+        {
+            WakeUpOn(day);
+            Player.Plan(new(day, 0), "打木桩");
+            ManageTime.GI().DayEnd();
+            return UI_Fun.StripMarkup(Player.m_sDayLog!);
+        }
+        const string explained = "你比鸡早醒一会儿";
+        Assert.Contains(explained, Log(2));
+        Assert.DoesNotContain(explained, Log(9));
+    }
+
+    [Fact]
     public void Neighbours_still_pay_when_the_town_has_told_all_its_days()
     {
         WakeUpOn(1381);
