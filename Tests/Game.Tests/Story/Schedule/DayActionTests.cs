@@ -50,6 +50,18 @@ public sealed class DayActionTests : StoryFixture
         Assert.Equal((goodsEnum.晶石不足, 5, 0), (quarter.m_oAD.Single().key, Player.Spar, Player.m_uJiaZu));
     }
 
+    [Fact]
+    public void Who_cannot_pay_reads_why_on_every_evening()
+    {
+        for (int day = 1; day <= 3; day++)
+        {
+            WakeUpOn(day);
+            Player.Plan(new(day, 0.25f), "背石头上山");
+            ManageTime.GI().DayEnd();
+            Assert.Contains(day == 1 ? "口袋翻过来了" : "晶石不够，没成", UI_Fun.StripMarkup(Player.m_sDayLog!));
+        }
+    }
+
     [Theory]
     [InlineData(10, 0, true)]
     [InlineData(100, 0, false)]
