@@ -112,7 +112,7 @@ public sealed partial class ManageAction
             if (key != goodsEnum.家族_奖励)
             {
                 action.Add(key, amounts[i], ADFromType.晚上);
-                if (person.m_bIsPlayer && ManageTime.Kept.Told.Add(automatic.name)) action.Aside = automatic.introduce; // it comes again every week
+                if (!ManageTime.Kept.Told.Contains(automatic.introduce)) action.Aside = automatic.introduce; // it comes again every week
             }
             else if (ManageMarket.getRankReward4JiaZu(person) is { value: > 0 } basket)
             {

@@ -103,16 +103,17 @@ public sealed class DayActionTests : StoryFixture
     [Fact]
     public void What_an_hour_brings_by_itself_is_explained_the_first_time()
     {
-        string Log(int day)
+        string Log(int day, string work = "打木桩")
         {
             WakeUpOn(day);
-            Player.Plan(new(day, 0), "打木桩");
+            Player.Plan(new(day, 0), work);
             ManageTime.GI().DayEnd();
             return UI_Fun.StripMarkup(Player.m_sDayLog!);
         }
         const string explained = "你比鸡早醒一会儿";
-        Assert.Contains(explained, Log(2));
-        Assert.DoesNotContain(explained, Log(9));
+        Assert.DoesNotContain(explained, Log(2, "背石头上山")); // he can't pay for it, and the hour brings nothing
+        Assert.Contains(explained, Log(9));
+        Assert.DoesNotContain(explained, Log(16));
     }
 
     [Fact]
