@@ -19,15 +19,16 @@ public sealed partial class ExploreManage
     {
         int today = TimeManage.Today;
         bool isMonth = today >= TimeManage.SecondPhase;
+        int turn = isMonth ? TimeManage.DaysOfAMonth : 1;
         var guests = m_oPosCharacterData.Of([.. m_oPosCharacterData.data.Values.Where(entry => IsAt(entry, key)).Select(entry => entry.name ?? "")]);
-        foreach (int turn in Enumerable.Range(1, isMonth ? MonthsAhead : TimeManage.SecondPhase - 1 - today))
-            if (VisitorOn(today + turn * (isMonth ? TimeManage.DaysOfAMonth : 1), key, guests) is { } next)
+        foreach (int ahead in Enumerable.Range(1, isMonth ? MonthsAhead : TimeManage.SecondPhase - 1 - today))
+            if (VisitorOn(today + ahead * turn, key, guests) is { } next)
             {
                 string now = PlaceOf(next) is { } place ? $"{TimeManage.GI().ThisTurn}在{place}" : "";
                 if (EmptyPlaces.GI().IsHome(getPosD_ByPos(key)?.name ?? "")) return now.Length > 0 ? $"{next}{now}。" : "";
-                return $"听街坊说，{next}{When(today, turn, isMonth)}到这里来{(now.Length > 0 ? "，" : "")}{now}。";
+                return $"听街坊说，{next}{When(today, ahead, isMonth)}到这里来{(now.Length > 0 ? "，" : "")}{now}。";
             }
-        for (int day = today - 1; day > 0; day -= isMonth ? TimeManage.DaysOfAMonth : 1)
+        for (int day = today - turn; day > 0; day -= turn)
             if (VisitorOn(day, key, guests) is { } last && PlaceOf(last) is { } now) return $"{last}{TimeManage.GI().ThisTurn}在{now}。";
         return "";
     }

@@ -22,6 +22,15 @@ public sealed class NextStepTests : StoryFixture
     }
 
     [Fact]
+    public void Where_somebody_stood_last_month_one_hears_where_he_is_now()
+    {
+        WakeUpOn(241);
+        Enter(chapter: 2, MapPart.Cities);
+        Map.goToPos(Map.getKuang().Values.Single(place => place.m_sName == "盐道").getPos(), isCheckMoveTo: false, isAni: false, isCheckStop: false);
+        Assert.Contains("罗宇浩这个月在", Map.m_oNobodyL.Text);
+    }
+
+    [Fact]
     public void On_the_second_day_people_wait_in_the_north()
     {
         WakeUpOn(2);

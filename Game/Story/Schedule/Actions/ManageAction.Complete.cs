@@ -109,7 +109,11 @@ public sealed partial class ManageAction
         for (int i = 0; i < automatic.addKeyEnum.Length; i++)
         {
             var key = automatic.getAddKey(i);
-            if (key != goodsEnum.家族_奖励) action.Add(key, amounts[i], ADFromType.晚上);
+            if (key != goodsEnum.家族_奖励)
+            {
+                action.Add(key, amounts[i], ADFromType.晚上);
+                if (!ManageTime.Kept.Told.Contains(automatic.introduce)) action.Aside = automatic.introduce; // it comes again every week
+            }
             else if (ManageMarket.getRankReward4JiaZu(person) is { value: > 0 } basket)
             {
                 action.m_oAD.Add(basket);

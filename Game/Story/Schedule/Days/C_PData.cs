@@ -47,6 +47,7 @@ public sealed class C_PData
         var (own, town) = DayWords.GI().Of(quarter);
         ManageTime.Kept.Quarters[quarter.Time.Part] = new() { gains = gains.Length > 0 ? gains : quarter.IsFailure ? "没成" : "空着手", art = quarter.Art };
         Add(UI_Fun.getUILabelString(Rgba.Yellow, quarter.Time.Part + "：") + getBattleText(own, quarter.Battle) + quarter.Aside + Thanks(quarter) + (gains.Length > 0 ? $"（{gains}）" : "") + Outcome(quarter.Battle));
+        if (quarter.Aside.Length > 0) ManageTime.Kept.Told.Add(quarter.Aside);
         if (town.Length > 0) Add("这天：" + town);
     }
 

@@ -40,7 +40,7 @@ public sealed class DayWords
     public (string Own, string Town) Of(PlayerAction quarter)
     {
         if (quarter.isGenPA || quarter.name.Length == 0) return (quarter.introduce, ""); // a tale, or an evening at home
-        string own = $"{UI_Fun.getColorStringByTag(quarter.getTaskShowName())}{(quarter.IsFailure ? "，没成" : "")}。";
+        string own = $"{UI_Fun.getColorStringByTag(quarter.getTaskShowName())}{(quarter.IsFailure ? Reason(quarter) + "，没成" : "")}。";
         if (memory?.At(quarter.Time.Part) is { Length: > 0 } remembered)
         {
             Told.Add(memory.id);
@@ -54,6 +54,10 @@ public sealed class DayWords
         Told.Add($"{kind}{sentences.IndexOf(sentence)}");
         return (sentence, "");
     }
+
+    /// <summary>The joke about an empty pocket is told once, but he must know every time why he stayed at home.</summary>
+    static string Reason(PlayerAction quarter) => quarter.m_oAD.Exists(change => change.key == goodsEnum.晶石不足) ? "，晶石不够"
+        : quarter.m_oAD.Exists(change => change.key == goodsEnum.已经满级) ? "，已经到顶" : "";
 
     static (string Kind, List<string> Sentences) About(PlayerAction quarter)
     {

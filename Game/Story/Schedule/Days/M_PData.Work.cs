@@ -58,7 +58,7 @@ public sealed partial class M_PData
         ManageAction.GI().genPA4Complete(action, this);
         if (!checkHaveSpar(action))
         {
-            action.isSuccessType = PASuccessType.Failed;
+            (action.isSuccessType, action.Aside) = (PASuccessType.Failed, "");
             action.m_oAD = [new(goodsEnum.晶石不足, 0, ADFromType.Jing石不足)];
         }
         for (int i = 0; i < action.m_oAD.Count; i++)

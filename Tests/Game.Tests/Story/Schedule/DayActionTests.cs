@@ -50,6 +50,18 @@ public sealed class DayActionTests : StoryFixture
         Assert.Equal((goodsEnum.晶石不足, 5, 0), (quarter.m_oAD.Single().key, Player.Spar, Player.m_uJiaZu));
     }
 
+    [Fact]
+    public void Who_cannot_pay_reads_why_on_every_evening()
+    {
+        for (int day = 1; day <= 3; day++)
+        {
+            WakeUpOn(day);
+            Player.Plan(new(day, 0.25f), "背石头上山");
+            ManageTime.GI().DayEnd();
+            Assert.Contains(day == 1 ? "口袋翻过来了" : "晶石不够，没成", UI_Fun.StripMarkup(Player.m_sDayLog!));
+        }
+    }
+
     [Theory]
     [InlineData(10, 0, true)]
     [InlineData(100, 0, false)]
@@ -86,6 +98,22 @@ public sealed class DayActionTests : StoryFixture
         Assert.Equal((10, 0), (Player.Spar, Player.m_uJiaZu));
         Assert.Contains("晚上：门口多了个篮子", UI_Fun.StripMarkup(Player.m_sDayLog!));
         Assert.Contains("晶石", ManageTime.Kept.Quarters["晚上"].gains);
+    }
+
+    [Fact]
+    public void What_an_hour_brings_by_itself_is_explained_the_first_time()
+    {
+        string Log(int day, string work = "打木桩")
+        {
+            WakeUpOn(day);
+            Player.Plan(new(day, 0), work);
+            ManageTime.GI().DayEnd();
+            return UI_Fun.StripMarkup(Player.m_sDayLog!);
+        }
+        const string explained = "你比鸡早醒一会儿";
+        Assert.DoesNotContain(explained, Log(2, "背石头上山")); // he can't pay for it, and the hour brings nothing
+        Assert.Contains(explained, Log(9));
+        Assert.DoesNotContain(explained, Log(16));
     }
 
     [Fact]
