@@ -12,7 +12,7 @@ public sealed class NextThing
     const string Knot = "副本_结", FirstHat = "斗笠丹", Frogs = "听蛙篇", Dough = "揉面养劲", Stones = "灵石", Points = "行动力", Cultivation = "心法", Inner = "内功";
     const string ThirdFloor = "青龙-功法 Lv.1";
     const string Numerals = "一二三四五六七";
-    const int FoundationAt = 2700, PriceOfHat = 40, PriceOfArt = 30, PriceOfBook = 45, Knots = 7, PointsOfYard = 8, PlentyOfPoints = 16;
+    const int FoundationAt = 2700, PriceOfHat = 40, PriceOfArt = 30, PriceOfBook = 45, Knots = 7, PointsOfYard = 8, PlentyOfPoints = 16, FullPurse = 500;
 
     /// <summary>So many knots are there when the next one waits behind a question.</summary>
     static readonly int[] KnotsAsked = [4, 6];
@@ -59,7 +59,7 @@ public sealed class NextThing
         double points = person.getXingDongLi();
         int knots = memories.Count(memory => memory.StartsWith(Knot, StringComparison.Ordinal));
         bool hasEarned = HasEarned(knots, memories, person);
-        if (knots == 0 && !hasEarned && points >= 1) return Find("螃蟹");
+        if (knots == 0 && !hasEarned && points >= 1 && person.getLS_Num() < FullPurse) return Find("螃蟹");
         if (Purchase(person) is { } purchase) return purchase; // whatever he does next is worth more with it
         if (hasEarned) return Find(KnotsAsked.Contains(knots) ? "问结" : "打结", Numerals[knots]);
         if (person.m_uJJ_Idx == 0 && person.XiuZhenExp < FoundationAt && person.m_sLastXiuLian != Cultivation) return Find("功课");
