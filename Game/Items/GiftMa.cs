@@ -41,6 +41,9 @@ public sealed partial class GiftMa : TopWinBase
 
     public bool IsShare => Page == Share;
 
+    /// <summary>Today is no feast.</summary>
+    bool isPlainDay;
+
     public override BtnC MainButton => Take;
 
     /// <summary>What the feast brings only the world above knows.</summary>
@@ -51,8 +54,8 @@ public sealed partial class GiftMa : TopWinBase
         else if (gift == Share) Show(gift, ShareText);
         else GiftMessages.FeastGift.Ask(new() { isPre = true }, found =>
         {
+            isPlainDay = found.isNone;
             Show(gift, found.s);
-            if (found.isNone) Take.IsEnabled = false;
         });
     }
 
@@ -65,8 +68,9 @@ public sealed partial class GiftMa : TopWinBase
     void ShowTake()
     {
         var today = DoneToday.GI();
-        Take.IsEnabled = !(Page == Daily && today.IsOver(DoneToday.SignIn) || Page == Feast && today.IsOver(DoneToday.Feast));
-        Take.Text = Page switch { Advice => "翻开", Share => "我的邀请码", _ => Take.IsEnabled ? "领取" : "今天领过了" };
+        bool isTaken = Page == Daily && today.IsOver(DoneToday.SignIn) || Page == Feast && today.IsOver(DoneToday.Feast);
+        Take.IsEnabled = !isTaken && !(Page == Feast && isPlainDay);
+        Take.Text = Page switch { Advice => "翻开", Share => "我的邀请码", _ => isTaken ? "今天领过了" : "领取" };
         m_oNextL.Text = Page == Daily && !Take.IsEnabled && today.Until > 0
             ? G_Fun.getDT_ByInt(today.Until).ToString("按你桌上的钟，H:mm起有下一份。", CultureInfo.InvariantCulture)
             : "";
@@ -78,6 +82,12 @@ public sealed partial class GiftMa : TopWinBase
         bool wasOver = !Take.IsEnabled;
         ShowTake();
         if (wasOver && Take.IsEnabled && Page == Daily) m_oText.Text = DailyText;
+    }
+
+    /// <summary>A feast has begun, or is over.</summary>
+    public override void HearOfMidnight()
+    {
+        if (Page == Feast) ClickOne(Feast);
     }
 
     void OnTake()

@@ -59,6 +59,7 @@ public sealed partial class SaveData
     public static bool PutDown(string opened) => !putDown.Contains(opened) ? KeepIn(PlaceForOne) : WithPlayed(opened, played =>
     {
         string between = PathOf(BetweenSlot); // whenever the program ends, both stand in the list
+        if (File.Exists(between) && putDown.FirstOrDefault(slot => !isFileExists(slot)) is { } free) File.Move(between, PathOf(free)); // last time it ended there
         SaveFiles.Write(between, SaveFiles.Read(played));
         File.Move(PathOf(opened), played, overwrite: true);
         File.Move(between, PathOf(opened));

@@ -188,6 +188,20 @@ public sealed class CutsceneTests : StoryFixture
         Assert.Equal((2, 1), (Today, SaveData.DateOf("jq_kept1")!.m_uD));
     }
 
+    [Fact]
+    public void Whoever_then_goes_on_from_a_third_one_loses_none()
+    {
+        foreach (string slot in (string[])["jq_kept2", "jq_between"])
+        {
+            Session.Saves.Save(slot: slot);
+            Session.Saves.Finish();
+            TimeManage.GI().DayEnd();
+        }
+        Session.Saves.Finish();
+        SaveData.PutDown("jq_kept2");
+        Assert.Equal([1, 2, 3], SaveData.getTitleList().Select(save => SaveData.DateOf(save.path)!.m_uD).Order());
+    }
+
     static string PutDown() => Assert.Single(SaveData.getTitleList(), save => save.title == "放下的故事").path;
 
     static void Open(string slot)

@@ -35,7 +35,7 @@ public sealed class GiftTests : WorldTests
     }
 
     [Fact]
-    public async Task On_a_day_without_a_feast_its_tab_says_when_there_is_one()
+    public async Task On_a_day_without_a_feast_its_tab_says_when_there_is_one_until_it_comes()
     {
         using var session = await world.PlayApart("甲");
         session.Run(() => UIManage.GI().ShowGiftWin());
@@ -43,7 +43,14 @@ public sealed class GiftTests : WorldTests
         session.Run(() => page.Tabs.Single(tab => tab.Name == "节日").cb!());
         Until(session, () => page.Page == "节日");
         Assert.Contains("中秋", page.m_oText.Text);
-        Assert.False(page.Take.IsEnabled);
+        session.Run(() => DoneToday.GI().Hear([], DoneToday.GI().Until)); // something else was done
+        Assert.Equal((false, "领取"), (page.Take.IsEnabled, page.Take.Text));
+
+        world.Pass(TimeSpan.FromHours(12)); // the lanterns
+        Until(session, () => page.Take.IsEnabled);
+        Assert.DoesNotContain("中秋", page.m_oText.Text);
+        world.Pass(TimeSpan.FromDays(1));
+        Until(session, () => !page.Take.IsEnabled);
     }
 
     /// <summary>Whoever takes it in the day's first second has taken it, though everybody is told just then that a day begins.</summary>
