@@ -69,7 +69,15 @@ public sealed partial class DianDangPuUI
     {
         if (m_oGID_Dic.Count == 0) UIManage.GI().Refuse("你还没有选择物品");
         else if (m_oGID_Dic.Values.Sum(goods => goods.num) <= 1) OK_Sell2(); // a single piece was chosen on purpose
-        else UIManage.GI().ShowConfirmWin("你确定要出售这么多物品么？", OK_Sell2);
+        else UIManage.GI().ShowConfirmWin($"你确定要出售这么多物品么？\n{OnCounter()}", OK_Sell2);
+    }
+
+    /// <summary>What would be sold, the dearest first: whoever taps fast may have put something there that he wants to keep.</summary>
+    string OnCounter()
+    {
+        const int shown = 12;
+        List<string> kinds = [.. m_oGID_Dic.Values.GroupBy(goods => goods.baseN).OrderByDescending(kind => Price(kind.First(), 1)).Select(kind => $"{kind.Key} x{kind.Sum(goods => (long)goods.num)}")];
+        return string.Join('、', kinds.Take(shown)) + (kinds.Count > shown ? $"，还有{kinds.Count - shown}种" : "");
     }
 
     public void OK_Sell2() => SellAction(false);

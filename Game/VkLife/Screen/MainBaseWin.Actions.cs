@@ -239,7 +239,9 @@ public sealed partial class MainBaseWin
     }
 
     /// <summary>What he has never tried, and could this year.</summary>
-    string? NeverPractised => Array.Find(["修真", "炼体"], practice => !getSD().m_dicHabits.ContainsKey(practice) && WhatIsLeft(practice).Length == 0);
+    string? NeverPractised => Array.Find(["修真", "炼体"], practice => !getSD().m_dicHabits.ContainsKey(practice) && WhatIsLeft(practice).Length == 0) is { } never
+        ? never == "炼体" && getSD().m_dicHabits.ContainsKey(Spar) ? "打熬" : never // he has been to the iron, with a friend
+        : null;
 
     const string Spar = "对练", Sparring = "炼体·" + Spar;
 
