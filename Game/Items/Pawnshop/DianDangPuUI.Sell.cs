@@ -57,7 +57,8 @@ public sealed partial class DianDangPuUI
         }
         if (stones > 0) Player.addGoods4Bag(Stones, stones);
         UIManage.GI().ShowCenterText($"你获得了{stones}灵石", false);
-        if (stones > 0) Session.Current.Screen.RememberSale(dearest, stones);
+        int kinds = m_oGID_Dic.Values.DistinctBy(goods => goods.baseN).Count();
+        if (stones > 0) Session.Current.Screen.RememberSale(dearest + (kinds > 1 ? $"等{Numerals.Count(kinds)}样" : ""), stones);
         Session.Current.ShowAndSave();
         m_oGID_Dic.Clear();
         FlushBag(true);
