@@ -103,6 +103,7 @@ public sealed partial class StateMenuManage : TopWinBase, IShowsPerson
         Bag.Flush();
         if (Page == StatePage) State.FlushUI();
         if (Page == PartyPage) Party.Flush();
+        if (Page == ArtsPage) Arts.Flush();
     }
 
     /// <summary>The whole character sheet.</summary>
