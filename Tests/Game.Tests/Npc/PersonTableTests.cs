@@ -92,6 +92,15 @@ public sealed class PersonTableTests : StoryFixture
     }
 
     [Fact]
+    public void Whoever_reads_about_somebody_goes_on_reading_when_another_one_says_yes()
+    {
+        NC.DC().Post(NC_Msg.Show_PersonInfoWin, null, ManagePerson.GI().getPDByName("凌霸"));
+        Session.Stage.Settle();
+        DW_Ma.GI().JoinDW4Net("阿飞"); // a server far away has taken its time
+        Assert.Equal("凌霸", Table.m_pName.Text);
+    }
+
+    [Fact]
     public void Forged_gear_has_its_name_in_the_bag_too()
     {
         Player.addGoods4Bag("青钢剑", 1);
