@@ -81,11 +81,7 @@ public sealed class DW_Ma
     public void LeftDW(string n) =>
         ArtMessages.Leave.Ask(new() { n = n }, gone => LeftDW4Net(gone.n));
 
-    public void LeftDW4Net(string n)
-    {
-        GoAway(n);
-        StateMenuManage.GI()?.Party.Flush();
-    }
+    public void LeftDW4Net(string n) => GoAway(n);
 
     /// <summary>Somebody comes along no longer.</summary>
     internal static void GoAway(string n)
@@ -94,9 +90,10 @@ public sealed class DW_Ma
         Tell(ChatWindow.GI().getLeftS(n));
     }
 
-    /// <summary>Everybody hears who comes and goes; an open table of the player shows it.</summary>
+    /// <summary>Everybody hears who comes and goes; the player's menu and an open table of his show it.</summary>
     static void Tell(string line)
     {
+        StateMenuManage.GI()?.FlushParty();
         NC.DC().Post(NC_Msg.PersonInfoShow4Table, null, new TablePersonInfoPostData { _data = Player, isPlayer = true });
         ChatWindow.GI().addText(line);
         UIManage.GI().ShowCenterText(line);

@@ -24,6 +24,7 @@ public sealed partial class MB_InitAction
         {
             field = value;
             if (value) Turn?.DecideAlone();
+            else isAtOnce = false; // whoever takes over a hurried fight sees his blows again
         }
     }
 

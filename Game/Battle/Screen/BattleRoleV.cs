@@ -50,6 +50,7 @@ public sealed class BattleRoleV : BtnC
     internal void Step()
     {
         steps++;
+        if (m_oBRC.HasFallen) Take(BattlePose.倒); // also by a blow that nobody saw
         if (Pose == BattlePose.受 && PoseSeconds >= HitSeconds) Take(blows > 0 ? BattlePose.击 : BattlePose.立);
         if (gainSteps > 0 && --gainSteps == 0) Gain = "";
     }

@@ -14,7 +14,7 @@ public sealed partial class StateMenuManage : TopWinBase, IShowsPerson
     {
         Own(Face, m_oTouXiang, m_oName, m_oSex, m_oMoreBtnC, m_oChangeCH, m_oOtherSkills, m_oCloseC, State, Party, Bag,
             Arts, Settings);
-        Own(Tabs, OnMyClick);
+        ShowTabs();
         m_oMoreBtnC.cb = More;
         m_oChangeCH.cb = ChangeCH_CB;
         m_oOtherSkills.cb = () => UIManage.GI().ShowOtherSkills(this);
@@ -35,9 +35,8 @@ public sealed partial class StateMenuManage : TopWinBase, IShowsPerson
     /// <summary>
     /// The buttons of the pages; their names are the pages' names. Who goes alone has no page for company.
     /// </summary>
-    public IReadOnlyList<BtnC> Tabs { get; } =
-        [.. (ManagePerson.GI().m_oPlayerPD.Companions.Any() ? new[] { StatePage, PartyPage, BagPage, ArtsPage, "设置" } : [StatePage, BagPage, ArtsPage, "设置"])
-            .Select(page => new BtnC { Name = page, Text = page })];
+    [ObservableProperty]
+    public partial IReadOnlyList<BtnC> Tabs { get; private set; } = [];
 
     public StateMenu State { get; } = new();
     public DuiWuMenu Party { get; } = new();
@@ -84,12 +83,27 @@ public sealed partial class StateMenuManage : TopWinBase, IShowsPerson
         }
     }
 
+    void ShowTabs()
+    {
+        bool hasCompany = Page == PartyPage || ManagePerson.GI().m_oPlayerPD.Companions.Any();
+        Tabs = [.. (hasCompany ? new[] { StatePage, PartyPage, BagPage, ArtsPage, "设置" } : [StatePage, BagPage, ArtsPage, "设置"]).Select(page => new BtnC { Name = page, Text = page })];
+        Own(Tabs, OnMyClick);
+    }
+
+    /// <summary>Somebody has come along, or gone home.</summary>
+    internal void FlushParty()
+    {
+        ShowTabs();
+        Party.Flush();
+    }
+
     /// <summary>The bag's cells are the player's own, whichever page is seen.</summary>
     public void Flush()
     {
         Bag.Flush();
         if (Page == StatePage) State.FlushUI();
         if (Page == PartyPage) Party.Flush();
+        if (Page == ArtsPage) Arts.Flush();
     }
 
     /// <summary>The whole character sheet.</summary>

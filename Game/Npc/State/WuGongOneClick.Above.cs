@@ -13,7 +13,7 @@ public sealed partial class WuGongOneClick
     void PlaceInDebate(string type) => ArtMessages.Place.Ask(new() { n = art.lsName, idx = InnerSlot(type), pd_n = m_oD.getName(), state_type = BattleStateMenu.Debate }, _ =>
     {
         StrengthNews.Watch(m_oD, Use);
-        Flush();
+        BagL_Click.ShowChange();
     });
 
     void AskAbove(SWBPOneClickType action, string type)
@@ -34,7 +34,7 @@ public sealed partial class WuGongOneClick
     {
         if (action == SWBPOneClickType.学习) Practise(done.sp_n);
         else StrengthNews.Watch(m_oD, Use);
-        Flush();
+        BagL_Click.ShowChange();
     });
 
     void Practise(int pieces)

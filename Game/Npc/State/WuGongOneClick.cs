@@ -76,19 +76,13 @@ public sealed partial class WuGongOneClick : Widget
     {
         if (action == SWBPOneClickType.学习) StrengthNews.Watch(m_oD, Study);
         else if (action == SWBPOneClickType.切换) StrengthNews.Watch(m_oD, Use);
-        Flush();
+        BagL_Click.ShowChange();
     }
 
     void Study()
     {
         List<string> news = [];
         UIManage.GI().Accept(Books.ReadOn(m_oD, art.lsName, news), news);
-    }
-
-    static void Flush()
-    {
-        WuGongWinManage.GI()?.Flush();
-        BagL_Click.ShowChange();
     }
 
     /// <summary>An inner art takes the place that its type has.</summary>

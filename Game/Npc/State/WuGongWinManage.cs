@@ -18,9 +18,6 @@ public sealed partial class WuGongWinManage : Widget
     [ObservableProperty]
     public partial IReadOnlyList<WuGongOneClick> m_listWuGongC { get; private set; } = [];
 
-    /// <summary>The page of the open menu.</summary>
-    public static WuGongWinManage? GI() => StateMenuManage.GI()?.Arts;
-
     public void SelClick(string s)
     {
         m_sNowType = s;

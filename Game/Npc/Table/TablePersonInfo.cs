@@ -83,10 +83,10 @@ public sealed partial class TablePersonInfo : TopWinBase
 
     protected override void OnRemoved() => NC.DC().RemoveO(this);
 
-    /// <summary>Somebody else is looked at; the player's own panel stays his.</summary>
+    /// <summary>News of one person is shown where he is being looked at; a panel about anybody else stays as it is.</summary>
     void onPersonInfoShow4Table(Notification message)
     {
-        if (message.data is TablePersonInfoPostData { _data: { } person } && (!isPlayer || person == _data))
+        if (message.data is TablePersonInfoPostData { _data: { } person } && person == _data)
             Show(person);
     }
 

@@ -49,6 +49,7 @@ public sealed class PersonTableTests : StoryFixture
         Session.Stage.Settle();
         Assert.Same(own, Table);
         Assert.Equal(["凌霸"], Player.getAryDW().Select(one => one.n));
+        Assert.Contains(StateMenuManage.GI()!.Tabs, tab => tab.Name == "队伍"); // there was no company before
 
         Page("队伍");
         Look("凌霸");
@@ -68,6 +69,35 @@ public sealed class PersonTableTests : StoryFixture
         Session.Stage.Settle();
         Assert.Empty(Player.getDW());
         Assert.Same(own, Table);
+    }
+
+    [Theory]
+    [InlineData("空位", "凌霸", "阿飞")]
+    [InlineData("凌霸", "阿飞")]
+    public void Whoever_was_asked_from_the_table_stands_in_the_list_below_it(string place, params string[] companions)
+    {
+        DW_Ma.GI().JoinDW4Net("凌霸");
+        CStateManage.GI().Show(null);
+        Session.Stage.Settle();
+        StateMenuManage.GI()!.OnMyClick("队伍");
+        StateMenuManage.GI()!.Face.Click();
+        Session.Stage.Settle();
+        Page("队伍");
+        Look(place);
+        Greet("阿飞", invites: true);
+        Look("阿飞");
+        Table.Company.Click();
+        Session.Stage.Settle();
+        Assert.Equal(companions, StateMenuManage.GI()!.Party.Rows.Select(row => row.m_oNameL.Text));
+    }
+
+    [Fact]
+    public void Whoever_reads_about_somebody_goes_on_reading_when_another_one_says_yes()
+    {
+        NC.DC().Post(NC_Msg.Show_PersonInfoWin, null, ManagePerson.GI().getPDByName("凌霸"));
+        Session.Stage.Settle();
+        DW_Ma.GI().JoinDW4Net("阿飞"); // a server far away has taken its time
+        Assert.Equal("凌霸", Table.m_pName.Text);
     }
 
     [Fact]

@@ -154,6 +154,18 @@ public sealed class StateMenuTests : PlayerTests
     }
 
     [Fact]
+    public void What_was_learned_on_the_sheet_stands_in_the_list_of_arts_below_it()
+    {
+        var menu = Open("技能");
+        menu.m_oMoreBtnC.Click();
+        session.Stage.Settle();
+        Study("劈柴直拳");
+        BattleStateMenu.GI()!.BackButton.Click();
+        session.Stage.Settle();
+        Assert.Contains(menu.Arts.m_listWuGongC, row => row.m_sName == "劈柴直拳");
+    }
+
+    [Fact]
     public void A_weak_book_never_costs_the_best_art_its_place()
     {
         player.m_uBodyExp = player.m_uXiuZhenExp = 20_000;

@@ -14,6 +14,60 @@ public sealed class LedStepTests : IDisposable
     [InlineData(1000)] // nobody falls before time is up
     public void After_every_step_everybody_stands_in_the_game_as_on_the_server(int health)
     {
+        var (server, game) = TwoAgainstTwo(health);
+        for (server.GoOn(_ => true, now: 0); ; server.GoOn(_ => true, now: 0))
+        {
+            Tell(server);
+            game.IsBehind = true;
+            game.CatchUpOnce();
+            Assert.Equal(Standing(server.Record), Standing(game.getRecData()));
+            if (server.IsOver) break;
+            server.Act();
+        }
+        Assert.Equal((true, server.Record.isLeftWin), (game.IsOver, game.getRecData().isLeftWin));
+    }
+
+    [Fact]
+    public void Whoever_comes_back_to_a_fight_sees_who_has_fallen_lie()
+    {
+        var (server, game) = TwoAgainstTwo();
+        for (server.GoOn(_ => true, now: 0); server.Record.m_aryRunRoleD.TrueForAll(fighter => fighter.hp > 0); server.GoOn(_ => true, now: 0)) server.Act();
+        Assert.False(server.IsOver);
+        Tell(server);
+        game.IsBehind = true;
+        game.CatchUpOnce();
+        session.Stage.Step();
+        Assert.Equal(BattlePose.倒, Assert.Single(BattleWin.GI()!.Fighters, fighter => fighter.m_oBRC.HasFallen).Pose);
+    }
+
+    [Fact]
+    public void Whoever_takes_over_a_hurried_fight_sees_the_blows_again()
+    {
+        var (server, game) = TwoAgainstTwo(health: 1000);
+        BattleWin.GI()!.Panel.m_oFast.Click();
+        Assert.Equal(0, BlowsSeen());
+        BattleWin.GI()!.Panel.ChangeAutoMode(false);
+        Assert.Equal(1, BlowsSeen());
+
+        int BlowsSeen()
+        {
+            server.GoOn(_ => true, now: 0);
+            server.Act();
+            Tell(server);
+            int blows = 0, done = game.StepsDone;
+            for (int step = 0; step < 600 && blows == 0; step++)
+            {
+                session.Stage.Step();
+                blows = BattleWin.GI()!.Fighters.Count(fighter => fighter.Pose == BattlePose.击);
+            }
+            Assert.NotEqual(done, game.StepsDone);
+            return blows;
+        }
+    }
+
+    /// <summary>A server's fight, and a game in which one of its players sees it.</summary>
+    (RunningFight Server, MB_InitAction Game) TwoAgainstTwo(int health = 1)
+    {
         session.KV.bIsSaveData = false;
         session.StartGame();
         session.Randoms.Seed = 5;
@@ -24,18 +78,13 @@ public sealed class LedStepTests : IDisposable
         var server = new RunningFight(1, record, seed: 5, new Dictionary<bool, int> { [true] = 1, [false] = 2 }) { Characters = new HashSet<int>() };
         Assert.True(ManagerBattle.GI().Join(G_Fun.getObFromJosn<MB_RecData>(G_Fun.getObToJosn(record))!));
         session.Stage.Step();
-        var game = ManagerBattle.GI().getFirstIA()!;
+        return (server, ManagerBattle.GI().getFirstIA()!);
+    }
 
-        for (server.GoOn(_ => true, now: 0); ; server.GoOn(_ => true, now: 0))
-        {
-            foreach (var step in server.News().Where(told => told.eTag == WS_Enum.WS_BattleAction)) Manage.WS_BattleActionFun(G_Fun.getObFromJosn<WS_BattleActionC>(step.data!)!);
-            game.IsBehind = true;
-            game.CatchUpOnce();
-            Assert.Equal(Standing(record), Standing(game.getRecData()));
-            if (server.IsOver) break;
-            server.Act();
-        }
-        Assert.Equal((true, record.isLeftWin), (game.IsOver, game.getRecData().isLeftWin));
+    /// <summary>The game hears what was done.</summary>
+    static void Tell(RunningFight server)
+    {
+        foreach (var step in server.News().Where(told => told.eTag == WS_Enum.WS_BattleAction)) Manage.WS_BattleActionFun(G_Fun.getObFromJosn<WS_BattleActionC>(step.data!)!);
     }
 
     [Theory]
