@@ -82,9 +82,11 @@ public sealed class ServerSettings
     public static string FingerprintOf(X509Certificate certificate) =>
         certificate.GetCertHashString(HashAlgorithmName.SHA256);
 
+    /// <summary>Whoever hears "beside the saves" may put it among them.</summary>
     public static ServerSettings Read()
     {
-        string path = Path.Combine(Session.Current.Computer.DataFolder, "server.json");
+        string folder = Session.Current.Computer.DataFolder, path = Path.Combine(folder, "server.json"), within = Path.Combine(folder, "save", "server.json");
+        if (!File.Exists(path) && File.Exists(within)) path = within;
         try
         {
             var settings = G_Fun.getObFromJosn<ServerSettings>(SaveFiles.Read(path)) ?? new ServerSettings();

@@ -243,10 +243,13 @@ public sealed class SaveTests : IDisposable
         Assert.False(next.KV.isAutoEnterJuQing);
     }
 
-    [Fact]
-    public void Whoever_is_invited_before_his_first_life_goes_where_he_is_invited()
+    [Theory]
+    [InlineData("")]
+    [InlineData("save")] // beside the saves, or among them
+    public void Whoever_is_invited_before_his_first_life_goes_where_he_is_invited(string within)
     {
-        File.WriteAllText(Path.Combine(session.Computer.DataFolder, "server.json"), """{"host":"a.friend"}""");
+        string folder = Directory.CreateDirectory(Path.Combine(session.Computer.DataFolder, within)).FullName;
+        File.WriteAllText(Path.Combine(folder, "server.json"), """{"host":"a.friend"}""");
         using (var invited = NewRun())
         {
             invited.Configure();
