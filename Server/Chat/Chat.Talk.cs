@@ -7,15 +7,16 @@ sealed partial class Chat
 
     int nextTalk;
 
-    /// <summary>A fresh world isn't silent: they have talked before anybody came.</summary>
+    /// <summary>A fresh world isn't silent: they have talked before anybody came. Those of the other realms have a talk of their own, the one that is furthest from coming again.</summary>
     void LetPeopleTalk()
     {
-        foreach (int world in Data.All(
-                $"SELECT id FROM world WHERE NOT EXISTS (SELECT 1 FROM line WHERE channel = {(int)ChatMode.World} AND scope = 'w' || world.id)",
-                row => row.GetInt32(0)))
+        foreach (var (world, isAbove) in Data.All(
+                $"SELECT id, kind FROM world WHERE NOT EXISTS (SELECT 1 FROM line WHERE channel = {(int)ChatMode.World} AND scope = 'w' || world.id)",
+                row => (row.GetInt32(0), row.GetInt32(1) == 1)))
         {
-            int ago = rules.Words.路人闲话.Count * Every;
-            foreach (string[] said in rules.Words.路人闲话)
+            var talk = isAbove || rules.Words.底下平日.Count == 0 ? rules.Words.路人闲话 : rules.Words.底下平日.GetAt(rules.Words.底下平日.Count - 1).Value;
+            int ago = talk.Count * Every;
+            foreach (string[] said in talk)
             {
                 Write(null, ChatMode.World, ScopeOf(world), said[0], said[1], t: rules.Clock.Now - ago);
                 ago -= Every;

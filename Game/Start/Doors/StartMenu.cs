@@ -14,7 +14,7 @@ public sealed partial class StartMenu : TopWinBase
         DrawGo.IsShown = open(World.Editor);
         Own(m_oJuQingClick, m_oFreeGo, LifeGo, DrawGo, BackButton);
         DrawGo.cb = () => Leave(World.Editor);
-        BackButton.cb = LifeGo.cb = Remove;
+        (BackButton.cb, LifeGo.cb) = (Back, Remove);
         var hero = Manage.IsLife && ManageSave.GI().Playing?.m_oPlayer is { } player
             ? (player.m_sTouXiang, player.getName(), player.m_uAge)
             : SaveData.HeroOf(SaveData.Slots(World.Life).First());
@@ -53,6 +53,13 @@ public sealed partial class StartMenu : TopWinBase
     {
         IsLeaving = true; // from here on there is no way back
         Tween(FadeSeconds, part => Ink = 1 - part, () => Manage.Enter(world, slot));
+    }
+
+    /// <summary>Whoever has come from another world and thinks better of it is there again.</summary>
+    public override void Back()
+    {
+        if (Manage.IsLife) Remove();
+        else Leave(Session.Current.World);
     }
 
     /// <summary>Goes on with the life: it waits below, or behind the door of its own.</summary>

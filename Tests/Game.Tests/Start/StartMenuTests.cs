@@ -47,6 +47,19 @@ public sealed class StartMenuTests : IDisposable
     }
 
     [Theory]
+    [InlineData(World.Story)]
+    [InlineData(World.Above)]
+    public void Whoever_came_from_another_world_goes_back_to_it(World world)
+    {
+        session.Dispose();
+        session = Session.Open(new Computer { DataFolder = folder }, world);
+        session.Left = () => { };
+        Open().BackButton.Click();
+        Pass(1.1f);
+        Assert.Equal((world, null), entered);
+    }
+
+    [Theory]
     [InlineData("""{"m_dicPD":{},"m_oPlayer":{"SurName":"石","Name":"满仓","m_uAge":41,"m_sTouXiang":"男01"}}""", "石满仓，41岁")]
     [InlineData("""{"m_oPlayer":null}""", "接着过这一生")]
     [InlineData("""{"m_oPlayer":{"SurName":["石"],"Name":{},"m_uAge":"老"}}""", "接着过这一生")]
