@@ -20,7 +20,7 @@ public class DoorTests
             game.Tap(StartMenu.GI()!.m_oJuQingClick);
             Arrive(game, World.Story);
             Leave(game, left);
-            game.Tap(StartMenu.GI()!.BackButton);
+            game.Tap(StartMenu.GI()!.LifeGo);
             Arrive(game, World.Life);
         }
         for (int i = 0; i < 4; i++)

@@ -162,7 +162,7 @@ public sealed class HouseholdTests : WorldTests
         {
             game.Ui.ShowShiLiGo("");
             Assert.Equal($"总年收入：{earned / 1000}两", ShiLiMa.GI()!.m_oSumMoneyL.Text);
-            Assert.Equal($"按你桌上的钟，明天再来，{earned}铜钱", game.Ui.ShowJinQianWin().m_oMoneyL.Text);
+            Assert.Equal($"明天再来，{earned}铜钱", game.Ui.ShowJinQianWin().m_oMoneyL.Text);
         });
         static double Coins() => ManagePerson.GI().m_oPlayerPD.getTongQian();
         double had = 0;

@@ -80,10 +80,12 @@ public sealed partial class Manage
         return (step.Text, step.路, NextThing.Of(ManagePerson.GI().m_oPlayerPD) is { } aim && aim.做 != step.做 ? "下一件，为了" + aim.Text : "");
     }
 
-    /// <summary>Whoever comes for the first time reads how to walk.</summary>
+    /// <summary>Whoever comes for the first time reads who he is here, and how to walk.</summary>
     static void Hint()
     {
-        if (ManageSetting.GI().IsFirst(HasReadHints)) ChatWindow.GI().Report("新手提示：点击地图即可移动角色。");
+        if (!ManageSetting.GI().IsFirst(HasReadHints)) return;
+        ChatWindow.GI().Narrate("这是很久以后的你，刚从云里爬上来。底下那点修为，上头不认，从头练起。往前望不到头的那张席叫正席，坐上去之前，先洗碗。");
+        ChatWindow.GI().Report("新手提示：点击地图即可移动角色。");
     }
 
     /// <summary>Forgets who was played before, and begins where this save lives.</summary>
