@@ -740,7 +740,7 @@ public sealed class FamilyTests : WorldTests
             ConfirmWin.GI()!.OK();
         });
         Playing.Until(game, () => CharacterManage.GI().getTopWin() is { IsReply: true } card && card.m_oLabel.Text.Contains("（林小 "));
-        game.Run(() => Assert.NotEqual(before, Page()));
+        Playing.Until(game, () => Page() != before);
     }
 
     [Fact]
