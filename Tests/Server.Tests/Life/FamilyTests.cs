@@ -637,6 +637,19 @@ public sealed class FamilyTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_takes_over_the_house_still_has_his_little_brother_in_it()
+    {
+        await world.Change("林远", who =>
+        {
+            GrownSon(who, "林一", 20);
+            GrownSon(who, "林二", 7).dad = "林远";
+        });
+        await guest.Ask(FamilyMessages.Inherit, new() { n = "林一" });
+        using var game = world.Play("林远");
+        game.Run(() => Assert.Equal((0, -5), ExplorePosDataManage.GI()!.getDic().Values.Single(one => one.name == "林二").m_vPos));
+    }
+
+    [Fact]
     public async Task The_eldest_stands_first_in_the_family_and_the_youngest_sleep_where_the_beds_are_short()
     {
         string[] sons = ["林一", "林二", "林三"]; // a table would put 三 before 二
