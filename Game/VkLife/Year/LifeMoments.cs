@@ -53,13 +53,13 @@ public sealed class LifeMoments
         _ => InTurn(moment.lines, life),
     };
 
-    /// <summary>Those that are true now. Every life begins with another one than the life before it.</summary>
+    /// <summary>Those that are true now. Every life begins well behind the one before it: the first lines are read most.</summary>
     static List<string> InTurn(List<string> all, SaveData life)
     {
         var lines = all.FindAll(line => StillHere.IsTrue(line, life));
         if (lines.Count < 2) return lines;
         if (!life.m_dicTold.TryGetValue(Earlier, out int lives)) life.m_dicTold[Earlier] = lives = PastLife.All().Count;
-        int first = lives % lines.Count;
+        int first = lives * (lines.Count * 3 / 8 + 1) % lines.Count;
         return [.. lines[first..], .. lines[..first]];
     }
 }
