@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 
 namespace Varnok;
 
@@ -53,13 +54,17 @@ public sealed class LifeMoments
         _ => InTurn(moment.lines, life),
     };
 
-    /// <summary>Those that are true now. Every life begins well behind the one before it: the first lines are read most.</summary>
+    /// <summary>
+    /// Those that are true now. Every life begins well behind the one before it, for the first lines are read most, and none where an
+    /// earlier one began before there has been a life for each line.
+    /// </summary>
     static List<string> InTurn(List<string> all, SaveData life)
     {
         var lines = all.FindAll(line => StillHere.IsTrue(line, life));
         if (lines.Count < 2) return lines;
         if (!life.m_dicTold.TryGetValue(Earlier, out int lives)) life.m_dicTold[Earlier] = lives = PastLife.All().Count;
-        int first = lives * (lines.Count * 3 / 8 + 1) % lines.Count;
+        int turn = lives % lines.Count, step = lines.Count * 3 / 8 + 1, rounds = (int)BigInteger.GreatestCommonDivisor(step, lines.Count);
+        int first = ((turn * step) + (turn * rounds / lines.Count)) % lines.Count; // each round begins one line further on
         return [.. lines[first..], .. lines[..first]];
     }
 }

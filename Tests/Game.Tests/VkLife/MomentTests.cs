@@ -25,15 +25,18 @@ public sealed class MomentTests : LifeFixture
         Assert.Single(World.m_oListAddText, line => line.Contains("返回主界面"));
     }
 
-    [Fact]
-    public void The_next_life_begins_with_other_lines()
+    [Theory]
+    [InlineData("木+", 5)]
+    [InlineData("水+", 6)]
+    [InlineData("得胜·侧卧山", 8)]
+    public void Every_life_begins_with_another_line(string moment, int lines)
     {
         string? FirstAfter(int lives)
         {
             World.m_dicTold.Clear();
             World.m_dicTold[LifeMoments.Earlier] = lives;
-            return LifeMoments.GI().Next("木+", World);
+            return LifeMoments.GI().Next(moment, World, "", "", "");
         }
-        Assert.NotEqual(FirstAfter(0), FirstAfter(1));
+        Assert.Distinct(Enumerable.Range(0, lines).Select(FirstAfter));
     }
 }
