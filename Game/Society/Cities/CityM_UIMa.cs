@@ -51,7 +51,7 @@ public sealed class CityM_UIMa : HourWin
     {
         var cities = CityMa.GI();
         m_oMoneyL.Text = $"明天再来，{cities.GetPlayerCityAddSum(Half * VerUI_Ma.Tael)}铜钱";
-        m_oCity_L.Text = $"{cities.GetPlayerCityAdd().Count}个地域，按你桌上的日子交账";
+        m_oCity_L.Text = $"{cities.GetPlayerCityAdd().Count}个地域，按你桌上的钟算日子";
         m_oPlayerM_L.Text = $"铜钱：{(long)Player.getTongQian()}";
         m_oNowT_L.Text = $"当前时间：{m_uHour}点";
     }

@@ -22,9 +22,9 @@ public sealed partial class XiuLianManage
             });
     }
 
-    /// <summary>What nobody can take along: whoever he is married to here, his cities, and what still grows.</summary>
+    /// <summary>What nobody can take along: whoever he is married to here, his cities, what still grows, and the neighbours.</summary>
     static string StaysBehind =>
-        $"\n带不走的：{string.Join("，", new[] { Spouse.Name, CityMa.GI().GetPlayerCityAdd().Count > 0 ? "打下的城" : null, "地里没收的药草", "住在那儿的人" }.OfType<string>())}。";
+        $"\n带不走的：{string.Join("，", new[] { Spouse.Name, CityMa.GI().GetPlayerCityAdd().Count > 0 ? "打下的城" : null, "地里没收的药草", "这儿的街坊" }.OfType<string>())}。";
 }
 
 public sealed class WS_FreeFS_StartFeiShengC : GameQuestion;
