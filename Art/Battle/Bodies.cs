@@ -61,7 +61,7 @@ static partial class Faces
         if (id.Girth != 1) headAt += " " + At(121, 214, id.Girth, 1, 0, 0);
 
         // a robe closes to the right, whoever wears it and wherever he looks: the chest is never turned round
-        string chest = Group("translate(122 196) scale(0.66 1.16) translate(-122 -195)", own("robe", Part(named("robe-" + robe), "robe")) + own("dress", ""));
+        string chest = Group("translate(122 196) scale(0.66 1.16) translate(-122 -195)", own("robe", Part(named("robe-" + robe), "robe")) + own("dress", "") + Part(hair, "chest"));
         if (looksRight) chest = Flip(chest);
         string head = Group(headAt, Part(face, "face") + own("look", "") + Group(look.Eyes, own("eyes", child ? ChildLook(id) : Part(eyes, "eyes"))) + (child ? "" : Group(look.Brow, own("brow", Part(named("brow-" + id.Brow), "brow"))))
             + own("front", Part(hair, "front")) + (man && age is not (Age.小 or Age.青) ? own("beard", Part(named(BeardOf(id, age)), "beard")) : "") + own("worn", "") + Part(hair, "over"));

@@ -8,6 +8,8 @@ sealed record FighterLook(string Body, string Held)
     /// <summary>They are drawn with what they hold, or have nothing to hold it with.</summary>
     static readonly HashSet<string> Unarmed = ["凌霸", "摸黑的凌霸", "守场木人", "鹅"];
 
+    const int GrownUp = 30;
+
     static readonly ConditionalWeakTable<BattleRoleV, FighterLook> Known = [];
 
     public static FighterLook Of(BattleRoleV fighter) => Known.GetValue(fighter, Find);
@@ -28,7 +30,7 @@ sealed record FighterLook(string Body, string Held)
     {
         string face = string.IsNullOrEmpty(portrait) ? name : portrait;
         if (!Exists(face) && face is [var sex, '青', .. var identity]) face = sex + identity;
-        return Exists(face) ? face : $"{(isFeMale ? '女' : '男')}{name.Sum(letter => letter) % 20 + 1:00}";
+        return Exists(face) ? face : VK_TouXiang.GI().Of(name, isFeMale, GrownUp);
     }
 
     static bool Exists(string body) => body.Length > 0 && Pictures.FileOf($"身/{body}{BattlePose.立}") != null;

@@ -120,12 +120,12 @@ public sealed partial class VK_Game
     /// <summary>The portraits that the fewest wear: nobody gets a double before all are given out.</summary>
     static List<VK_TouXiangOneD> RarestFaces(bool isFeMale, SaveData sd)
     {
-        var worn = sd.m_dicPD.Values.CountBy(person => person.m_sTouXiang).ToDictionary();
+        var worn = sd.m_dicPD.Values.Where(person => person.isFeMale == isFeMale).CountBy(person => FaceOf(person.m_sTouXiang)).ToDictionary();
         List<VK_TouXiangOneD> faces = [.. VK_TouXiang.GI().WithHair(isFeMale)];
         var fewest = faces.Select(Wearers).DefaultIfEmpty().Min();
         return faces.FindAll(face => Wearers(face) == fewest);
 
-        int Wearers(VK_TouXiangOneD face) => worn.GetValueOrDefault(face.name);
+        int Wearers(VK_TouXiangOneD face) => worn.GetValueOrDefault(FaceOf(face.name));
     }
 
     static VK_JobOneD JobRow(string name) => VK_Job.GI().Row(name)

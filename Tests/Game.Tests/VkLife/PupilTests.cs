@@ -45,6 +45,17 @@ public sealed class PupilTests : LifeFixture
     }
 
     [Fact]
+    public void A_pupil_has_the_face_that_nobody_wears_at_any_age()
+    {
+        var faces = VK_TouXiang.GI().WithHair(isFeMale: false).ToList();
+        World.m_dicPD.Clear();
+        foreach (var face in faces.SkipLast(1))
+            World.m_dicPD[face.name] = new() { Name = face.name, m_sTouXiang = VK_TouXiang.At(isFeMale: false, 20, face.name) };
+        VK_Game.GI().TakePupil(Player, World);
+        Assert.Equal(VK_TouXiang.At(isFeMale: false, 9, faces[^1].name), World.m_dicPD.Values.Last().m_sTouXiang);
+    }
+
+    [Fact]
     public void Whoever_has_only_a_surname_finds_a_pupil_too()
     {
         (Player.SurName, Player.Name) = (Player.getName(), ""); // as somebody may have written it into his save
