@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Numerics;
 
 namespace Varnok;
 
@@ -55,16 +54,15 @@ public sealed class LifeMoments
     };
 
     /// <summary>
-    /// Those that are true now. Every life begins well behind the one before it, for the first lines are read most, and none where an
-    /// earlier one began before there has been a life for each line.
+    /// Those that are true now. Two lives that follow each other begin half a round apart, for the first lines are read most, and none
+    /// begins where an earlier one did before there has been a life for each line.
     /// </summary>
     static List<string> InTurn(List<string> all, SaveData life)
     {
         var lines = all.FindAll(line => StillHere.IsTrue(line, life));
         if (lines.Count < 2) return lines;
         if (!life.m_dicTold.TryGetValue(Earlier, out int lives)) life.m_dicTold[Earlier] = lives = PastLife.All().Count;
-        int turn = lives % lines.Count, step = lines.Count * 3 / 8 + 1, rounds = (int)BigInteger.GreatestCommonDivisor(step, lines.Count);
-        int first = ((turn * step) + (turn * rounds / lines.Count)) % lines.Count; // each round begins one line further on
+        int first = (lives / 2 + lives % 2 * ((lines.Count + 1) / 2)) % lines.Count;
         return [.. lines[first..], .. lines[..first]];
     }
 }
