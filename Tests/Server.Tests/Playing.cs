@@ -30,6 +30,18 @@ public static class Playing
         public async Task<OwnWorldDoor> Open() => new(world.Settings, await world.Server.TicketOf(name));
     }
 
+    /// <summary>On the open character sheet: one point for strength, and yes to both questions.</summary>
+    public static void SpendAPoint(this Session game)
+    {
+        var sheet = BattleStateMenu.GI()!;
+        sheet.Points.Single(row => row.Name == "力量").Tap();
+        game.Stage.Settle();
+        ConfirmWin.GI()!.m_oOk.Click();
+        sheet.ConfirmPoints.Click();
+        game.Stage.Settle();
+        ConfirmWin.GI()!.m_oOk.Click();
+    }
+
     /// <summary>Waits until something has come. It always does, and soon; the limit only ends a broken world.</summary>
     public static async Task Until(Func<bool> isTrue, string what)
     {

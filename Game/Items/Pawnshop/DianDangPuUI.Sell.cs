@@ -43,7 +43,7 @@ public sealed partial class DianDangPuUI
         {
             m_oLS_NumL.Text = Show(m_oGID_Dic.Values.Sum(goods => Price(goods, goods.num)));
             m_oSell_NumL.Text = Show(m_oGID_Dic.Values.Sum(goods => (long)goods.num));
-            m_oSell_Type_NumL.Text = Show(m_oGID_Dic.Values.DistinctBy(goods => goods.baseN).Count());
+            m_oSell_Type_NumL.Text = Show(KindsOnCounter);
             IsSomethingChosen = m_oGID_Dic.Count > 0;
             return;
         }
@@ -57,8 +57,7 @@ public sealed partial class DianDangPuUI
         }
         if (stones > 0) Player.addGoods4Bag(Stones, stones);
         UIManage.GI().ShowCenterText($"你获得了{stones}灵石", false);
-        int kinds = m_oGID_Dic.Values.DistinctBy(goods => goods.baseN).Count();
-        if (stones > 0) Session.Current.Screen.RememberSale(dearest + (kinds > 1 ? $"等{Numerals.Count(kinds)}样" : ""), stones);
+        if (stones > 0) Session.Current.Screen.RememberSale(dearest + (KindsOnCounter is > 1 and var kinds ? $"等{Numerals.Count(kinds)}样" : ""), stones);
         Session.Current.ShowAndSave();
         m_oGID_Dic.Clear();
         FlushBag(true);
@@ -72,6 +71,9 @@ public sealed partial class DianDangPuUI
         else if (m_oGID_Dic.Values.Sum(goods => goods.num) <= 1) OK_Sell2(); // a single piece was chosen on purpose
         else UIManage.GI().ShowConfirmWin($"你确定要出售这么多物品么？\n{OnCounter()}", OK_Sell2);
     }
+
+    /// <summary>Forged pieces of one name are one kind.</summary>
+    int KindsOnCounter => m_oGID_Dic.Values.DistinctBy(goods => goods.baseN).Count();
 
     /// <summary>What would be sold, the dearest first: whoever taps fast may have put something there that he wants to keep.</summary>
     string OnCounter()

@@ -3,14 +3,20 @@ using System.Net.Sockets;
 
 namespace Varnok.Tests;
 
-public class PageTests
+public sealed class PageTests : IDisposable
 {
+    readonly TcpListener door = new(IPAddress.Loopback, 0);
+
+    public PageTests() => door.Start();
+
+    public void Dispose() => door.Dispose();
+
+    Task<string?> Ask() => G_Fun.GetHttpWebRequest(new ServerSettings(), new Uri($"http://{door.LocalEndpoint}/kiv_version"), TimeSpan.FromMinutes(1));
+
     [Fact]
     public async Task A_page_that_sends_on_to_nowhere_is_no_answer()
     {
-        using var door = new TcpListener(IPAddress.Loopback, 0);
-        door.Start();
-        var answer = G_Fun.GetHttpWebRequest(new ServerSettings(), new Uri($"http://{door.LocalEndpoint}/kiv_version"), TimeSpan.FromMinutes(1));
+        var answer = Ask();
         using var line = await door.AcceptTcpClientAsync(TestContext.Current.CancellationToken);
         await line.GetStream().WriteAsync("HTTP/1.1 302 Found\r\nLocation: http:///\r\nContent-Length: 0\r\n\r\n"u8.ToArray(), TestContext.Current.CancellationToken);
         Assert.Null(await answer);
@@ -19,9 +25,7 @@ public class PageTests
     [Fact]
     public async Task A_server_knows_the_game_by_what_it_says_of_itself()
     {
-        using var door = new TcpListener(IPAddress.Loopback, 0);
-        door.Start();
-        var answer = G_Fun.GetHttpWebRequest(new ServerSettings(), new Uri($"http://{door.LocalEndpoint}/kiv_version"), TimeSpan.FromMinutes(1));
+        var answer = Ask();
         using var line = await door.AcceptTcpClientAsync(TestContext.Current.CancellationToken);
         using var said = new StreamReader(line.GetStream());
         List<string> head = [];

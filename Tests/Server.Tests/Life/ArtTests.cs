@@ -96,14 +96,8 @@ public sealed class ArtTests : WorldTests
         {
             UIManage.GI().ShowPD_FT_Win(null, ManagePerson.GI().m_oPlayerPD);
             game.Stage.Settle();
-            var sheet = BattleStateMenu.GI()!;
-            sheet.Points.Single(row => row.Name == "力量").Tap();
-            game.Stage.Settle();
-            ConfirmWin.GI()!.m_oOk.Click();
-            sheet.ConfirmPoints.Click();
-            game.Stage.Settle();
-            ConfirmWin.GI()!.m_oOk.Click();
-            sheet.ForgetPoints.Click();
+            game.SpendAPoint();
+            BattleStateMenu.GI()!.ForgetPoints.Click();
         });
         Playing.Until(game, () => UIManage.GI().LastCenterText == "加点成功");
         game.Run(() => Assert.Equal((1, "4"), (ManagePerson.GI().m_oPlayerPD.JD_get("力量"), BattleStateMenu.GI()!.m_oUseJD.V.Text)));

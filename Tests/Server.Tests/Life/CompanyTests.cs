@@ -19,28 +19,38 @@ public sealed class CompanyTests : WorldTests
             menus.data["challenge"] = new() { id = "challenge", name = challenger, maxFriend = 100, actionText = ["决斗"], resultTo = ["duel"], roleNames = [Friend] };
             menus.data["duel"] = new() { id = "duel", rewardName = ["战斗", "关闭对话框"], battleEndTo = ["61005", "61005"], costName = [Permit], costNum = [1], roleNames = [Friend] };
         }
-        ExplorePosC_One_D place = null!;
-        await world.Change("甲", who =>
-        {
-            who.Person.addGoods4Bag(Permit, 2);
-            var part = world.Rules.Maps.Of(who.Place);
-            place = SomebodyOf(part);
-            Write(part.Menus.m_oData, place.name!);
-        });
-        using var game = await world.PlayApart("甲");
+        using var game = await Tap(who => who.Person.addGoods4Bag(Permit, 2), Write, "challenge", isApart: true);
         game.Run(() =>
         {
-            var menus = ManageCharacterAction.GI().getNowD();
-            Write(menus, place.name!);
-            CharacterManage.GI().ShowCharacterWin(new() { name = place.name }, menu: menus.data["challenge"], COD: place);
-            game.Stage.Settle();
-            CharacterManage.GI().getTopWin()!.Buttons[0].Click();
             game.Stage.Settle();
             Assert.Equal([Friend, "战斗"], CharacterManage.GI().getTopWin()!.Buttons.Select(button => button.Text));
             CharacterManage.GI().getTopWin()!.MainButton!.Click();
         });
         Playing.Until(game, () => BattleWin.GI() != null);
         await world.Change("甲", who => Assert.Equal(1, who.Person.getGoodNum(Permit)));
+    }
+
+    /// <summary>Somebody at his place offers one answer, in the server's tables and in the game's; the player taps it.</summary>
+    async Task<Session> Tap(Action<Character> gifts, Action<MC_Action_D, string> offer, string first, bool isApart = false)
+    {
+        ExplorePosC_One_D place = null!;
+        await world.Change("甲", who =>
+        {
+            gifts(who);
+            var part = world.Rules.Maps.Of(who.Place);
+            place = SomebodyOf(part);
+            offer(part.Menus.m_oData, place.name!);
+        });
+        var game = isApart ? await world.PlayApart("甲") : world.Play("甲");
+        game.Run(() =>
+        {
+            var menus = ManageCharacterAction.GI().getNowD();
+            offer(menus, place.name!);
+            CharacterManage.GI().ShowCharacterWin(new() { name = place.name }, menu: menus.data[first], COD: place);
+            game.Stage.Settle();
+            CharacterManage.GI().getTopWin()!.Buttons[0].Click();
+        });
+        return game;
     }
 
     static ExplorePosC_One_D SomebodyOf(LifePart part) =>
@@ -54,23 +64,7 @@ public sealed class CompanyTests : WorldTests
             menus.data["stall"] = new() { id = "stall", name = seller, maxFriend = 100, actionText = ["喝一碗"], resultTo = ["tea"] };
             menus.data["tea"] = new() { id = "tea", rewardName = ["关闭对话框"], costName = ["铜钱"], costNum = [30] };
         }
-        ExplorePosC_One_D place = null!;
-        await world.Change("甲", who =>
-        {
-            who.Person.setTongQian(100);
-            var part = world.Rules.Maps.Of(who.Place);
-            place = SomebodyOf(part);
-            Write(part.Menus.m_oData, place.name!);
-        });
-        using var game = world.Play("甲");
-        game.Run(() =>
-        {
-            var menus = ManageCharacterAction.GI().getNowD();
-            Write(menus, place.name!);
-            CharacterManage.GI().ShowCharacterWin(new() { name = place.name }, menu: menus.data["stall"], COD: place);
-            game.Stage.Settle();
-            CharacterManage.GI().getTopWin()!.Buttons[0].Click();
-        });
+        using var game = await Tap(who => who.Person.setTongQian(100), Write, "stall");
         WaitForAnswers(game);
         game.Run(() => Assert.Equal(70, ManagePerson.GI().m_oPlayerPD.getTongQian()));
         await world.Change("甲", who => Assert.Equal(70, who.Person.getTongQian()));
@@ -85,24 +79,8 @@ public sealed class CompanyTests : WorldTests
             menus.data["stall"] = new() { id = "stall", name = smith, maxFriend = 100, actionText = ["镶一块"], resultTo = ["stone"] };
             menus.data["stone"] = new() { id = "stone", rewardName = ["关闭对话框"], costName = ["天青石"], costNum = [1] };
         }
-        ExplorePosC_One_D place = null!;
-        await world.Change("甲", who =>
-        {
-            who.Person.addGoods4Bag("回信玉", 1);
-            var part = world.Rules.Maps.Of(who.Place);
-            place = SomebodyOf(part);
-            Write(part.Menus.m_oData, place.name!);
-        });
-        using var game = world.Play("甲");
-        game.Run(() =>
-        {
-            var menus = ManageCharacterAction.GI().getNowD();
-            Write(menus, place.name!);
-            CharacterManage.GI().ShowCharacterWin(new() { name = place.name }, menu: menus.data["stall"], COD: place);
-            game.Stage.Settle();
-            CharacterManage.GI().getTopWin()!.Buttons[0].Click();
-            CharacterManage.GI().RemoveAllCharacterWin();
-        });
+        using var game = await Tap(who => who.Person.addGoods4Bag("回信玉", 1), Write, "stall");
+        game.Run(CharacterManage.GI().RemoveAllCharacterWin);
         Playing.Until(game, () => ConfirmWin.GI() != null);
         game.Run(() => ConfirmWin.GI()!.m_oOk.Click());
         Playing.Until(game, () => ManagePerson.GI().m_oPlayerPD.getGoodNum("回信玉") == 0);
@@ -544,13 +522,7 @@ public sealed class CompanyTests : WorldTests
             before = Row().Power.V.Text;
             Row().b_c.Click();
             game.Stage.Settle();
-            var sheet = BattleStateMenu.GI()!;
-            sheet.Points.Single(row => row.Name == "力量").Tap();
-            game.Stage.Settle();
-            ConfirmWin.GI()!.m_oOk.Click();
-            sheet.ConfirmPoints.Click();
-            game.Stage.Settle();
-            ConfirmWin.GI()!.m_oOk.Click();
+            game.SpendAPoint();
         });
         Playing.Until(game, () => UIManage.GI().LastCenterText == "加点成功");
         game.Run(() =>
