@@ -64,7 +64,7 @@ public sealed partial class UIManage
             () => answer(false, () => ChatWindow.GI().addText(Rgba.Yellow, $"{name}说行，那就不添麻烦了。第二天西窗开着，屋子扫过，灶上温着一碗粥。")),
             okS: isHusband ? "去扶梯子" : "说够",
             CancelS: "做个朋友",
-            isBGClickClose: false), name); // a finger that slips decides nothing for life
+            isBGClickClose: false).IsForLife = true, name); // a finger that slips decides nothing
     }
 
     /// <summary>A wedding in the yard of the gang.</summary>

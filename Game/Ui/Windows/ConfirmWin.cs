@@ -22,7 +22,7 @@ public sealed class ConfirmWin : Window
     public MarketOneSlider m_oSlider { get; } = new();
 
     public override Layer Layer => Layer.Dialog;
-    public override BtnC MainButton => m_oOk;
+    public override BtnC? MainButton => IsForLife ? null : m_oOk;
     /// <summary>It is asked where the player is.</summary>
     public override PlaceLook? Place => (Session.Current.Screen as Window)?.Place;
 
@@ -86,9 +86,13 @@ public sealed class ConfirmWin : Window
     /// <summary>Yes and no both do something: Esc, or a tap beside the question, does neither.</summary>
     public bool MayWait { get; set; }
 
+    /// <summary>It can't be taken back, yes or no. Keys that were meant for the tale before it don't answer, only a button does.</summary>
+    public bool IsForLife { get; set; }
+
     /// <summary>Esc is a no; a message that only wants to be read has been read.</summary>
     public override void Back()
     {
+        if (IsForLife) return;
         if (MayWait) Destroy();
         else if (m_uType == 1 || IsNoFinal) OK();
         else Cancel(isBG: false);

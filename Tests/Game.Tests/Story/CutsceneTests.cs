@@ -33,6 +33,20 @@ public sealed class CutsceneTests : StoryFixture
     }
 
     [Fact]
+    public void Whoever_hurries_through_a_tale_is_not_married_at_its_end()
+    {
+        List<bool> answers = [];
+        Session.Ui.ShowYXJM_Win("林巧儿", (isYes, _) => answers.Add(isYes));
+        Read();
+        Session.Stage.PressEnter();
+        Session.Stage.PressEscape();
+        Session.Stage.TapGround();
+        Assert.Empty(answers);
+        ConfirmWin.GI()!.m_oOk.Click();
+        Assert.Equal([true], answers);
+    }
+
+    [Fact]
     public void Whoever_sits_down_to_the_feast_stays_until_the_bowls_are_in()
     {
         ManageCharacterAction.AddFuBenCondi("副本_盐井城_劫掠");
