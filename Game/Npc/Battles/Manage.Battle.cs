@@ -149,6 +149,7 @@ public sealed partial class Manage
     internal static void RunResult(MC_ActionOne_D node, string name)
     {
         var speaker = string.IsNullOrEmpty(node.name) ? name : node.name;
+        if (!Romance.Allows(node, speaker)) return;
         if (KV.isEditMode && node.isNet) Session.Current.Happened.Add(node.id ?? ""); // its reward is given once
         CharacterManage.GI().Listen(speaker, () =>
         {

@@ -126,7 +126,7 @@ public sealed class CardResultTests : IDisposable
         foreach (var node in (MC_ActionOne_D[])
         [
             new() { id = "1", name = "林依凝", maxFriend = 100, actionText = ["谈话", "问日子"], resultTo = ["2", "3"] },
-            new() { id = "2", rewardName = ["关闭对话框"] }, new() { id = "3", showText = "两个人成亲的那天下着雨。", rewardName = ["关闭对话框"] },
+            new() { id = "2", rewardName = ["关闭对话框"] }, new() { id = "3", showText = "那天下着雨。", moreText = ["两个人成亲的那天下着雨。"], rewardName = ["关闭对话框"] },
         ])
         {
             node.init();
@@ -138,6 +138,7 @@ public sealed class CardResultTests : IDisposable
         Assert.Equal(isOffered, card.Buttons.Exists(button => button.Text == "问日子"));
         session.Stage.Settle();
         card.ClickAction(1, isCheck: false);
+        session.Manage.RunResultByID("3", "林依凝"); // nor does a fight or a present lead there
         Assert.Equal(isOffered, session.Saves.getSaveData().m_oListAddText.Exists(line => line.Contains("下着雨")));
     }
 
