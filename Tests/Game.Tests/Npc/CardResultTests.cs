@@ -80,6 +80,18 @@ public sealed class CardResultTests : IDisposable
     }
 
     [Theory]
+    [InlineData(290, 300)]
+    [InlineData(310, 310)] // he has practised beyond it, and doesn't forget that
+    public void Nobody_grows_past_his_next_thunder_on_a_map_of_the_world_above(int experience, int left)
+    {
+        XiuLianJingJie.GI().dicX_JJ_YaZhi[0] = new() { name = "炼气一重天", to = 300 };
+        Manage.GI().m_uNowChapter = Manage.OnlineChapter;
+        player.BodyExp = experience;
+        Assert.Equal("", Happen(Node(("炼体增加", 50))));
+        Assert.Equal(left, player.BodyExp);
+    }
+
+    [Theory]
     [InlineData("立场", -120, -100)]
     [InlineData("立场", 7, 7)]
     public void A_stance_has_its_bounds(string word, float change, int stance)
