@@ -149,10 +149,10 @@ public sealed partial class Manage
     internal static void RunResult(MC_ActionOne_D node, string name)
     {
         var speaker = string.IsNullOrEmpty(node.name) ? name : node.name;
-        if (!Romance.Allows(node, speaker)) return;
         if (KV.isEditMode && node.isNet) Session.Current.Happened.Add(node.id ?? ""); // its reward is given once
         CharacterManage.GI().Listen(speaker, () =>
         {
+            if (!Romance.Allows(node, speaker)) return;
             var log = ChatWindow.GI();
             if (node.speakText is { Count: > 0 } lines) log.Say(speaker, lines);
             if (log.getRewardS_4Goods(node, speaker) is { Length: > 0 } gained) log.addText(gained);
