@@ -18,7 +18,7 @@ public sealed class DW_Ma
     public static bool IsCompanion(string name) => Player.Companions.Any(one => one.getName() == name);
 
     /// <summary>The answer by which somebody who stands here would come along, as he greets the player now.</summary>
-    public static MC_ActionOne_D? InvitationOf(string n) => InvitationIn(ManageCharacterAction.GI().Greeting(n));
+    public static MC_ActionOne_D? InvitationOf(string n) => InvitationIn(ManageCharacterAction.GI().Menu(n));
 
     /// <summary>Would he come along one day, if he were in the mood for it?</summary>
     public static bool MayCome(string n) => ManageCharacterAction.GI().getInitD(isClone: false).Values.Any(menu => menu.name == n && InvitationIn(menu) != null);

@@ -54,7 +54,7 @@ public sealed partial class ExploreManage
     {
         var menus = ManageCharacterAction.GI();
         return from keeper in m_dicPosC_D.Values.SelectMany(people => people)
-               from answer in menus.Greeting(keeper.name ?? "", keeper)?.resultTo ?? []
+               from answer in menus.Menu(keeper.name ?? "", keeper)?.resultTo ?? []
                let word = menus.getActionByID(answer, isAllowNull: true) is { rewardName: [var only], IsTold: false } ? only : ""
                where word.StartsWith(ToLand, StringComparison.Ordinal) && CharacterWin.Offered(keeper.name ?? "", answer, keeper) != null
                select new Gate(keeper, answer, getVecFromS(word[ToLand.Length..]));

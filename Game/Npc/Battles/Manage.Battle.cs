@@ -152,6 +152,7 @@ public sealed partial class Manage
         if (KV.isEditMode && node.isNet) Session.Current.Happened.Add(node.id ?? ""); // its reward is given once
         CharacterManage.GI().Listen(speaker, () =>
         {
+            if (!Romance.Allows(node, speaker)) return;
             var log = ChatWindow.GI();
             if (node.speakText is { Count: > 0 } lines) log.Say(speaker, lines);
             if (log.getRewardS_4Goods(node, speaker) is { Length: > 0 } gained) log.addText(gained);

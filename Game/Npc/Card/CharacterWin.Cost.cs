@@ -27,7 +27,7 @@ public sealed partial class CharacterWin
     public static string? Offered(string name, string answer, ExplorePosC_One_D? place)
     {
         var menus = ManageCharacterAction.GI();
-        var menu = menus.Greeting(name, place);
+        var menu = menus.Menu(name, place);
         int at = menu?.resultTo?.IndexOf(answer) ?? -1;
         return at >= 0 && menus.getActionByID(answer, isAllowNull: true) is { } target && IsSpokenOf(target) && ActionBtnClick.IsOpen(target) && CanPay(target) && !IsTooWeakFor(target)
             ? menu!.actionText![at] : null;

@@ -64,26 +64,7 @@ public sealed partial class CharacterWin
             return getMoreRoleBattle(battle, isOpponentKnown: m_oE_Type == CW_TypeEnum.队友);
         if (menus.TryGetValue(m_oE_Type, out string? id)) return Fitting(tables.getActionByID(id, isAllowNull: false));
         string? name = string.IsNullOrEmpty(_d.HJ_Name) ? _d.name : _d.HJ_Name;
-        if (name == null) return null;
-        var urgent = tables.getPriorityAction(name, m_oCOD);
-        if (urgent is { isNews: false }) return urgent;
-        var usual = tables.getPriorityAction(name, m_oCOD, isUsual: true) ?? tables.getActionByNameFriend(name, friendship);
-        return urgent != null && usual != null ? WithNews(usual, urgent) : usual;
-    }
-
-    /// <summary>The usual menu in the words of the news, and with its answers.</summary>
-    static MC_ActionOne_D WithNews(MC_ActionOne_D usual, MC_ActionOne_D news)
-    {
-        var menu = usual.Clone();
-        (menu.speakText, menu.showText) = (news.speakText, news.showText);
-        foreach (var (answer, target) in news.actionText!.Zip(news.resultTo!).Reverse())
-            if (menu.actionText!.IndexOf(answer) is >= 0 and var known) menu.resultTo![known] = target;
-            else
-            {
-                menu.actionText.Insert(0, answer);
-                menu.resultTo!.Insert(0, target);
-            }
-        return menu;
+        return name == null ? null : tables.Menu(name, m_oCOD, friendship);
     }
 
     /// <summary>Whoever comes along already isn't asked to: he may go home instead.</summary>

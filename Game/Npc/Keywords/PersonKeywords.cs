@@ -106,7 +106,7 @@ static class PersonKeywords
     }
 
     /// <summary>
-    /// In the world above nobody grows past his next tribulation; the cap of cultivation holds for both.
+    /// In the world above nobody grows past his next tribulation; the cap of cultivation holds for both. Whoever is beyond it stays there.
     /// </summary>
     static void Train(NodeCall call, JJEnum kind)
     {
@@ -114,8 +114,8 @@ static class PersonKeywords
         if (Manage.IsOnline
             && XiuLianJingJie.GI().getCanToJJ(Player.m_uJJ_Idx).to is var cap && cap < discipline.ExperienceOf(Player) + call.Amount)
         {
-            if (discipline.IsBody) Player.BodyExp = cap;
-            else Player.XiuZhenExp = cap;
+            if (discipline.IsBody) Player.BodyExp = Math.Max(cap, Player.BodyExp);
+            else Player.XiuZhenExp = Math.Max(cap, Player.XiuZhenExp);
             ChatWindow.GI().addText(XiuLianJingJie.GI().getFullString(discipline.IsBody));
             return;
         }

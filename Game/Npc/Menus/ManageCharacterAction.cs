@@ -31,8 +31,34 @@ public sealed partial class ManageCharacterAction
     }
 
     /// <summary>The menu with which somebody greets the player now, at a place of the map if he stands at one.</summary>
-    public MC_ActionOne_D? Greeting(string name, ExplorePosC_One_D? place = null) => getPriorityAction(name, place)
-        ?? getActionByNameFriend(name, ManagePerson.GI().Find(name) is { } person ? FriendshipWith(person) : 0);
+    public MC_ActionOne_D? Greeting(string name, ExplorePosC_One_D? place = null) =>
+        getPriorityAction(name, place) ?? getActionByNameFriend(name, LikingOf(name));
+
+    /// <summary>What his card offers then: whoever has news can still be asked everything else.</summary>
+    public MC_ActionOne_D? Menu(string name, ExplorePosC_One_D? place = null, int? friendship = null)
+    {
+        var urgent = getPriorityAction(name, place);
+        if (urgent is { isNews: false }) return urgent;
+        var usual = getPriorityAction(name, place, isUsual: true) ?? getActionByNameFriend(name, friendship ?? LikingOf(name));
+        return urgent == null ? usual : usual == null ? urgent : WithNews(usual, urgent);
+    }
+
+    /// <summary>The usual menu in the words of the news, and with its answers.</summary>
+    static MC_ActionOne_D WithNews(MC_ActionOne_D usual, MC_ActionOne_D news)
+    {
+        var menu = usual.Clone();
+        (menu.speakText, menu.showText) = (news.speakText, news.showText);
+        foreach (var (answer, target) in news.actionText!.Zip(news.resultTo!).Reverse())
+            if (menu.actionText!.IndexOf(answer) is >= 0 and var known) menu.resultTo![known] = target;
+            else
+            {
+                menu.actionText.Insert(0, answer);
+                menu.resultTo!.Insert(0, target);
+            }
+        return menu;
+    }
+
+    static int LikingOf(string name) => ManagePerson.GI().Find(name) is { } person ? FriendshipWith(person) : 0;
 
     /// <summary>How much somebody likes the player.</summary>
     public static int FriendshipWith(M_PData person)

@@ -7,7 +7,7 @@ public static partial class Romance
     /// What makes a node a matter for grown-ups: one of its words, conditions or texts; null when nothing does.
     /// </summary>
     public static string? WordIn(MC_ActionOne_D node) =>
-        WordIn(node.showText) ?? WordIn(node.rewardName) ?? WordIn(node.priorityName) ?? WordIn(node.actionText) ?? WordIn(node.speakText);
+        WordIn(node.showText) ?? WordIn(node.moreText) ?? WordIn(node.rewardName) ?? WordIn(node.priorityName) ?? WordIn(node.actionText) ?? WordIn(node.speakText);
 
     static string? WordIn(List<string>? texts)
     {

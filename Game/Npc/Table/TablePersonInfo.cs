@@ -200,7 +200,7 @@ public sealed partial class TablePersonInfo : TopWinBase
         int sum = 0;
         ValueLabel Member(M_PData member)
         {
-            int power = Calculate.getBRD_ByPData(member, true).getFT() + member.getWG_FT();
+            int power = Calculate.getFT(member);
             sum += power;
             return Row(member.getName(), $"+{power}");
         }

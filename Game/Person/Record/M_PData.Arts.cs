@@ -217,14 +217,4 @@ public sealed partial class M_PData
     {
         getWGData(name)?.Practise(addExp);
     }
-
-    /// <summary>Value of all arts in use, the basic attack left out.</summary>
-    public int getWG_FT()
-    {
-        var fighter = Calculate.getBRD_ByPData(this, true);
-        var sum = 0;
-        foreach (var (_, action) in fighter.m_oBRDA!.m_dicAction)
-            if (action.fA_ID != 1) sum += Calculate.getBattleFT4WG(fighter, action);
-        return sum;
-    }
 }

@@ -238,11 +238,13 @@ public sealed class CardMenuTests : IDisposable
     public void Whoever_has_news_can_still_be_asked_everything_else()
     {
         ManagePerson.GI().m_oPlayerPD = New.Person("我");
-        Add("1", "药铺", ["谈话", "买药"], ["talk", "buy"]);
+        Add("1", "药铺", ["谈话", "同行"], ["talk", "join"]);
+        Add("join", keywords: ["加入队伍"]);
         var news = Add("2", "药铺", ["问那封信", "谈话"], ["letter", "news"]);
         (news.priorityName, news.isNews) = (["立场_3"], true);
         ManagePerson.GI().m_oPlayerPD.setLiChang(3);
-        Assert.Equal(["问那封信", "谈话", "买药"], Open("药铺").Buttons.Select(answer => answer.Text));
-        Assert.Equal(["letter", "news", "buy"], Open("药铺").getMCA_OneD()!.resultTo);
+        Assert.Equal("join", DW_Ma.InvitationOf("药铺")?.id); // from afar, too
+        Assert.Equal(["问那封信", "谈话", "同行"], Open("药铺").Buttons.Select(answer => answer.Text));
+        Assert.Equal(["letter", "news", "join"], Open("药铺").getMCA_OneD()!.resultTo);
     }
 }

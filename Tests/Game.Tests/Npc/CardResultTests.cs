@@ -80,6 +80,18 @@ public sealed class CardResultTests : IDisposable
     }
 
     [Theory]
+    [InlineData(290, 300)]
+    [InlineData(310, 310)] // he has practised beyond it, and doesn't forget that
+    public void Nobody_grows_past_his_next_thunder_on_a_map_of_the_world_above(int experience, int left)
+    {
+        XiuLianJingJie.GI().dicX_JJ_YaZhi[0] = new() { name = "炼气一重天", to = 300 };
+        Manage.GI().m_uNowChapter = Manage.OnlineChapter;
+        player.BodyExp = experience;
+        Assert.Equal("", Happen(Node(("炼体增加", 50))));
+        Assert.Equal(left, player.BodyExp);
+    }
+
+    [Theory]
     [InlineData("立场", -120, -100)]
     [InlineData("立场", 7, 7)]
     public void A_stance_has_its_bounds(string word, float change, int stance)
@@ -126,7 +138,7 @@ public sealed class CardResultTests : IDisposable
         foreach (var node in (MC_ActionOne_D[])
         [
             new() { id = "1", name = "林依凝", maxFriend = 100, actionText = ["谈话", "问日子"], resultTo = ["2", "3"] },
-            new() { id = "2", rewardName = ["关闭对话框"] }, new() { id = "3", showText = "两个人成亲的那天下着雨。", rewardName = ["关闭对话框"] },
+            new() { id = "2", rewardName = ["关闭对话框"] }, new() { id = "3", showText = "那天下着雨。", moreText = ["两个人成亲的那天下着雨。"], rewardName = ["关闭对话框"] },
         ])
         {
             node.init();
@@ -138,6 +150,7 @@ public sealed class CardResultTests : IDisposable
         Assert.Equal(isOffered, card.Buttons.Exists(button => button.Text == "问日子"));
         session.Stage.Settle();
         card.ClickAction(1, isCheck: false);
+        session.Manage.RunResultByID("3", "林依凝"); // nor does a fight or a present lead there
         Assert.Equal(isOffered, session.Saves.getSaveData().m_oListAddText.Exists(line => line.Contains("下着雨")));
     }
 

@@ -101,6 +101,19 @@ public sealed class PersonTableTests : StoryFixture
     }
 
     [Fact]
+    public void Whoever_comes_along_is_as_strong_in_the_party_as_among_all()
+    {
+        DW_Ma.GI().JoinDW4Net("凌霸");
+        NC.DC().Post(NC_Msg.Show_PersonInfoWin, null, Player);
+        Session.Stage.Settle();
+        Page("队伍");
+        var (his, all) = (Table.Rows.Single(row => row.Text == "凌霸").V.Text, Table.Rows[^1].V.Text);
+        Page("排名");
+        Assert.Equal(his, "+" + Table.Rows.Single(row => row.Text.EndsWith("凌霸", StringComparison.Ordinal)).V.Text);
+        Assert.Equal($"{Player.getTeamFT()}", all);
+    }
+
+    [Fact]
     public void Forged_gear_has_its_name_in_the_bag_too()
     {
         Player.addGoods4Bag("青钢剑", 1);

@@ -37,7 +37,7 @@ public sealed class StrengthTests : IDisposable
     public void Whoever_is_stronger_than_his_numbers_knows_the_same_arts()
     {
         person.m_fPD_FT_Rate = 1.2f;
-        Assert.True(person.getWG_FT() > 0);
+        Assert.Contains(Calculate.getBRD_ByPData(person, true).m_oBRDA!.m_dicAction, known => known.Value.fA_ID != 1); // besides the bare blow
     }
 
     [Fact]
