@@ -39,12 +39,12 @@ public class LiLianOne : Widget
         bool isDone = DoneToday.GI().IsOver(DoneToday.Journey + dungeon.id);
         if (isDone) m_oDoneL.Text = "今天走过了";
         m_oJinJieL.Text = XiuLianJingJie.GI().getD(dungeon.jingjie, JJEnum.修真, isTo: true).getColS("", isName: true)
-            + dungeon.LackOf(ManagePerson.GI().m_oPlayerPD) switch
+            + dungeon.LacksOf(ManagePerson.GI().m_oPlayerPD) switch
             {
                 _ when isDone => $"，{dungeon.jingjie}为宜",
-                ( <= 0, _) => $"，修真、炼体{dungeon.jingjie}为宜",
-                ( > FarOff, _) => $"，{dungeon.jingjie}为宜，还早",
-                var (much, of) => $"，{dungeon.jingjie}为宜，{of.Name}还差{much}",
+                [] => $"，修真、炼体{dungeon.jingjie}为宜",
+                var lacks when lacks.Exists(one => one.Much > FarOff) => $"，{dungeon.jingjie}为宜，还早",
+                var lacks => $"，{dungeon.jingjie}为宜，{string.Join('，', lacks.Select(one => $"{one.Of.Name}差{one.Much}"))}",
             };
     }
 

@@ -64,9 +64,12 @@ public sealed class FuBenOne_D
     /// <summary>How far somebody has come, as a journey measures it: who waits there has practised both.</summary>
     public static double Measure(M_PData person) => (person.XiuZhenExp + person.BodyExp) / 2;
 
-    /// <summary>What somebody lacks most of what it asks for: how much, and of what. Nothing when he has both.</summary>
-    public (double Much, Discipline Of) LackOf(M_PData person) =>
-        new[] { Discipline.Cultivation, Discipline.Body }.Select(one => (jingjie - Math.Floor(one.ExperienceOf(person)), one)).MaxBy(lack => lack.Item1);
+    /// <summary>What somebody lacks of what it asks for, and how much of it.</summary>
+    public List<(Discipline Of, double Much)> LacksOf(M_PData person) =>
+        [.. from one in (Discipline[])[Discipline.Cultivation, Discipline.Body]
+            let much = jingjie - Math.Floor(one.ExperienceOf(person))
+            where much > 0
+            select (one, much)];
 
     public bool isPD_FB() => pd_fb_n.Length > 0;
 
