@@ -51,13 +51,13 @@ public partial class BagL_Click
         WhatToDoWithPieces = "参悟：20个拆开来想，多一样能加的属性点。\n想把这门功法练熟：去“技能”里点它，再点“学习”。",
         WhatToDoAtHome = "去集市上点它，“领悟”，看出来了就是整本。";
 
-    /// <summary>Whoever looks at a companion's sheet can't dress him there.</summary>
-    const string ToGive = "想让他用上，见面送他。";
+    /// <summary>Whoever looks at a companion's sheet can't dress him there, and nobody takes such presents in the story.</summary>
+    const string KeepsHisOwn = "同伴使惯了自己的，不肯换。";
 
     /// <summary>The mood that an art suits; maker, realm and durability of forged gear.</summary>
     string StatusOf(explainsData item)
     {
-        if (!KV.isAbove && (item.IsOfArt || item.IsGear) && TagName != ManagePerson.GI().m_oPlayerPD.getName()) return ToGive;
+        if (!KV.isAbove && (item.IsOfArt || item.IsGear) && TagName != ManagePerson.GI().m_oPlayerPD.getName()) return KeepsHisOwn;
         if (!KV.isAbove && item is { type: "丹药", AddKey: "修真速度" or "炼体速度" }) return $"{item.AddKey[..2]}的时候服。";
         if (!item.IsOfArt) return m_oGID.MakerLines;
         if (Manage.IsStory && item.type == explainsData.Pieces) return WhatToDoAtHome;
