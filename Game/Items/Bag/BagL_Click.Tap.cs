@@ -48,16 +48,17 @@ public partial class BagL_Click
 
     /// <summary>What the other answers below a book mean: each of them uses it up.</summary>
     const string WhatElseToDo = "参悟：拆开来想，多一样能加的属性点。\n分解：撕成20个碎片。",
-        WhatToDoWithPieces = "参悟：20个拆开来想，多一样能加的属性点。\n想把这门功法练熟：去“技能”里点它，再点“学习”。",
+        WhatToDoWithPieces = "参悟：20个拆开来想，多一样能加的属性点。\n", ToKnowBetter = "想把这门功法练熟：去“技能”里点它，再点“学习”。",
+        ToKnowFirst = "这门功法你还不会。先学会，碎片才练得熟它。",
         WhatToDoAtHome = "去集市上点它，“领悟”，看出来了就是整本。";
 
-    /// <summary>Whoever looks at a companion's sheet can't dress him there.</summary>
-    const string ToGive = "想让他用上，见面送他。";
+    /// <summary>Whoever looks at a companion's sheet can't dress him there, and nobody takes such presents in the story.</summary>
+    const string KeepsHisOwn = "同伴使惯了自己的，不肯换。";
 
     /// <summary>The mood that an art suits; maker, realm and durability of forged gear.</summary>
     string StatusOf(explainsData item)
     {
-        if (!KV.isAbove && (item.IsOfArt || item.IsGear) && TagName != ManagePerson.GI().m_oPlayerPD.getName()) return ToGive;
+        if (!KV.isAbove && (item.IsOfArt || item.IsGear) && TagName != ManagePerson.GI().m_oPlayerPD.getName()) return KeepsHisOwn;
         if (!KV.isAbove && item is { type: "丹药", AddKey: "修真速度" or "炼体速度" }) return $"{item.AddKey[..2]}的时候服。";
         if (!item.IsOfArt) return m_oGID.MakerLines;
         if (Manage.IsStory && item.type == explainsData.Pieces) return WhatToDoAtHome;
@@ -67,7 +68,8 @@ public partial class BagL_Click
         var player = ManagePerson.GI().m_oPlayerPD;
         string? known = player.getWGData(item.name) == null ? null : Books.IsMastered(player, item.name) ? "已练到顶，再读也不长了。" : "已学会，再读一本更精进。";
         if (!KV.isAbove) return UI_Fun.Lines(known, mood);
-        return UI_Fun.Lines(mood, GF(item, isOnlyJJ: false), TagName != player.getName() ? null : item.type == explainsData.Pieces ? WhatToDoWithPieces
+        return UI_Fun.Lines(mood, GF(item, isOnlyJJ: false), TagName != player.getName() ? null : item.type == explainsData.Pieces
+            ? WhatToDoWithPieces + (player.getWGData(item.ArtName) == null ? ToKnowFirst : ToKnowBetter)
             : $"学习：{(item.IsTooDeep ? explainsData.TooDeep : known ?? "学会它。")}\n{WhatElseToDo}");
     }
 

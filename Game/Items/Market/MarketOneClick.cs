@@ -66,13 +66,17 @@ public sealed partial class MarketOneClick : Label
             string.IsNullOrEmpty(m_oGID?.TZ_N) ? null : TaoZhuang_Ma.GI().getTZShowD(m_oGID.TZ_N), isShowSlider: most > 1, sliderMost: most);
     }
 
-    /// <summary>Who made it; above, for whom an art is. What nobody buys here may be sold for copper elsewhere.</summary>
+    /// <summary>Who made it; above, for whom an art is.</summary>
     string Status =>
         !isBuy && !market.IsGift && m_oPriceL.Text == "" && item.type != "道具"
-            ? (m_oGID!.MakerLines + "\n这里不收。" + (market.m_TypeE != MarketTypeE.Normal && MarketPrices.Paid(item, lv, MarketTypeE.Normal) is > 0 and var copper ? $"拿铜钱做买卖的柜台肯给{MarketPrices.Told(copper, MarketTypeE.Normal)}。" : "")).TrimStart()
+            ? $"{m_oGID!.MakerLines}\n这里不收。{Elsewhere}".TrimStart()
         : KV.isAbove && item.IsOfArt
             ? BagL_Click.GF(item, isOnlyJJ: false) + (ManagePerson.GI().m_oPlayerPD.getWGData(item.ArtName) != null ? "\n你已经会了。" : "")
             : m_oGID?.MakerLines ?? "";
+
+    /// <summary>What nobody buys here may be sold for copper, but at home above nobody deals in that.</summary>
+    string Elsewhere => market.m_TypeE != MarketTypeE.Normal && !ManageSave.IsAncestor && MarketPrices.Paid(item, lv, MarketTypeE.Normal) is > 0 and var copper
+        ? $"拿铜钱做买卖的柜台肯给{MarketPrices.Told(copper, MarketTypeE.Normal)}。" : "";
 
     List<SWBPOneClickType> Actions =>
         market.IsGift ? [SWBPOneClickType.赠送]

@@ -37,8 +37,12 @@ public sealed partial class BattleStateMenu
         _ => "物防和气血，还有神识防御。",
     };
 
-    /// <summary>Where the attributes come from in a world that grants no points.</summary>
-    public Label Origin { get; } = new() { Text = "这六样不用操心：渡过一道雷劫，样样都长。点一下，看它管什么。", IsShown = !KV.isAbove };
+    /// <summary>Where the attributes come from in a world that grants no points. In the story no thunder strikes the player.</summary>
+    public Label Origin { get; } = new()
+    {
+        Text = (Manage.IsStory ? "这六样，接过雷劫的人才有。这一带不打那种雷，不用操心。" : "这六样不用操心：渡过一道雷劫，样样都长。") + "点一下，看它管什么。",
+        IsShown = !KV.isAbove,
+    };
 
     /// <summary>The six attributes. A tap spends points on one, or tells what it is good for.</summary>
     public IReadOnlyList<ValueLabel> Points { get; } = [.. Attributes.Select(name => new ValueLabel(name) { Name = name })];

@@ -122,6 +122,19 @@ public sealed class ItemActionTests : PlayerTests
     }
 
     [Theory]
+    [InlineData(false, "先学会")]
+    [InlineData(true, "去“技能”")]
+    public void Pieces_send_nobody_to_an_art_that_he_does_not_know(bool isKnown, string told)
+    {
+        session.World = World.Above;
+        if (isKnown) player.AddWuGong4Bag("武技", "劈柴直拳", 1, null);
+        player.addGoods4Bag("劈柴直拳碎片", 1);
+        OpenBag("修炼").ListBagC.Single().Tap();
+        session.Stage.Step();
+        Assert.Contains(told, session.Stage.Find<WinClickShow>()!.m_oAddXinJingL.Text);
+    }
+
+    [Theory]
     [InlineData("顶门杠", 1)] // bought as it is, it never wears out
     [InlineData("青钢剑", 0)]
     public void Nobody_needs_a_stone_for_gear_that_is_whole(string gear, int stones)

@@ -152,6 +152,22 @@ public sealed class MarketTests : PlayerTests
         Assert.Equal("该功能剧情模式无法使用。", Trade.Settle(player, new() { name = "井水", tagN = Smith, e = SWBPOneClickType.购买, m_oType = MarketTypeE.XianYu }).tag);
     }
 
+    [Theory]
+    [InlineData(SaveDataE.YueKa_Son, true)]
+    [InlineData(SaveDataE.YueKa_FS, false)]
+    public void Only_where_somebody_deals_in_copper_one_reads_what_it_would_bring(SaveDataE half, bool isTold)
+    {
+        session.World = World.Above;
+        ManageSave.GI().getSaveData().sd_type = (int)half;
+        player.addGoods4Bag("吹灯丹", 1);
+        session.Ui.ShowMarket("炼丹童子", MarketTypeE.LingShi);
+        session.Stage.Settle();
+        Mine("吹灯丹")!.Tap();
+        session.Stage.Settle();
+        string told = session.Stage.Find<WinClickShow>()!.m_oAddXinJingL.Text;
+        Assert.Equal((true, isTold), (told.StartsWith("这里不收。"), told.Contains("铜钱")));
+    }
+
     [Fact]
     public void A_companion_wears_and_learns_what_he_is_given()
     {
