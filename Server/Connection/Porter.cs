@@ -22,6 +22,7 @@ sealed class Porter : IDisposable
     /// <summary>What a door must know that leads to him.</summary>
     public TlsHandshakeCallbackOptions Door => new()
     {
+        HandshakeTimeout = TimeSpan.FromMinutes(1), // waiting for one's turn is no reason to be sent away
         OnConnection = _ =>
         {
             var turn = new TaskCompletionSource<SslServerAuthenticationOptions>(); // whoever completes it does the work that follows

@@ -342,8 +342,7 @@ public sealed class PlacesTests : LifeFixture
         World.m_uYear += 30;
         VK_Game.GI().RunVK_R_D("大的那半·咬一口", other, Player, World, null);
         Assert.False(World.m_dicPD.ContainsKey(other.getName()));
-        Assert.Equal(relation != null, World.m_oListAddText.Exists(line => line.Contains($"{other.getName()}走了，{other.m_uAge}岁")
-            || line.Contains(other.getName()) && line.Contains("送行林今年")));
+        Assert.Equal(relation != null, World.m_oListAddText.Exists(line => line.Contains(other.getName()) && line.Contains($"{other.m_uAge}岁")));
     }
 
     [Fact]
