@@ -52,8 +52,16 @@ static partial class Samples
             AtHomeAbove();
             UIManage.GI().ShowWK_Win();
         },
-        ["LiLianMa"] = () => UIManage.GI().ShowLiLianwin(),
-        ["FS_LiLianMa"] = () => Session.Current.Stage.Add(new FS_LiLianMa(new() { sdNum = 2 }, isWH: false)),
+        ["LiLianMa"] = () =>
+        {
+            BeANewcomer();
+            UIManage.GI().ShowLiLianwin();
+        },
+        ["FS_LiLianMa"] = () =>
+        {
+            BeANewcomer();
+            Session.Current.Stage.Add(new FS_LiLianMa(new() { sdNum = 2 }, isWH: false));
+        },
         ["FS_LiLianMaElements"] = () => Session.Current.Stage.Add(new FS_LiLianMa(new(), isWH: true)),
         ["WoFangWin"] = () => Session.Current.Stage.Add(new WoFangWin(new() { baseC = new() { lastTask = "2" } })),
         ["WoFangWinCard"] = () =>
@@ -228,4 +236,7 @@ static partial class Samples
         stage.Step();
         stage.IsMotionOff = false;
     }
+
+    /// <summary>Every journey still tells what he lacks.</summary>
+    static void BeANewcomer() => (ManagePerson.GI().m_oPlayerPD.m_uXiuZhenExp, ManagePerson.GI().m_oPlayerPD.m_uBodyExp) = (3, 0);
 }

@@ -71,8 +71,12 @@ sealed class TestWindow : IDisposable
     /// <summary>Texts that run over their edge by half a character or more: nobody can read how they end.</summary>
     public IEnumerable<string> CutOff =>
         from text in window.GetVisualDescendants().OfType<TextBlock>()
-        where text.IsEffectivelyVisible && text.TextLayout.TextLines.Any(line => line.Width > text.Bounds.Width + text.FontSize / 2)
+        where text.IsEffectivelyVisible && (text.TextLayout.TextLines.Any(line => line.Width > text.Bounds.Width + text.FontSize / 2) || RunsOver(text))
         select text.Inlines is { Count: > 0 } parts ? parts.Text! : text.Text!;
+
+    /// <summary>Does it go on beyond its column, below whatever stands beside it?</summary>
+    static bool RunsOver(TextBlock text) => text.GetVisualAncestors().TakeWhile(around => around is StackPanel or Grid).Any(around =>
+        text.TranslatePoint(new(text.Bounds.Width, 0), around)!.Value.X > around.Bounds.Width + text.FontSize / 2);
 
     public void Tap(Control control) => Tap(control, new(control.Bounds.Width / 2, control.Bounds.Height / 2));
 

@@ -44,7 +44,7 @@ public class LiLianOne : Widget
                 _ when isDone => $"，{dungeon.jingjie}为宜",
                 [] => $"，修真、炼体{dungeon.jingjie}为宜",
                 var lacks when lacks.Exists(one => one.Much > FarOff) => $"，{dungeon.jingjie}为宜，还早",
-                var lacks => $"，{dungeon.jingjie}为宜，{string.Join('，', lacks.Select(one => $"{one.Of.Name}差{one.Much}"))}",
+                var lacks => $"，差{string.Join('、', lacks.Select(one => $"{one.Of.Name}{one.Much}"))}",
             };
     }
 
