@@ -26,7 +26,14 @@ static class Cover
                     Spacing = 30, VerticalAlignment = VerticalAlignment.Center, Margin = new(60, 0),
                     Children =
                     {
-                        new TextBlock { Text = Fonts.HaveChinese ? "丹途百年" : "Varnok", Classes = { "title" }, FontSize = 84, LetterSpacing = 18, HorizontalAlignment = HorizontalAlignment.Center },
+                        new TextBlock
+                        {
+                            Text = Fonts.HaveChinese ? "丹途百年" : "Varnok",
+                            Classes = { "title" },
+                            FontSize = 84,
+                            LetterSpacing = 18,
+                            HorizontalAlignment = HorizontalAlignment.Center,
+                        },
                         words,
                     },
                 },

@@ -39,7 +39,8 @@ public sealed class GameWindow : Avalonia.Controls.Window, IDisposable
         RenderOptions.SetBitmapInterpolationMode(Room, BitmapInterpolationMode.LowQuality);
         var around = Around();
         around.IsVisible = false;
-        SizeChanged += (_, e) => around.IsVisible = Math.Abs(e.NewSize.Width * Page.PageHeight - e.NewSize.Height * Page.PageWidth) > Page.PageHeight; // a page that fills the window hides it
+        // A page that fills the window hides it.
+        SizeChanged += (_, e) => around.IsVisible = Math.Abs(e.NewSize.Width * Page.PageHeight - e.NewSize.Height * Page.PageWidth) > Page.PageHeight;
         SizeChanged += (_, _) => Dispatcher.UIThread.Post(() => page?.Refit(), DispatcherPriority.Loaded);
         Content = new Panel
         {

@@ -34,11 +34,13 @@ public sealed record Options(string? View, string? Picture, string? Pictures, bo
                 "--measure" => options with { IsMeasured = true },
                 "--edit" => options with { IsEditor = true, Width = DeskWidth, Height = DeskHeight },
                 "--battle" => options with { IsBattle = true },
-                "--size" when Next().Split('x') is [var w, var h] && int.TryParse(w, out int width) && int.TryParse(h, out int height) => options with { Width = width, Height = height },
+                "--size" when Next().Split('x') is [var w, var h] && int.TryParse(w, out int width) && int.TryParse(h, out int height) =>
+                    options with { Width = width, Height = height },
                 _ => throw new FormatException($"Unknown: {args[i]}. Known are --view NAME, --picture FILE, --pictures FOLDER, --software, --battle, --edit, --size 540x960."),
             };
         }
-        if (options is { IsEditor: true } and ({ View: not null } or { Pictures: not null } or { IsBattle: true } or { IsMeasured: true })) throw new FormatException("--edit goes only with --picture, --software and --size.");
+        if (options is { IsEditor: true } and ({ View: not null } or { Pictures: not null } or { IsBattle: true } or { IsMeasured: true }))
+            throw new FormatException("--edit goes only with --picture, --software and --size.");
         if (options.View != null) Samples.MustKnow(options.View);
         return options;
     }

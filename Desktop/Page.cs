@@ -44,7 +44,8 @@ public sealed class Page : Panel
     public Sheet? GroundBelow(Sheet above)
     {
         if (IsOnDesk) return null;
-        var covering = Children.OfType<Sheet>().LastOrDefault(sheet => sheet != above && sheet is { IsVisible: true, IsHitTestVisible: true, IsLeaving: false, IsClear: false, Bounds.Width: > 0 });
+        var covering = Children.OfType<Sheet>()
+            .LastOrDefault(sheet => sheet != above && sheet is { IsVisible: true, IsHitTestVisible: true, IsLeaving: false, IsClear: false, Bounds.Width: > 0 });
         return covering is { HasVeil: false } ? covering : null;
     }
 

@@ -48,7 +48,9 @@ public sealed class Picture : IImage
         var near = codec.GetScaledDimensions((float)(width / Size.Width));
         if (near.Width < width) near = codec.GetScaledDimensions((float)Math.Min(1, width / Size.Width + 0.0624)); // some can only be read in eighths
         using var read = SKBitmap.Decode(codec, new SKImageInfo(near.Width, near.Height, SKColorType.Bgra8888, alpha));
-        using var seen = near.Width == size.Width && near.Height == size.Height ? read : read.Resize(new SKImageInfo(size.Width, size.Height, SKColorType.Bgra8888, alpha), new SKSamplingOptions(SKFilterMode.Linear));
+        using var seen = near.Width == size.Width && near.Height == size.Height
+            ? read
+            : read.Resize(new SKImageInfo(size.Width, size.Height, SKColorType.Bgra8888, alpha), new SKSamplingOptions(SKFilterMode.Linear));
         Keep(width, seen.ByteCount);
         return Seen(seen, codec.Info.IsOpaque ? AlphaFormat.Opaque : AlphaFormat.Premul);
     }

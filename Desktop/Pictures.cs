@@ -29,7 +29,8 @@ public static class Pictures
     /// <summary>The names of all pictures of a kind, without it.</summary>
     public static IReadOnlyList<string> In(string kind) =>
         Path.Combine(Folder, kind) is var folder && Directory.Exists(folder)
-            ? [.. Directory.EnumerateFiles(folder).Where(file => !Path.GetFileName(file).StartsWith('.')).Select(file => Path.GetFileNameWithoutExtension(file)).Order(StringComparer.Ordinal)] : [];
+            ? [.. Directory.EnumerateFiles(folder).Where(file => !Path.GetFileName(file).StartsWith('.'))
+                .Select(file => Path.GetFileNameWithoutExtension(file)).Order(StringComparer.Ordinal)] : [];
 
     /// <summary>Names that were asked for and have no picture.</summary>
     public static IEnumerable<string> Missing => Missed.Keys;

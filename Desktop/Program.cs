@@ -41,7 +41,8 @@ static class Program
             return "There is no screen to open a window on: start the game from a desktop session, or set DISPLAY.";
         if (cause.Message.Contains("Default font", StringComparison.Ordinal))
             return "No font is installed. " + Fonts.Advice;
-        if (cause is DllNotFoundException) return $"A library that the window needs is missing; on Debian and Ubuntu ./play installs it: {cause.Message.Split('\'').ElementAtOrDefault(1)}";
+        if (cause is DllNotFoundException)
+            return $"A library that the window needs is missing; on Debian and Ubuntu ./play installs it: {cause.Message.Split('\'').ElementAtOrDefault(1)}";
         return $"The game could not open: {cause.Message}";
     }
 

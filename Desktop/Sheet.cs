@@ -72,7 +72,8 @@ public sealed class Sheet : Panel
     public bool IsClear => window.Layer == Layer.Wait;
 
     /// <summary>Nothing below it is seen.</summary>
-    public bool Covers => IsVisible && !IsLeaving && window.Appearance == 1 && Bounds.Width > 0 && this.GetVisualDescendants().OfType<Scenery>().Any(land => land is { OpacityMask: null, IsEffectivelyVisible: true } && land.Bounds.Size == Bounds.Size);
+    public bool Covers => IsVisible && !IsLeaving && window.Appearance == 1 && Bounds.Width > 0
+        && this.GetVisualDescendants().OfType<Scenery>().Any(land => land is { OpacityMask: null, IsEffectivelyVisible: true } && land.Bounds.Size == Bounds.Size);
 
     /// <summary>Blurs the page below, once no other veil lies between.</summary>
     public void SeeGround(Page page)

@@ -44,7 +44,8 @@ sealed class Database : IDisposable
             SQLitePCL.raw.sqlite3_db_config(file.Handle, KeepsPlans, 1, out _);
             // The log takes a write at once, also when the program is killed right after it; the file itself follows later.
             Execute(
-                $"PRAGMA journal_mode = WAL; PRAGMA synchronous = {(isOwn ? "FULL" : "NORMAL")}; PRAGMA foreign_keys = ON; PRAGMA cache_size = {-MostKept}; PRAGMA wal_autocheckpoint = {TooLong}");
+                $"PRAGMA journal_mode = WAL; PRAGMA synchronous = {(isOwn ? "FULL" : "NORMAL")}; "
+                    + $"PRAGMA foreign_keys = ON; PRAGMA cache_size = {-MostKept}; PRAGMA wal_autocheckpoint = {TooLong}");
             Update();
             EmptyLog();
         }

@@ -39,7 +39,10 @@ sealed class Limits(Rules rules)
     /// <summary>An heir has still before him what one does once in a life, and whom one meets, unless he did it where he grew up.</summary>
     public void Succeed(Character heir, int grownUpAs = 0)
     {
-        rules.Data.Change($"DELETE FROM daily WHERE c = {heir.Id} AND day = 0 AND (key IN ({DoneToday.Appraised}, {DoneToday.PointsReset}, {DoneToday.TookSide}) OR key LIKE {LifeFamily.Met + "%"})");
+        rules.Data.Change($"""
+            DELETE FROM daily WHERE c = {heir.Id} AND day = 0
+              AND (key IN ({DoneToday.Appraised}, {DoneToday.PointsReset}, {DoneToday.TookSide}) OR key LIKE {LifeFamily.Met + "%"})
+            """);
         rules.Data.Change($"UPDATE daily SET c = {heir.Id} WHERE c = {grownUpAs} AND day = 0 AND key = {DoneToday.TookSide}");
     }
 

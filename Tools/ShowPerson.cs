@@ -53,7 +53,8 @@ public static class ShowPerson
         yield return "属性  " + string.Join("，", Attributes.Select(name => $"{name} {person.JD_getPD(name)}"));
         foreach (var (type, arts) in person.m_dicPD_BagWG) yield return $"{type}  {InUse(arts)}";
         foreach (var (slot, worn) in person.m_dicPDED)
-            if (worn.getGID(person) is { } piece) yield return $"装备  {slot} {piece.toED(worn.lsName)?.name}{Set(piece)}  {Plain(piece.getAddKeyV_S(worn.lsName ?? "") ?? "").ReplaceLineEndings("，")}";
+            if (worn.getGID(person) is { } piece)
+                yield return $"装备  {slot} {piece.toED(worn.lsName)?.name}{Set(piece)}  {Plain(piece.getAddKeyV_S(worn.lsName ?? "") ?? "").ReplaceLineEndings("，")}";
         yield return $"战斗  气血 {fighter.hp}/{fighter.max_hp}，真气 {fighter.mp}/{fighter.max_mp}，物伤 {fighter.body_atk}，物防 {fighter.body_def}，"
             + $"魔伤 {fighter.mofa_atk}，魔防 {fighter.mofa_def}，速度 {fighter.getSpeed4Show()}";
         yield return $"战力  {fighter.getFT()}，其中装备 {fighter.getFT() - Calculate.getBRD_ByPData(person, false).getFT()}";

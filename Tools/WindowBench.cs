@@ -57,8 +57,10 @@ static class WindowBench
         else if (Bars.TryGetValue(what, out var bar)) Print(bar.What, value, bar.Allowed, bar.Unit);
         else
         {
-            bool isFirst = what.StartsWith("first ", StringComparison.Ordinal), isLong = what.Contains("Sel", StringComparison.Ordinal) || what.Contains("Bag", StringComparison.Ordinal);
-            Print($"{what[6..]}, {(isFirst ? "first opening" : "again")}", value, (isFirst, isLong) switch { (true, true) => 200, (true, false) => 100, (false, true) => 50, _ => 33 }, "ms");
+            bool isFirst = what.StartsWith("first ", StringComparison.Ordinal),
+                isLong = what.Contains("Sel", StringComparison.Ordinal) || what.Contains("Bag", StringComparison.Ordinal);
+            Print($"{what[6..]}, {(isFirst ? "first opening" : "again")}", value,
+                (isFirst, isLong) switch { (true, true) => 200, (true, false) => 100, (false, true) => 50, _ => 33 }, "ms");
         }
     }
 

@@ -28,7 +28,13 @@ sealed class Bubble : Canvas
         words.Measure(Size.Infinity);
         var size = words.DesiredSize;
         bool isLeft = speaker.IsLeft;
-        var tip = new Avalonia.Controls.Shapes.Path { Data = Geometry.Parse(isLeft ? "M0 0 L26 0 L4 20 Z" : "M0 0 L26 0 L22 20 Z"), Fill = Paper, Stroke = Line, StrokeThickness = 2 };
+        var tip = new Avalonia.Controls.Shapes.Path
+        {
+            Data = Geometry.Parse(isLeft ? "M0 0 L26 0 L4 20 Z" : "M0 0 L26 0 L22 20 Z"),
+            Fill = Paper,
+            Stroke = Line,
+            StrokeThickness = 2,
+        };
         var at = Field.Foot(speaker) + new Vector(isLeft ? 44 : -44 - size.Width, -152 - size.Height);
         Place = new(at, size);
         Put(tip, at + new Vector(isLeft ? 20 : size.Width - 46, size.Height - 2));

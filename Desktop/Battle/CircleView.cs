@@ -32,7 +32,9 @@ sealed class CircleView : TapButton
     public override void Render(DrawingContext context)
     {
         var middle = new Point(Bounds.Width / 2, Bounds.Height / 2);
-        double seconds = circle?.Seconds ?? 0, meets = Math.Min(1, seconds / TimingCircle.Meets), after = Math.Clamp((seconds - (circle?.HitAt ?? TimingCircle.Meets)) / TimingCircle.RingTime, 0, 1);
+        double seconds = circle?.Seconds ?? 0,
+            meets = Math.Min(1, seconds / TimingCircle.Meets),
+            after = Math.Clamp((seconds - (circle?.HitAt ?? TimingCircle.Meets)) / TimingCircle.RingTime, 0, 1);
         double fades = 1 - after;
         Stamp.Draw(context, this, sign, middle, 1 - 0.1 * meets, opacity: fades);
         Stamp.Draw(context, this, "术/环", middle, 1 + 0.25 * after, opacity: fades);

@@ -29,7 +29,11 @@ sealed class FighterView : TapButton
         var feet = foot - Corner;
         (figure, plate, spell) = (new Figure(fighter), new Plate(fighter), new WaitingSpell(fighter));
         ring = new Canvas { IsVisible = false, Children = { Oval(150, 40, Light, null), Oval(128, 28, null, Field.Solid("#F3D28A")) } };
-        foreach (var (part, at) in new (Control, Point)[] { (ring, feet), (figure, feet), (spell, Field.Hand(fighter) - Corner), (marks, feet + new Vector(100 * Field.Ahead(fighter) - ElementMarks.Wide / 2, -132)), (plate, new(fighter.IsLeft ? 16 : Half - 16 - Plate.Wide, 2)) }) Place(part, at);
+        Place(ring, feet);
+        Place(figure, feet);
+        Place(spell, Field.Hand(fighter) - Corner);
+        Place(marks, feet + new Vector(100 * Field.Ahead(fighter) - ElementMarks.Wide / 2, -132));
+        Place(plate, new(fighter.IsLeft ? 16 : Half - 16 - Plate.Wide, 2));
         Content = new Canvas { Children = { ring, figure, plate, spell, marks } };
         Model = fighter;
     }

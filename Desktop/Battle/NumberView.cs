@@ -8,7 +8,8 @@ sealed class NumberView : StackPanel
 {
     const double Usual = 34, Critical = 48, Small = 30, Way = 70;
 
-    static readonly IBrush Blow = Field.Solid("#F08E7E"), Wound = Field.Solid("#F2654A"), Spell = Field.Solid("#E0A3DE"), Healing = Field.Solid("#A4E89E"), Energy = Field.Solid("#8FE3F4"), Gold = Field.Solid("#F3D28A");
+    static readonly IBrush Blow = Field.Solid("#F08E7E"), Wound = Field.Solid("#F2654A"), Spell = Field.Solid("#E0A3DE"),
+        Healing = Field.Solid("#A4E89E"), Energy = Field.Solid("#8FE3F4"), Gold = Field.Solid("#F3D28A");
 
     readonly BattleEffect effect;
     readonly DamageText text = new();

@@ -22,7 +22,14 @@ sealed class Plate : StackPanel
         var (own, other) = fighter.IsLeft
             ? (HorizontalAlignment.Left, HorizontalAlignment.Right)
             : (HorizontalAlignment.Right, HorizontalAlignment.Left);
-        TextBlock Text(double size, IBrush colour, HorizontalAlignment side) => new() { FontSize = size, Foreground = colour, FontWeight = FontWeight.Bold, HorizontalAlignment = side, VerticalAlignment = VerticalAlignment.Bottom };
+        TextBlock Text(double size, IBrush colour, HorizontalAlignment side) => new()
+        {
+            FontSize = size,
+            Foreground = colour,
+            FontWeight = FontWeight.Bold,
+            HorizontalAlignment = side,
+            VerticalAlignment = VerticalAlignment.Bottom,
+        };
         LifeBar Bar(double tall, string colour) => new(Field.Solid(colour), !fighter.IsLeft) { Height = tall };
 
         var name = Text(25, Cream, own);

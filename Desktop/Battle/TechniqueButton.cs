@@ -30,7 +30,15 @@ sealed class TechniqueButton : TapButton
             Children =
             {
                 new Emblem { Source = Pictures.Get(Field.Sign(technique.Technique)), Width = 96, Height = 96 },
-                new TextBlock { Text = technique.Text, FontSize = 28, FontWeight = FontWeight.Bold, Margin = new(0, -4, 0, 0), HorizontalAlignment = HorizontalAlignment.Center, Foreground = technique.m_bCan ? Cream : TooDear },
+                new TextBlock
+                {
+                    Text = technique.Text,
+                    FontSize = 28,
+                    FontWeight = FontWeight.Bold,
+                    Margin = new(0, -4, 0, 0),
+                    HorizontalAlignment = HorizontalAlignment.Center,
+                    Foreground = technique.m_bCan ? Cream : TooDear,
+                },
             },
         };
         Model = technique;

@@ -26,5 +26,6 @@ sealed class WaitingSpell : Control
 
     /// <summary>Between 95 and 105 percent, a second each way.</summary>
     public override void Render(DrawingContext context) =>
-        Stamp.Draw(context, this, Field.Sign(fighter.m_oBRC.getNowAction()), default, EffectView.Waiting * (1 + 0.05 * Math.Sin(Math.PI * steps * Stage.StepSeconds)), opacity: steps / 8.0);
+        Stamp.Draw(context, this, Field.Sign(fighter.m_oBRC.getNowAction()), default,
+            EffectView.Waiting * (1 + 0.05 * Math.Sin(Math.PI * steps * Stage.StepSeconds)), opacity: steps / 8.0);
 }

@@ -15,7 +15,15 @@ sealed class NewPlaceMark : TapButton
         (Width, Height, Padding, MinHeight) = (Size, Size, default, 0);
         var green = (IBrush)Application.Current!.FindResource("MalachiteBrush")!;
         BorderBrush = green;
-        Content = new Avalonia.Controls.Shapes.Path { Data = Geometry.Parse("M18 2V34M2 18H34"), Width = 36, Height = 36, Stroke = green, StrokeThickness = 5, StrokeLineCap = PenLineCap.Round };
+        Content = new Avalonia.Controls.Shapes.Path
+        {
+            Data = Geometry.Parse("M18 2V34M2 18H34"),
+            Width = 36,
+            Height = 36,
+            Stroke = green,
+            StrokeThickness = 5,
+            StrokeLineCap = PenLineCap.Round,
+        };
         Model = place;
     }
 }

@@ -96,7 +96,11 @@ public sealed class LiveMap : Canvas
         Children.Clear();
         Sheet = null;
         if (followed is not { } shown || shown.getKuang().Count == 0) return;
-        Children.Add(Sheet = new MapSheet(shown, PlaceScale, NameSize, LeastLand) { RenderTransformOrigin = RelativePoint.TopLeft, RenderTransform = new TransformGroup { Children = { distance, way } } });
+        Children.Add(Sheet = new MapSheet(shown, PlaceScale, NameSize, LeastLand)
+        {
+            RenderTransformOrigin = RelativePoint.TopLeft,
+            RenderTransform = new TransformGroup { Children = { distance, way } },
+        });
         Move();
         Dispatcher.UIThread.Post(Move, DispatcherPriority.Loaded); // at first nothing has its size yet
         Spread?.Invoke();

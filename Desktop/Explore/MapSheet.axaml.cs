@@ -136,6 +136,12 @@ public partial class MapSheet : UserControl
         IsHitTestVisible = false,
         Fill = MapPlace.Brush("NightBrush"),
         Line = MapPlace.Brush("GoldBrush"),
-        Child = new Painting { Source = Pictures.Get("人/" + ManagePerson.GI().m_oPlayerPD.m_sTouXiang), Width = scale < Small ? 40 : 60, Height = scale < Small ? 49 : 74, Margin = new(scale < Small ? 4 : 5) },
+        Child = new Painting
+        {
+            Source = Pictures.Get("人/" + ManagePerson.GI().m_oPlayerPD.m_sTouXiang),
+            Width = scale < Small ? 40 : 60,
+            Height = scale < Small ? 49 : 74,
+            Margin = new(scale < Small ? 4 : 5),
+        },
     };
 }

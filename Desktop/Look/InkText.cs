@@ -103,7 +103,9 @@ public partial class InkText : TextBlock
     protected override Size MeasureOverride(Size availableSize)
     {
         var size = base.MeasureOverride(availableSize);
-        if (TextAlignment != Avalonia.Media.TextAlignment.Center || HorizontalAlignment != Avalonia.Layout.HorizontalAlignment.Center || TextLayout.TextLines is not { Count: 2 or 3 } lines) return size;
+        if (TextAlignment != Avalonia.Media.TextAlignment.Center
+            || HorizontalAlignment != Avalonia.Layout.HorizontalAlignment.Center
+            || TextLayout.TextLines is not { Count: 2 or 3 } lines) return size;
         double even = lines.Sum(line => line.Width) / lines.Count + FontSize * 1.5;
         if (even >= size.Width) return size;
         var (count, balanced) = (lines.Count, base.MeasureOverride(availableSize.WithWidth(even)));

@@ -57,7 +57,8 @@ public static class Shown
     /// <summary>Where it lies on the page; the middle when it is not shown.</summary>
     public static Box RectangleOf(Widget? widget)
     {
-        if (widget != null && Controls.TryGetValue(widget, out var control) && control.FindAncestorOfType<Page>() is { } page && control.TranslatePoint(default, page) is { } corner)
+        if (widget != null && Controls.TryGetValue(widget, out var control)
+            && control.FindAncestorOfType<Page>() is { } page && control.TranslatePoint(default, page) is { } corner)
             return new Box(corner.X, corner.Y, control.Bounds.Width, control.Bounds.Height);
         return new Box(Page.PageWidth / 2, Page.PageHeight / 2, 0, 0);
     }

@@ -28,7 +28,11 @@ static partial class Samples
             {
                 page = 1,
                 isZongZhu = true,
-                list = [new() { nick = "欧阳晚晴", ft = 1290210, gx = 2840, max_gx = 35200, id = 2, loginDay = 29 }, new() { nick = "陆小满", ft = 43000, gx = 12, max_gx = 80, id = 3 }],
+                list =
+                [
+                    new() { nick = "欧阳晚晴", ft = 1290210, gx = 2840, max_gx = 35200, id = 2, loginDay = 29 },
+                    new() { nick = "陆小满", ft = 43000, gx = 12, max_gx = 80, id = 3 },
+                ],
             });
         },
         ["ZM_RenMian"] = () => UIManage.GI().ShowRenMian(new() { isRenM = true, zm_rc = Sect() }),
@@ -36,7 +40,15 @@ static partial class Samples
         ["ZM_WuDaoLesson"] = () =>
         {
             ManagePerson.GI().m_oPlayerPD.addGoods4Bag("灵石", 1000);
-            UIManage.GI().ShowWuDao(new() { dic = new() { ["挤船稳桩"] = new() { name = "挤船稳桩", lv = 5 } }, lv = 1, gx = 200, rate = 1.5f, yx_name = "挤船稳桩", isLearn = true }, "");
+            UIManage.GI().ShowWuDao(new()
+            {
+                dic = new() { ["挤船稳桩"] = new() { name = "挤船稳桩", lv = 5 } },
+                lv = 1,
+                gx = 200,
+                rate = 1.5f,
+                yx_name = "挤船稳桩",
+                isLearn = true,
+            }, "");
             var hall = ZM_WuDao.GI()!;
             hall.Tabs[1].cb!();
             hall.listP.First(kind => kind.m_sName == "内功").m_oBtn.cb!();
@@ -121,12 +133,23 @@ static partial class Samples
         ["YJ_ZhenYin"] = () =>
         {
             AtHomeAbove();
-            UIManage.GI().ShowZhenYin(new() { dic = new() { ["正义"] = new() { sum_ft = 123456, city_num = 7, top_pd_name = "欧阳晚晴" }, ["邪恶"] = new() { sum_ft = 98765, city_num = 3 } } });
+            UIManage.GI().ShowZhenYin(new()
+            {
+                dic = new()
+                {
+                    ["正义"] = new() { sum_ft = 123456, city_num = 7, top_pd_name = "欧阳晚晴" },
+                    ["邪恶"] = new() { sum_ft = 98765, city_num = 3 },
+                },
+            });
         },
         ["QiYu_Win"] = () => UIManage.GI().ShowQiYuWin(new()
         {
             wh_fb_name = "1101",
-            sel_dic = new() { ["0"] = new() { qy_id = "3", name = "借半夜", need_t = 75, sum_t = 7200 }, ["2"] = new() { qy_id = QiYuData.GI().m_oData.data.GetAt(25).Key, name = QiYuData.GI().m_oData.data.GetAt(25).Value.name, need_t = 30000, sum_t = 43200 } },
+            sel_dic = new()
+            {
+                ["0"] = new() { qy_id = "3", name = "借半夜", need_t = 75, sum_t = 7200 },
+                ["2"] = new() { qy_id = QiYuData.GI().m_oData.data.GetAt(25).Key, name = QiYuData.GI().m_oData.data.GetAt(25).Value.name, need_t = 30000, sum_t = 43200 },
+            },
         }),
         ["QiYu_WinCard"] = () =>
         {
@@ -140,7 +163,8 @@ static partial class Samples
         ["JiaZuUI_Ma"] = () =>
         {
             AtHomeAbove();
-            foreach (string name in (string[])["林小满", "林无咎"]) ManageSave.GI().SavePD_SD(new() { n = name, borthN = name, e = PD_SD_E.PD_Son, preE = PD_SD_E.PD_Son, b_zz = 64, x_zz = 71, ld_zz = 55, lq_zz = 48, m = 66 });
+            foreach (string name in (string[])["林小满", "林无咎"])
+                ManageSave.GI().SavePD_SD(new() { n = name, borthN = name, e = PD_SD_E.PD_Son, preE = PD_SD_E.PD_Son, b_zz = 64, x_zz = 71, ld_zz = 55, lq_zz = 48, m = 66 });
             UIManage.GI().ShowJZ_Win();
             Session.Current.Stage.Windows.OfType<JiaZuUI_Ma>().Last().m_oChange.cb!();
         },
@@ -150,7 +174,11 @@ static partial class Samples
             AtHomeAbove();
             var bag = ManagePerson.GI().m_oPlayerPD;
             foreach (string goods in (string[])["灵草", "陨铁", "一阶补天石", "二阶金灵石", "奇缘石"]) bag.addGoods4Bag(goods, 7);
-            UIManage.GI().ShowChangKu(new() { max_num = 50, dic = new() { ["虚空石"] = new() { num = 3, lv = 1, baseN = "虚空石" }, ["洛阳铲"] = new() { num = 1, lv = 1, baseN = "洛阳铲" } } });
+            UIManage.GI().ShowChangKu(new()
+            {
+                max_num = 50,
+                dic = new() { ["虚空石"] = new() { num = 3, lv = 1, baseN = "虚空石" }, ["洛阳铲"] = new() { num = 1, lv = 1, baseN = "洛阳铲" } },
+            });
         },
         ["XiuLianUI_Ma"] = () => { AtHomeAbove(); UIManage.GI().ShowXiuLianWin().SetTime(0, 63); },
         ["LifeSkillWin"] = () => { AtHomeAbove(); UIManage.GI().ShowOtherSkills(null); },
@@ -182,7 +210,12 @@ static partial class Samples
         lq = 2100,
         fzd = 340,
         yx_name = "种植",
-        dicHX_PD = new() { ["宗主"] = [new() { id = 1, name = "欧阳晚晴", ft = 90210 }], ["长老"] = [new() { id = 2, name = "陆小满", ft = 43000 }], ["核心弟子"] = [new() { id = 3, name = "白露", ft = 12000 }] },
+        dicHX_PD = new()
+        {
+            ["宗主"] = [new() { id = 1, name = "欧阳晚晴", ft = 90210 }],
+            ["长老"] = [new() { id = 2, name = "陆小满", ft = 43000 }],
+            ["核心弟子"] = [new() { id = 3, name = "白露", ft = 12000 }],
+        },
     };
 
     static void Hall(string learner) => UIManage.GI().ShowWuDao(new()

@@ -9,11 +9,19 @@ static partial class Samples
 
     static readonly Dictionary<string, Action> Auction = new()
     {
-        ["PM_UI_BuyMa"] = () => House(house => house.ShowNames(new() { list = [.. "青钢剑 枣木枪 更夫刀 船家篙 记仇刀 更夫刀图纸 灯市残灯 铜钱坠 半枚虎符".Split(' ').Select((name, i) => Lot(i, name, 9800 - i * 970, number: i == 5 ? 1200 : 1))] }, "武器")),
+        ["PM_UI_BuyMa"] = () => House(house => house.ShowNames(new()
+        {
+            list = [.. "青钢剑 枣木枪 更夫刀 船家篙 记仇刀 更夫刀图纸 灯市残灯 铜钱坠 半枚虎符".Split(' ')
+                .Select((name, i) => Lot(i, name, 9800 - i * 970, number: i == 5 ? 1200 : 1))],
+        }, "武器")),
         ["PM_UI_BuyMaSame"] = () => House(house =>
         {
             house.ShowNames(new() { list = [Lot(1, "记仇刀", 2980)] }, "武器");
-            house.WS_FreePM_GID_Name(new() { page = 1, list = [.. Enumerable.Range(0, 8).Select(i => Lot(i, "记仇刀", 2980 - i * 130, left: i == 6 ? 0 : 41_800 - i * 5400))] }, "记仇刀");
+            house.WS_FreePM_GID_Name(new()
+            {
+                page = 1,
+                list = [.. Enumerable.Range(0, 8).Select(i => Lot(i, "记仇刀", 2980 - i * 130, left: i == 6 ? 0 : 41_800 - i * 5400))],
+            }, "记仇刀");
         }),
         ["PM_UI_BuyMaEmpty"] = () => House(house => house.ShowNames(new(), "饰品")),
         ["PM_UI_Detail_Ma"] = () => AtLamp(Lot(3, "记仇刀", 1_018_600), 6),
@@ -48,7 +56,8 @@ static partial class Samples
         ["LS_Rank_UI_MaSects"] = () => Unheard(() => UIManage.GI().ShowBoard<LS_Rank_UI_Ma>(null).FlushZM(new()
         {
             page = 2,
-            list_rc = [.. "逍遥宗 天罡宗 巨剑门 风雷阁 玄天宗 遁世仙宫".Split(' ').Select((name, i) => new WS_Free_GetZM_RankOne { name = name, ft = 2_098_614 >> i, skill_num = 12 - i })],
+            list_rc = [.. "逍遥宗 天罡宗 巨剑门 风雷阁 玄天宗 遁世仙宫".Split(' ')
+                .Select((name, i) => new WS_Free_GetZM_RankOne { name = name, ft = 2_098_614 >> i, skill_num = 12 - i })],
         })),
         ["DayRankUI_Ma"] = () => Unheard(() => UIManage.GI().ShowBoard<DayRankUI_Ma>(null).Flush(new()
         {
@@ -65,7 +74,21 @@ static partial class Samples
     {
         var seller = new M_PData();
         seller.addGoods4Bag(name, 1);
-        return new() { pm_id = id, pm_c = new() { name = name, gid = seller.m_dicGoodsNum.Values.Last(), max_m = price, start_m = price / 2, num = number, t = 1_790_000_000, lave_t = Math.Max(0, left), isOver = left <= 0 } };
+        return new()
+        {
+            pm_id = id,
+            pm_c = new()
+            {
+                name = name,
+                gid = seller.m_dicGoodsNum.Values.Last(),
+                max_m = price,
+                start_m = price / 2,
+                num = number,
+                t = 1_790_000_000,
+                lave_t = Math.Max(0, left),
+                isOver = left <= 0,
+            },
+        };
     }
 
     static void House(Action<PM_UI_BuyMa> fill) => Unheard(() =>

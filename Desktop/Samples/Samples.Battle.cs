@@ -35,7 +35,8 @@ static partial class Samples
     {
         GrowUp();
         var record = new MB_RecData { sRecBattleName = "Sample", bIsBattleHaveView = true, bIsLoadRecData = false, m_sFengShui = "火" };
-        var people = Main.getSD().m_dicPD.Values.Where(person => !person.m_bIsPlayer && person.m_uAge >= VK_Game.AdultAge).OrderByDescending(person => person.m_uBodyExp).Take(4).ToArray();
+        var people = Main.getSD().m_dicPD.Values.Where(person => !person.m_bIsPlayer && person.m_uAge >= VK_Game.AdultAge)
+            .OrderByDescending(person => person.m_uBodyExp).Take(4).ToArray();
         foreach (var (person, weapon) in people.Zip(new[] { "记仇刀", "云根剑", "", "船家篙" })) Teach(person, weapon);
         foreach (var person in people.Take(1).Append(Main.getPD()).Concat(people.Skip(1)))
             Lineup.Add(record, person, isLeft: true);

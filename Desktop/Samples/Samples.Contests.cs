@@ -17,10 +17,18 @@ static partial class Samples
             page = 1,
             nick = "饮雪",
             idx = 4,
-            listMsg = [.. competitors.Skip(1).Take(7).Select((name, i) => new BattleRecC { l_name = i % 2 == 0 ? "饮雪" : name, r_name = i % 2 == 0 ? name : "饮雪", l_ft = 2_098_614, r_ft = 1_995_020 - i * 900, l_win = i % 3 > 0 })],
+            listMsg = [.. competitors.Skip(1).Take(7).Select((name, i) => new BattleRecC
+            {
+                l_name = i % 2 == 0 ? "饮雪" : name,
+                r_name = i % 2 == 0 ? name : "饮雪",
+                l_ft = 2_098_614,
+                r_ft = 1_995_020 - i * 900,
+                l_win = i % 3 > 0,
+            })],
         })),
         ["BW_PiPei_UI_Ma"] = () => AtPlatform(() => UIManage.GI().ShowPiPeiWin().Flush(new() { idx = 2, battleT = 4 })),
-        ["BW_LD_Setting"] = () => AtPlatform(() => UIManage.GI().ShowLD_Setting(new() { list = [new() { n = "欧阳晚晴", is_full_jd = true }, new() { n = "阿飞" }, new() { n = "凌霸" }] })),
+        ["BW_LD_Setting"] = () => AtPlatform(() =>
+            UIManage.GI().ShowLD_Setting(new() { list = [new() { n = "欧阳晚晴", is_full_jd = true }, new() { n = "阿飞" }, new() { n = "凌霸" }] })),
         ["RankMa"] = () => AtPlatform(() => UIManage.GI().ShowRankMa().SetD(new()
         {
             nowIdx = 4,
@@ -52,7 +60,18 @@ static partial class Samples
             sum = 112,
             needMy = true,
             BiWuNum = 12,
-            listMsg = [.. competitors.Select((name, i) => new BiWuRankMsg { id = i + 1, nick = name, ft = 2_098_614 >> i, winT = 31 - i * 2, lostT = 2 + i, rank = i + 1, zm_id = i + 1, zm_pd_ls = 900 - i * 80, daoling = 140 - i })],
+            listMsg = [.. competitors.Select((name, i) => new BiWuRankMsg
+            {
+                id = i + 1,
+                nick = name,
+                ft = 2_098_614 >> i,
+                winT = 31 - i * 2,
+                lostT = 2 + i,
+                rank = i + 1,
+                zm_id = i + 1,
+                zm_pd_ls = 900 - i * 80,
+                daoling = 140 - i,
+            })],
         });
     });
 }

@@ -20,7 +20,13 @@ static partial class Samples
             Map(2, 2, 121, (2, 0));
             ShiLiMa.AtkCity(PlaceKey.Of(2, 0), "秦天", []);
         },
-        ["CityAttacked"] = () => { Map(2, 2, 901, (0, 0)); ShiLiMa.DayStart(type: 2); Session.Current.Stage.Settle(); ExploreManage.GI()!.m_ListNPCBtn.First(person => person.Name == ShiLiMa.Rival).Click(); },
+        ["CityAttacked"] = () =>
+        {
+            Map(2, 2, 901, (0, 0));
+            ShiLiMa.DayStart(type: 2);
+            Session.Current.Stage.Settle();
+            ExploreManage.GI()!.m_ListNPCBtn.First(person => person.Name == ShiLiMa.Rival).Click();
+        },
         ["DaTiWin"] = () => UIManage.GI().ShowDaTiWin("林依凝"),
         ["Plot"] = () => PlotAddItems.Open("config_plot_dang"),
         ["PlotRole"] = () =>

@@ -17,7 +17,11 @@ static partial class Samples
         ["StoryFighters"] = () =>
         {
             CharacterManage.GI().start(1, 1);
-            var battle = new PostCB_Data { listCBD = [new() { name = "凌霸" }, new() { name = "疤六" }, new() { name = "豁牙" }, new() { name = "阿飞", isPlayerTeam = true }, new() { name = "韩三娘", isPlayerTeam = true }] };
+            var battle = new PostCB_Data
+            {
+                listCBD = [new() { name = "凌霸" }, new() { name = "疤六" }, new() { name = "豁牙" },
+                    new() { name = "阿飞", isPlayerTeam = true }, new() { name = "韩三娘", isPlayerTeam = true }],
+            };
             CharacterManage.GI().ShowCharacterWin(CharacterManage.GI().getDByName("凌霸")!, _cbd: battle, type: CW_TypeEnum.队友);
         },
         ["StoryParty"] = () =>
@@ -28,7 +32,11 @@ static partial class Samples
             StateMenuManage.GI()!.OnMyClick("队伍");
         },
         ["StoryTable"] = () => NC.DC().Post(NC_Msg.Show_PersonInfoWin, null, ManagePerson.GI().getPDByName("凌霸")),
-        ["StoryRanks"] = () => { NC.DC().Post(NC_Msg.Show_PersonInfoWin, null, ManagePerson.GI().m_oPlayerPD); Session.Current.Stage.Windows.OfType<TablePersonInfo>().Last().Tabs[^1].Click(); },
+        ["StoryRanks"] = () =>
+        {
+            NC.DC().Post(NC_Msg.Show_PersonInfoWin, null, ManagePerson.GI().m_oPlayerPD);
+            Session.Current.Stage.Windows.OfType<TablePersonInfo>().Last().Tabs[^1].Click();
+        },
         ["StoryName"] = () => { Person("阿飞"); CharacterManage.GI().ShowCharacterWin(CharacterManage.GI().getDByName("阿飞")!, isAdd: true, type: CW_TypeEnum.改名); },
     };
 

@@ -30,13 +30,27 @@ static partial class Samples
         ["DungeonLost"] = () => { Main.getSD().isFB_Battle = false; Main.HuoDongC("没上山"); Press(0); },
         ["ContestFar"] = () => { LiveTo(12); Main.HuoDongC("宗门大比"); },
         ["Contest"] = () => { LiveUntil(() => MainBaseWin.getZM_RankNextY(Main.getSD()) == 0); Main.HuoDongC("宗门大比"); },
-        ["ContestResult"] = () => { LiveUntil(() => Main.getSD().m_uYear > 1 && MainBaseWin.getZM_RankNextY(Main.getSD()) == 0); Main.getPD().addGoods4Bag("灵石", 50_000); Main.HuoDongC("宗门大比"); Press(0); },
+        ["ContestResult"] = () =>
+        {
+            LiveUntil(() => Main.getSD().m_uYear > 1 && MainBaseWin.getZM_RankNextY(Main.getSD()) == 0);
+            Main.getPD().addGoods4Bag("灵石", 50_000);
+            Main.HuoDongC("宗门大比");
+            Press(0);
+        },
         ["Store"] = () => Main.HuoDongC("杂货铺"),
         ["StoreCount"] = () => { Main.HuoDongC("杂货铺"); List().listGo[0].m_oChange.Click(); },
         ["Tavern"] = () => { LiveTo(10); Main.HuoDongC("酒馆"); },
         ["TavernEvent"] = () => { LiveTo(10); Main.HuoDongC("酒馆"); Press(0); },
         ["Clinic"] = () => Main.HuoDongC("医馆"),
-        ["YearEvent"] = () => { for (int i = 0; i < 60 && CharacterManage.GI().getTopWin() == null; i++) { Close(); Main.RoundEnd(isInit: false); Session.Current.Stage.Settle(); } },
+        ["YearEvent"] = () =>
+        {
+            for (int i = 0; i < 60 && CharacterManage.GI().getTopWin() == null; i++)
+            {
+                Close();
+                Main.RoundEnd(isInit: false);
+                Session.Current.Stage.Settle();
+            }
+        },
         ["YearEventDone"] = () => { Year!["YearEvent"](); Press(0); },
         ["Auction"] = () => { LiveTo(30); while (Main.dicPM.Count == 0) Main.FlushPM(); Main.HuoDongC("拍卖大会"); },
         ["Friends"] = () => { LiveTo(60); Main.GuanXi(); },

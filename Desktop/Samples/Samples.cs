@@ -24,7 +24,8 @@ static partial class Samples
             ClickText = "选择",
             m_oPopList = ["成功率排序", "品阶排序"],
             popText = "成功率排序",
-            sel_listD = [.. ManageExplains.GI().getTypeList("丹药").Take(500).Select((good, i) => new List<string> { good.name, $"{48 * (i + 1)}/{Math.Max(0, 100 - i * 7.3):0.0}%" })],
+            sel_listD = [.. ManageExplains.GI().getTypeList("丹药").Take(500)
+                .Select((good, i) => new List<string> { good.name, $"{48 * (i + 1)}/{Math.Max(0, 100 - i * 7.3):0.0}%" })],
             chances = [.. Enumerable.Range(0, 500).Select(i => Math.Max(0, 100 - i * 7.3f))],
         }, null),
         ["StartMenu"] = () => Session.Current.Stage.Add(new StartMenu(_ => true)),
@@ -74,7 +75,8 @@ static partial class Samples
     static void Card(string text, int answers, int bars, string? portrait)
     {
         var card = new CharacterOne_D { name = "欧阳晚晴", explain = text };
-        card.AddMCA([.. new[] { "同去寒潭", "赠她丹药", "婉言谢绝", "数灵石", "绕远路", "问她冷不冷", "把灯留下", "先回去睡觉", "假装没看见", "喊师父" }.Take(answers)], (_, _) => CharacterManage.GI().StartRemoveCharacterWin());
+        card.AddMCA([.. new[] { "同去寒潭", "赠她丹药", "婉言谢绝", "数灵石", "绕远路", "问她冷不冷", "把灯留下", "先回去睡觉", "假装没看见", "喊师父" }.Take(answers)],
+            (_, _) => CharacterManage.GI().StartRemoveCharacterWin());
         var setting = new C_WinSetting();
         setting.slider_list.AddRange(new C_WinSliderD[] { new("战力", 64), new("财富", 38), new("魅力", 88), new("关系", 55) }.Take(bars));
         CharacterManage.GI().ShowCharacterWin(card, touxiang_sp: portrait, c_setting: setting);

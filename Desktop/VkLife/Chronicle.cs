@@ -72,7 +72,8 @@ public sealed class Chronicle : UserControl
     {
         lines.Children.Clear();
         if (ItemsSource == null) return;
-        for (int i = Math.Max(0, ItemsSource.Count - MostLines); i < ItemsSource.Count; i++) if (!string.IsNullOrWhiteSpace(ItemsSource[i].Text)) lines.Children.Add(Draw(ItemsSource[i]));
+        for (int i = Math.Max(0, ItemsSource.Count - MostLines); i < ItemsSource.Count; i++)
+            if (!string.IsNullOrWhiteSpace(ItemsSource[i].Text)) lines.Children.Add(Draw(ItemsSource[i]));
         ToEnd();
     }
 
@@ -86,7 +87,13 @@ public sealed class Chronicle : UserControl
         var seal = new Border { Classes = { "seal" }, Child = new TextBlock { Text = line.Text } };
         DockPanel.SetDock(seal, Dock.Left);
         mark.Children.Add(seal);
-        mark.Children.Add(new Border { Height = 1, Margin = new(12, 0, 0, 0), Background = new SolidColorBrush(Color.Parse("#66B23A2B")), VerticalAlignment = VerticalAlignment.Center });
+        mark.Children.Add(new Border
+        {
+            Height = 1,
+            Margin = new(12, 0, 0, 0),
+            Background = new SolidColorBrush(Color.Parse("#66B23A2B")),
+            VerticalAlignment = VerticalAlignment.Center,
+        });
         return mark;
     }
 
@@ -112,7 +119,13 @@ public sealed class Chronicle : UserControl
         if (line is DockPanel { Children: [Border seal, ..] })
         {
             seal.RenderTransform = TransformOperations.Parse("scale(1.3)");
-            seal.Transitions = [new TransformOperationsTransition { Property = RenderTransformProperty, Duration = TimeSpan.FromMilliseconds(160), Delay = delay, Easing = new CubicEaseOut() }];
+            seal.Transitions = [new TransformOperationsTransition
+            {
+                Property = RenderTransformProperty,
+                Duration = TimeSpan.FromMilliseconds(160),
+                Delay = delay,
+                Easing = new CubicEaseOut(),
+            }];
             seal.AttachedToVisualTree += (_, _) =>
                 Dispatcher.UIThread.Post(() => seal.RenderTransform = TransformOperations.Parse("scale(1)"));
         }

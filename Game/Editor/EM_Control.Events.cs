@@ -21,7 +21,14 @@ public sealed partial class EM_Control
             [Names] = new(200, names, fixedText),
             [Place] = new(65, names.ConvertAll(name => Files.Persons.GetValueOrDefault(name) is { m_vPos: var (x, y) } ? $"{x},{y}" : Nowhere), fixedText),
             [Switch] = new(50, conditions.ConvertAll(condition => on.Contains(condition) ? On : Off)),
-        }, EventListCB, new() { about = "每请来一个人，他的事就记在这儿。1是开着，0是关着。", isShowDel = false, isShowMove = false, isShowAdd = false, addList = [new("跳转", EventListOneCB), new("写", EventListTale)] });
+        }, EventListCB, new()
+        {
+            about = "每请来一个人，他的事就记在这儿。1是开着，0是关着。",
+            isShowDel = false,
+            isShowMove = false,
+            isShowAdd = false,
+            addList = [new("跳转", EventListOneCB), new("写", EventListTale)],
+        });
     }
 
     bool EventListCB(Dictionary<string, List<string>> dic)
@@ -58,7 +65,13 @@ public sealed partial class EM_Control
     void FB_EventList() => desk.ShowChangeData("副本事件", null, new()
     {
         [Id] = new(150, [.. EditorWorld.Done().Select(EM_PersonAction.Told)], new() { m_oType = EM_CD_ShowOneType.NoEdit }),
-    }, FB_EventListCB, new() { about = "试玩时领过的，都记在这儿。删掉一行，就能再领一回；好友度不退，出了编辑器再进来，才从头算起。", isShowLimit = false, isShowAdd = false, isShowMove = false });
+    }, FB_EventListCB, new()
+    {
+        about = "试玩时领过的，都记在这儿。删掉一行，就能再领一回；好友度不退，出了编辑器再进来，才从头算起。",
+        isShowLimit = false,
+        isShowAdd = false,
+        isShowMove = false,
+    });
 
     static bool FB_EventListCB(Dictionary<string, List<string>> dic)
     {

@@ -27,7 +27,11 @@ public sealed partial class EM_Control
         {
             [Names] = new(160, names, new() { hint = "如：阿飞", choices = Known }),
             [Events] = new(160, events, new() { hint = "如：初遇" }),
-        }, dic => AddPersonCB(dic, here), new() { isShowLimit = false, about = "请谁来站在这儿，来了为什么事。他站着说话，不拦路。能来的都在“挑”里，新的人造不出来。保存以后点“打开行动”，再点他，写他说什么。" });
+        }, dic => AddPersonCB(dic, here), new()
+        {
+            isShowLimit = false,
+            about = "请谁来站在这儿，来了为什么事。他站着说话，不拦路。能来的都在“挑”里，新的人造不出来。保存以后点“打开行动”，再点他，写他说什么。",
+        });
     }
 
     /// <summary>Whoever can be asked to come, the village first. Those with a number only wait in dungeons.</summary>
@@ -111,10 +115,15 @@ public sealed partial class EM_Control
             if (person != null) standing.Add(person);
         }
         next.Place(here, standing);
-        if (!Keep(next, [.. m_oSettting.m_oCondiList.Union(begun).Intersect(getFuBenCondiList(next.Actions))])) return false; // an event that is gone and comes back isn't on by itself
+        // An event that is gone and comes back isn't on by itself.
+        if (!Keep(next, [.. m_oSettting.m_oCondiList.Union(begun).Intersect(getFuBenCondiList(next.Actions))])) return false;
         foreach (var person in standing)
             if (IsOn(person) && Map.EntryOf(person.name!) is { } elsewhere && elsewhere.m_vPos != here)
-                ChatWindow.GI().Report($"{person.name}眼下在{Map.PlaceOf(person.name!)}，分不开身。去“事件列表”把那边的事写成0，{CharacterManage.GI().getDByName(person.name!)?.They ?? "他"}就过来。"); // it stays to be read
+            {
+                string they = CharacterManage.GI().getDByName(person.name!)?.They ?? "他";
+                // It stays to be read.
+                ChatWindow.GI().Report($"{person.name}眼下在{Map.PlaceOf(person.name!)}，分不开身。去“事件列表”把那边的事写成0，{they}就过来。");
+            }
         return true;
 
         // Whose name was written over his, beside the same event.

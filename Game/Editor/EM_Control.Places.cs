@@ -42,7 +42,9 @@ public sealed partial class EM_Control
         if (Files.At(pos) is not { } place) return;
         if (Files.PersonsAt(pos).Any()) UIManage.GI().Refuse("地点上面还有人物，无法删除");
         else if (Files.Places.Count == 1) UIManage.GI().Refuse("这是最后一个地点，无法删除");
-        else UIManage.GI().ShowConfirmWin($"你确定要删除{place.name}?{(place.name == NewName && place.description.Length == 0 ? "" : "\n写在上头的也一起没了，找不回来。")}", () => DelPlaceOK(pos));
+        else UIManage.GI().ShowConfirmWin(
+            $"你确定要删除{place.name}?" + (place.name == NewName && place.description.Length == 0 ? "" : "\n写在上头的也一起没了，找不回来。"),
+            () => DelPlaceOK(pos));
     }
 
     void DelPlaceOK((int x, int y) pos)
@@ -91,7 +93,16 @@ public sealed partial class EM_Control
 
     /// <summary>The maps that can be made: for now the one to try things out.</summary>
     void MapList() => desk.ShowChangeData("地图列表", null, new() { ["名字"] = new(200, ["1"], new() { m_oType = EM_CD_ShowOneType.NoEdit }) },
-        set: new() { about = "眼下只有这一张。在这张桌上画，也在这张桌上玩：点路走过去，点人说话。", isOnlySel = true, isShowDel = false, isShowMove = false, isShowSave = false, isShowAdd = false, selA = _ => SelMap() });
+        set: new()
+        {
+            about = "眼下只有这一张。在这张桌上画，也在这张桌上玩：点路走过去，点人说话。",
+            isOnlySel = true,
+            isShowDel = false,
+            isShowMove = false,
+            isShowSave = false,
+            isShowAdd = false,
+            selA = _ => SelMap(),
+        });
 
     /// <summary>Opens the map and enters it where its maker stood last.</summary>
     public void SelMap()

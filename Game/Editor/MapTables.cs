@@ -71,7 +71,8 @@ static partial class MapTables
         if (map.Persons.GetValueOrDefault(node.id!) is { m_vPos: var (x, y) }) played.priorityName = [.. node.priorityName ?? [], $"pos_{x}_{y}"];
         played.isNet &= EM_PersonAction.Brings(node); // what is given is given once; one may talk as often as one likes
         if (!string.IsNullOrEmpty(node.name)) return played;
-        if (node.rewardName is { Count: > 0 } gifts && node.actionText is not { Count: > 0 }) return gifts.Contains(Close) || EM_PersonAction.IsBattle(node) ? played : Ending(played);
+        if (node.rewardName is { Count: > 0 } gifts && node.actionText is not { Count: > 0 })
+            return gifts.Contains(Close) || EM_PersonAction.IsBattle(node) ? played : Ending(played);
         bool goesOn = node.actionText is { Count: > 0 };
         (played.rewardName, played.rewardNum, played.rewardRand, played.rewardType) = ([goesOn ? NextCard : Close], [1], null, null);
         if (goesOn) played.speakText = node.speakText?.ConvertAll(Quoted);

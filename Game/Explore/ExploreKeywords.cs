@@ -14,7 +14,8 @@ static class ExploreKeywords
         Results = new()
         {
             { "城北深挖", "the player digs where he stands; it takes a shovel", Dig },
-            { "自动前往End_*", "the player walks there, after a battle too: 自动前往End_2_x_0_y_1, several joined by ~", call => Walk(call.Word, "自动前往End_", time: 0.75f, delay: 0.1f) },
+            { "自动前往End_*", "the player walks there, after a battle too: 自动前往End_2_x_0_y_1, several joined by ~",
+                call => Walk(call.Word, "自动前往End_", time: 0.75f, delay: 0.1f) },
         },
         Answers = new()
         {

@@ -16,7 +16,8 @@ public sealed partial class GiftMa : TopWinBase
 
     public GiftMa()
     {
-        Tabs = [.. (KV.GI().Server.IsWhole ? new[] { Advice, Daily, Share, Feast } : [Advice, Daily, Feast]).Select(gift => new BtnC { Name = gift, Text = gift, Window = this, cb = () => ClickOne(gift) })];
+        Tabs = [.. (KV.GI().Server.IsWhole ? new[] { Advice, Daily, Share, Feast } : [Advice, Daily, Feast])
+            .Select(gift => new BtnC { Name = gift, Text = gift, Window = this, cb = () => ClickOne(gift) })];
         Own(m_oText, m_oNextL, BackButton, Take, m_oInput, m_oInvited);
         (BackButton.cb, Take.cb, m_oInvited.cb) = (Remove, OnTake, Thank);
         ClickOne(KV.isAbove && !DoneToday.GI().IsOver(DoneToday.SignIn) ? Daily : Advice);

@@ -21,7 +21,10 @@ public sealed partial class G_Fun
                 ServerCertificateCustomValidationCallback = (_, certificate, _, problems) => server.IsTrusted(certificate, problems),
             };
             using var client = new HttpClient(line) { Timeout = timeout, MaxResponseContentBufferSize = 1 << 20 };
-            using var question = new HttpRequestMessage(postData == null ? HttpMethod.Get : HttpMethod.Post, url) { Content = postData == null ? null : new StringContent(postData) };
+            using var question = new HttpRequestMessage(postData == null ? HttpMethod.Get : HttpMethod.Post, url)
+            {
+                Content = postData == null ? null : new StringContent(postData),
+            };
             // Servers know the game by this text, its own name in front included; no rule of the web allows it.
             question.Headers.TryAddWithoutValidation("User-Agent", "User-Agent:Mozilla/4.0 (compatible; MSIE 6.0; Windows NT 5.2; .NET CLR 1.0.3705");
             question.Headers.Connection.Add("keep-alive");

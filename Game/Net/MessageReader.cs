@@ -20,5 +20,7 @@ sealed class MessageReader(string text, bool isAsked) : JsonTextReader(new Strin
     }
 
     double? Check(double? number) =>
-        number is { } value && (!double.IsFinite(value) || isAsked && value != Math.Truncate(value)) ? throw new JsonReaderException($"{Path}: {number} is no number of a message.") : number;
+        number is { } value && (!double.IsFinite(value) || isAsked && value != Math.Truncate(value))
+            ? throw new JsonReaderException($"{Path}: {number} is no number of a message.")
+            : number;
 }

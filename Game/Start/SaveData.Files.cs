@@ -24,7 +24,8 @@ public sealed partial class SaveData
     static readonly Dictionary<World, SD_TitleC[]> slots = new()
     {
         [World.Life] = [new("自动存档", "kiv_save01"), .. Enumerable.Range(0, KeptYears).Select(year => new SD_TitleC("", YearSlot(year)))],
-        [World.Story] = [new("自动存档", "jq_save00"), new("第一章结束", "jq_save01"), new("第二章结束", "jq_save02"), new("第三章结束", "jq_save03"), .. putDown.Append(BetweenSlot).Select(slot => new SD_TitleC("放下的故事", slot)),
+        [World.Story] = [new("自动存档", "jq_save00"), new("第一章结束", "jq_save01"), new("第二章结束", "jq_save02"), new("第三章结束", "jq_save03"),
+            .. putDown.Append(BetweenSlot).Select(slot => new SD_TitleC("放下的故事", slot)),
             new("", MorningSlot), new("", EarlierSlot)],
     };
 

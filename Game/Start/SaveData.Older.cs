@@ -41,7 +41,9 @@ public sealed partial class SaveData
                 if (file.TokenType != JsonToken.StartObject) return null;
                 var hero = JObject.Load(file);
                 string Text(string key) => (hero[key] as JValue)?.Value as string ?? "";
-                return (Text(nameof(M_PData.m_sTouXiang)), Text(nameof(M_PData.SurName)) + Text(nameof(M_PData.Name)), hero[nameof(M_PData.m_uAge)] is JValue { Value: long age } ? (int)age : 0);
+                return (Text(nameof(M_PData.m_sTouXiang)),
+                    Text(nameof(M_PData.SurName)) + Text(nameof(M_PData.Name)),
+                    hero[nameof(M_PData.m_uAge)] is JValue { Value: long age } ? (int)age : 0);
             }
         }
         catch (Exception problem) when (SaveFiles.IsUnreadable(problem)) { }

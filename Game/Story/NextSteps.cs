@@ -44,7 +44,8 @@ public sealed class NextStep
 /// <summary>What the hero of the story wants, how much is missing, and what he could do for it today.</summary>
 public sealed class NextSteps
 {
-    const string NoPlan = "日程空着", InBag = "包里_", FullParty = "队伍满了", Inherited = "得了传承", Knows = "会_", Helped = "帮手齐了", Unworn = "有家伙没穿", Rich = "平安钱够了", Ready = "打得过凌霸";
+    const string NoPlan = "日程空着", InBag = "包里_", FullParty = "队伍满了",
+        Inherited = "得了传承", Knows = "会_", Helped = "帮手齐了", Unworn = "有家伙没穿", Rich = "平安钱够了", Ready = "打得过凌霸";
     const string HasCome = "副本_凌霸来过";
     const int Debt = 200000, Feast = 1051;
 
@@ -133,7 +134,8 @@ public sealed class NextSteps
         step.need.Contains(Unworn) ? BetterPiece : null, Wage(step), ExploreManage.GI()?.PlaceOf(step.Friend),
     ];
 
-    static float Wage(NextStep step) => ManageCharacterAction.GI().getActionByID(step.answer, isAllowNull: true) is { rewardName: { } brings } node && brings.IndexOf("铜钱") is >= 0 and var at
+    static float Wage(NextStep step) => ManageCharacterAction.GI().getActionByID(step.answer, isAllowNull: true) is { rewardName: { } brings } node
+        && brings.IndexOf("铜钱") is >= 0 and var at
         ? node.rewardNum![at] : 0;
 
     string Aim => Today switch

@@ -36,14 +36,17 @@ static class StoryKeywords
 
     static void Promise(NodeCall call)
     {
-        string told = Showdown.Joining.Contains(call.Name) ? $"{call.Name}成了你的帮手，初一那天站在你旁边。" : $"{call.Name}初一也来。能动手的人已经齐了，{CharacterManage.GI().getDByName(call.Name)?.They ?? "他"}在边上照应。";
+        string told = Showdown.Joining.Contains(call.Name)
+            ? $"{call.Name}成了你的帮手，初一那天站在你旁边。"
+            : $"{call.Name}初一也来。能动手的人已经齐了，{CharacterManage.GI().getDByName(call.Name)?.They ?? "他"}在边上照应。";
         ChatWindow.GI().addText(UI_Fun.getUILabelString(new Rgba(0, 1, 1), told));
         CharacterManage.GI().Mention(told);
     }
 
     /// <summary>What the node tells. The log lies below the page that opens now, where nobody would read it.</summary>
     static string LastWords(NodeCall call) =>
-        string.Join("\n\n", [.. (call.Node.speakText ?? []).Take(1).Select(line => $"“{line}”"), .. call.Node.getShowText(call.Name) is { Length: > 0 } told ? new[] { told } : []]);
+        string.Join("\n\n", [.. (call.Node.speakText ?? []).Take(1).Select(line => $"“{line}”"),
+            .. call.Node.getShowText(call.Name) is { Length: > 0 } told ? new[] { told } : []]);
 
     static void EndDay() => CharacterManage.GI().WhenRead(CloseDay);
 
@@ -51,7 +54,9 @@ static class StoryKeywords
     {
         CharacterManage.GI().RemoveAllCharacterWin();
         if (ManageTime.GI().HasPlan)
-            UIManage.GI().ShowEvening(ManageTime.GI().IsMonth ? "闭上眼，这个月的活儿又过了一遍。点击屏幕任意地方看一看。" : "闭上眼，从早到晚的活儿又过了一遍。点击屏幕任意地方看一看。");
+            UIManage.GI().ShowEvening(ManageTime.GI().IsMonth
+                ? "闭上眼，这个月的活儿又过了一遍。点击屏幕任意地方看一看。"
+                : "闭上眼，从早到晚的活儿又过了一遍。点击屏幕任意地方看一看。");
         else UIManage.GI().ShowNight(null);
     }
 }

@@ -7,7 +7,10 @@ sealed partial class Chat
 
     int nextTalk;
 
-    /// <summary>A fresh world isn't silent: they have talked before anybody came. Those of the other realms have a talk of their own, the one that is furthest from coming again.</summary>
+    /// <summary>
+    /// A fresh world isn't silent: they have talked before anybody came. Those of the other realms have a talk of their own, the one
+    /// that is furthest from coming again.
+    /// </summary>
     void LetPeopleTalk()
     {
         foreach (var (world, isAbove) in Data.All(

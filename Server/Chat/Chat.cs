@@ -198,7 +198,8 @@ sealed partial class Chat
             throw rules.Words.No("禁言");
         if (spokeAt.GetValueOrDefault(me.Account) + Pause > rules.Clock.Now) throw rules.Words.No("说太快");
         if (ask.m_oE == ChatMode.World && Left(me) <= 0) throw new Refused("发送次数已经用完。");
-        if (ScopeFor(me, ask.m_oE, ask.to_id) is not { } scope) throw rules.Words.No(ask.m_oE switch { ChatMode.ZongMen => "没有宗门", ChatMode.ShiTu => "信折回来", _ => "找不到人" });
+        if (ScopeFor(me, ask.m_oE, ask.to_id) is not { } scope)
+            throw rules.Words.No(ask.m_oE switch { ChatMode.ZongMen => "没有宗门", ChatMode.ShiTu => "信折回来", _ => "找不到人" });
         if (ask.m_oE == ChatMode.World) rules.Limits.Use(me, Talk);
         spokeAt[me.Account] = rules.Clock.Now;
         int id = Write(call, ask.m_oE, scope, me.Name, text, me);
@@ -230,8 +231,10 @@ sealed partial class Chat
             VALUES ({(int)channel}, {scope}, {speaker?.Account ?? 0}, {name}, {speaker?.Person.m_oCH_D.m_sNow}, {speaker?.Camp ?? 0},
               {(int)kind}, {text}, {(t == 0 ? rules.Clock.Now : t)})
             """);
-        Data.Change(
-            $"DELETE FROM line WHERE channel = {(int)channel} AND scope = {scope} AND id <= (SELECT id FROM line WHERE channel = {(int)channel} AND scope = {scope} ORDER BY id DESC LIMIT 1 OFFSET {Kept})");
+        Data.Change($"""
+            DELETE FROM line WHERE channel = {(int)channel} AND scope = {scope}
+              AND id <= (SELECT id FROM line WHERE channel = {(int)channel} AND scope = {scope} ORDER BY id DESC LIMIT 1 OFFSET {Kept})
+            """);
         call?.After(() => Spread(channel, scope, speaker));
         return id;
     }

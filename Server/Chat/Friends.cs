@@ -228,7 +228,8 @@ sealed class Friends
         call.Give(me, name, -1);
         call.Give(friend, name, 1, isSaidElsewhere: true); // else it would lie among the loot of his fight
         rules.Chat.Enclose(call, me, friend, rules.Words.News("附礼", name));
-        if (call.IsPlayed(friend)) call.Tell(friend.Account, TextMessages.Said, new() { text = rules.Words.News("收礼", me.Name, name) }); // down in the other realm he would look for it in vain
+        // Down in the other realm he would look for it in vain.
+        if (call.IsPlayed(friend)) call.Tell(friend.Account, TextMessages.Said, new() { text = rules.Words.News("收礼", me.Name, name) });
         return new();
     }
 }

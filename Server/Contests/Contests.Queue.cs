@@ -138,12 +138,14 @@ sealed partial class Contests
     int Absent(Waiting who)
     {
         var others = who.Sect == 0
-            ? Data.All(
-                $"SELECT c, power FROM entry JOIN character ON character.id = c WHERE week = {Week} AND board = {who.Board} AND world = {who.World} AND c <> {who.Id}",
-                Read)
-            : Data.All(
-                $"SELECT c, power FROM sect_member JOIN war ON war.sect = sect_member.sect JOIN character ON character.id = c WHERE week = {Week} AND war.sect <> {who.Sect} AND world = {who.World}",
-                Read);
+            ? Data.All($"""
+                SELECT c, power FROM entry JOIN character ON character.id = c
+                WHERE week = {Week} AND board = {who.Board} AND world = {who.World} AND c <> {who.Id}
+                """, Read)
+            : Data.All($"""
+                SELECT c, power FROM sect_member JOIN war ON war.sect = sect_member.sect JOIN character ON character.id = c
+                WHERE week = {Week} AND war.sect <> {who.Sect} AND world = {who.World}
+                """, Read);
         others.RemoveAll(one => Rules.Characters.Here(one.Id) != null || queue.Exists(waiting => waiting.Id == one.Id)); // nobody is played by others who can see it
         int power = PowerOf(who);
         var fresh = Fresh(others);
@@ -153,7 +155,8 @@ sealed partial class Contests
             fresh = Fresh(others);
         }
         string face = FaceOf(who.Id);
-        return (fresh.Find(one => FaceOf(one.Id) != face) is { Id: > 0 } other ? other : fresh.Count > 0 ? fresh[0] : ByLikeness(others).First()).Id; // two of a face can't be told apart on the stage
+        // Two of a face can't be told apart on the stage.
+        return (fresh.Find(one => FaceOf(one.Id) != face) is { Id: > 0 } other ? other : fresh.Count > 0 ? fresh[0] : ByLikeness(others).First()).Id;
 
         IEnumerable<(int Id, int Power)> ByLikeness(List<(int Id, int Power)> all) => all.OrderBy(one => Math.Abs(one.Power - power));
 

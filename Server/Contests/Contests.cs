@@ -25,7 +25,9 @@ sealed partial class Contests : LifeRoom
 
     /// <summary>Whoever is on his way finds nobody who lets him in. The hall of a sect leads to its war.</summary>
     protected override string? WhyNot(Character me, Request question) => !IsAbove(me) ? OnlyAbove
-        : question == ContestMessages.Enter && !IsAtHome(me) || (question == ContestMessages.EnterSect || question == ContestMessages.Wait) && !IsAtHome(me) && Text(me.Place) != LiLianMa.Sect ? OnlyAtHome : null;
+        : question == ContestMessages.Enter && !IsAtHome(me)
+            || (question == ContestMessages.EnterSect || question == ContestMessages.Wait) && !IsAtHome(me) && Text(me.Place) != LiLianMa.Sect
+            ? OnlyAtHome : null;
 
     int Week => Rules.Clock.Week;
 
@@ -177,7 +179,8 @@ sealed partial class Contests : LifeRoom
                 : ContestBoard.getLS(one.Board, one.Place, one.Wins, one.Entrants);
             deed.Gain(stones);
             var title = ChengHaoData.GI().getD4KV(BW_Rank_Ma.Season, $"{one.Board}-{one.Place}");
-            paid.Add($"{ContestBoard.NameOf(one.Board)}{(one.Board == ContestBoard.SectWar ? "" : $"第{one.Place}名")}，{(stones == 0 ? "一场没赢" : $"{stones}灵石")}{(title == null ? "" : $"，还有称号【{title.name}】")}");
+            paid.Add($"{ContestBoard.NameOf(one.Board)}{(one.Board == ContestBoard.SectWar ? "" : $"第{one.Place}名")}，"
+                + $"{(stones == 0 ? "一场没赢" : $"{stones}灵石")}{(title == null ? "" : $"，还有称号【{title.name}】")}");
             for (int i = ContestBoard.getGoods(one.Board, one.Place); i > 0; i--) deed.Person.addGoods4Bag(PieceOf(one.Board), 1);
             if (title != null)
                 deed.Person.m_oCH_D.m_oDic[title.name] = new(Now, Now + (title.keep_day * Day), title.name);

@@ -87,7 +87,8 @@ sealed class LifeArts : LifeRoom
         var part = Rules.Maps.Of(deed.Me);
         var answers = part.Node(ask.a_id)?.rewardName;
         if (answers?.Contains("性格_邀请") == true) throw Rules.Words.No("走不开"); // he has his own place here
-        bool isFollower = deed.Save.m_dicPD_SD.GetValueOrDefault(ask.n) is { } known && (!IsAbove(deed.Me) || known.e == PD_SD_E.PD_DW); // he lives in the house, and is asked there
+        // He lives in the house, and is asked there.
+        bool isFollower = deed.Save.m_dicPD_SD.GetValueOrDefault(ask.n) is { } known && (!IsAbove(deed.Me) || known.e == PD_SD_E.PD_DW);
         if (answers?.Contains(Invitation) != true || !isFollower && !part.Speaks(ask.n, ask.a_id, deed.Save.getFuBenCondi()))
             throw Rules.Words.No("找不到人");
         if (deed.Save.m_dicPD_SD.GetValueOrDefault(ask.n) is { BirthT: not 0 } relative) Rules.Family.MustBe(JiaZuMa.AgeOfHeirs, relative);
@@ -231,7 +232,13 @@ sealed class LifeArts : LifeRoom
     WS_TA_JianDingTF_RC Appraise(Deed deed, WS_TA_JianDingTF_C ask)
     {
         var (person, talents) = (deed.Person, deed.Person.m_oTF_D);
-        string asked = ask.n switch { Personality => "鉴定" + Personality, Good or Evil => "选择立场_" + ask.n, _ when TianFuData.GI().getDByName(ask.n) != null => ask.n, _ => "" };
+        string asked = ask.n switch
+        {
+            Personality => "鉴定" + Personality,
+            Good or Evil => "选择立场_" + ask.n,
+            _ when TianFuData.GI().getDByName(ask.n) != null => ask.n,
+            _ => "",
+        };
         if (!IsOffered(deed.Me, Monk + asked)) throw Rules.Words.No("找不到人"); // not every monk sees everything, and the rarer talents must be earned
         if (ask.n == Personality)
         {

@@ -112,7 +112,8 @@ sealed class LifeEncounters : LifeRoom
         if ((isPaid ? more!.加码后 : more?.选择后 ?? Rules.Words.悟道.GetValueOrDefault(one.AddKey?.FirstOrDefault() ?? "")) is { } tale)
         {
             // experience that he had room for, and goods, have a line of their own
-            var brought = gains.Where(gain => vain.Contains(gain) || !gain.What.EndsWith("经验", StringComparison.Ordinal) && ManageExplains.GI().getExplainByName(gain.What) == null);
+            var brought = gains.Where(gain => vain.Contains(gain)
+                || !gain.What.EndsWith("经验", StringComparison.Ordinal) && ManageExplains.GI().getExplainByName(gain.What) == null);
             deed.TellEnding(one.name, $"{tale}\n{Told(deed.Person, brought)}".TrimEnd());
         }
         if (Manage.Next(0, MeetsIn) == 0) Rules.Family.Meet(deed);
@@ -166,7 +167,8 @@ sealed class LifeEncounters : LifeRoom
     {
         List<QiYuDataOneD> drawn = [];
         var rounds = new Queue<IGrouping<(bool, int), QiYuDataOneD>>(
-            QiYuData.GI().getList4Type(Everyday)!.Where(one => IsFor(who, one)).GroupBy(one => (unwanted.Contains(one), Rules.Limits.Ever(who, Lived + Noted(one)))).OrderBy(round => round.Key));
+            QiYuData.GI().getList4Type(Everyday)!.Where(one => IsFor(who, one))
+                .GroupBy(one => (unwanted.Contains(one), Rules.Limits.Ever(who, Lived + Noted(one)))).OrderBy(round => round.Key));
         List<QiYuDataOneD> left = [];
         while (drawn.Count < Offered)
         {
@@ -191,7 +193,12 @@ sealed class LifeEncounters : LifeRoom
         if (tales.Find(tale => tale.id == ask.id) is not { } one) throw Rules.Words.No("找不到人");
         if (ask.idx is < 0 or >= Slots || SlotsOf(deed.Me).Exists(slot => slot.Number == ask.idx)) throw Rules.Words.No("人数已满");
         var more = Rules.Words.奇遇加码.GetValueOrDefault(ask.id);
-        if (ask.isPre) return new() { isPre = true, ok_s = more == null ? "不要钱，只要你半天工夫。去么？" : $"{more.加码问话}\n带回来的换成：{Told(deed.Person, more.加码所得.Select(gain => (gain.Key, gain.Value)))}" };
+        if (ask.isPre) return new()
+        {
+            isPre = true,
+            ok_s = more == null ? "不要钱，只要你半天工夫。去么？"
+                : $"{more.加码问话}\n带回来的换成：{Told(deed.Person, more.加码所得.Select(gain => (gain.Key, gain.Value)))}",
+        };
         bool isPaid = ask.isPay && more != null;
         if (isPaid)
             foreach (var (what, number) in more!.加码花费)

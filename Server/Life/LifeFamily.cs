@@ -238,7 +238,8 @@ sealed class LifeFamily : LifeRoom
     string NameFor(Character parent, string surname)
     {
         var free = RandName.sMaleNames.Select(given => surname + given)
-            .Where(name => name != parent.Name && !parent.Save.m_dicPD_SD.Values.Any(one => name == one.n || name == one.borthN)) // whoever is called otherwise now keeps his face and his years
+            // Whoever is called otherwise now keeps his face and his years.
+            .Where(name => name != parent.Name && !parent.Save.m_dicPD_SD.Values.Any(one => name == one.n || name == one.borthN))
             .OrderBy(_ => Manage.Next(0, int.MaxValue)).ToList();
         return free.Find(name => !IsKnown(name)) ?? free[0];
     }

@@ -3,7 +3,8 @@ namespace Varnok.Server;
 /// <summary>Wanderers who rest for a day in the hall of somebody's house in the other realm. A friend of theirs may keep one.</summary>
 sealed class LifeGuests : LifeRoom
 {
-    const int Together = 3, Stay = Day, Patience = 7 * Day, Friendly = 70, Closer = ManageWS4DW.FriendshipOfGift, Wait = 60 * 60, Youngest = 20, Oldest = 45, LeastGift = 8, MostGift = 22, MostDraws = 60;
+    const int Together = 3, Stay = Day, Patience = 7 * Day, Friendly = 70, Closer = ManageWS4DW.FriendshipOfGift,
+        Wait = 60 * 60, Youngest = 20, Oldest = 45, LeastGift = 8, MostGift = 22, MostDraws = 60;
     const string Left = "客人走了";
     const double Weakest = 0.2, Strongest = 0.5;
 
@@ -54,7 +55,8 @@ sealed class LifeGuests : LifeRoom
                 var guest = Rules.Family.Person(names[^1], Manage.Next(Youngest, Oldest));
                 double part = Manage.Next((float)Weakest, (float)Strongest);
                 (guest.m_uXiuZhen, guest.m_body) = (host.Person.XiuZhenExp * part, host.Person.BodyExp * part);
-                (guest.x_zz, guest.b_zz) = (Manage.Next(LeastGift, MostGift), Manage.Next(LeastGift, MostGift)); // what a newcomer has in his purse pays for one of them, a few days of copper later on
+                // What a newcomer has in his purse pays for one of them, a few days of copper later on.
+                (guest.x_zz, guest.b_zz) = (Manage.Next(LeastGift, MostGift), Manage.Next(LeastGift, MostGift));
                 Data.Change(
                     $"INSERT INTO guest (c, name, leaves, data) VALUES ({host.Id}, {guest.n}, {Now + Stay}, {G_Fun.getObToJosn(guest)})");
             }
@@ -76,7 +78,8 @@ sealed class LifeGuests : LifeRoom
         for (int draws = 1; ; draws++)
         {
             var name = RandName.Name(isFeMale: false, known);
-            bool isLikeSomebody = worn.Contains(FaceOf(name.fullName)) || known.Exists(one => one.EndsWith(name.Name, StringComparison.Ordinal) || TownWords.GI().AreAlike(one, name.fullName));
+            bool isLikeSomebody = worn.Contains(FaceOf(name.fullName))
+                || known.Exists(one => one.EndsWith(name.Name, StringComparison.Ordinal) || TownWords.GI().AreAlike(one, name.fullName));
             if (!isLikeSomebody || draws >= MostDraws) return name.fullName;
         }
 

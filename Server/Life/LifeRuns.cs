@@ -363,7 +363,8 @@ sealed class LifeRuns : LifeRoom
     /// <summary>The rewards of a dungeon that he knows.</summary>
     public void Sweep(Deed deed, int dungeon)
     {
-        if (FuBenD_Ma.GI().getD4ID(Text(dungeon)) is not { IsSwept: true } row || dungeon >= LifeMapMaker.FirstElement || !IsCleared(deed.Me, dungeon)) throw new Refused("尚未通关。自己走到底一回，往后才能扫荡。");
+        if (FuBenD_Ma.GI().getD4ID(Text(dungeon)) is not { IsSwept: true } row || dungeon >= LifeMapMaker.FirstElement || !IsCleared(deed.Me, dungeon))
+            throw new Refused("尚未通关。自己走到底一回，往后才能扫荡。");
         if (SweepsLeft(deed.Me) == 0) deed.Spend(1);
         Rules.Limits.Use(deed.Me, DoneToday.Swept);
         Reward(deed, row);

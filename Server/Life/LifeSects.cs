@@ -10,7 +10,8 @@ sealed class LifeSects : LifeRoom
     const int StonesToGrow = 500, DevToGrow = 200, LeastGift = 10, MostGiftADay = 1000, Page = 10, Banned = 5 * Day, New = 3 * Day,
         HelpsDev = 2;
     const float RateOfNew = 1.5f;
-    const string Given = "捐献", None = "你还没有宗门。", NotYours = "只有宗主和副宗主可以这样做。", NotBelow = "椅子比你低的，你才搬得动。", Heir = "先把宗主之位交给别人。", NoEnergy = "宗门灵气值不足。";
+    const string Given = "捐献", None = "你还没有宗门。", NotYours = "只有宗主和副宗主可以这样做。",
+        NotBelow = "椅子比你低的，你才搬得动。", Heir = "先把宗主之位交给别人。", NoEnergy = "宗门灵气值不足。";
 
     readonly Dictionary<int, int> told = [];
 
@@ -59,7 +60,10 @@ sealed class LifeSects : LifeRoom
         return Read(id)!;
     }
 
-    Sect? Read(int id) => Data.First($"SELECT id, name, stones, energy, dev, lv, study, min_ft, day FROM sect WHERE id = {id} AND EXISTS (SELECT 1 FROM sect_member WHERE sect = {id})", row =>
+    Sect? Read(int id) => Data.First($"""
+        SELECT id, name, stones, energy, dev, lv, study, min_ft, day FROM sect
+        WHERE id = {id} AND EXISTS (SELECT 1 FROM sect_member WHERE sect = {id})
+        """, row =>
         new Sect(
             row.GetInt32(0), row.GetString(1), row.GetDouble(2), row.GetInt32(3), row.GetInt32(4),
             row.GetInt32(5), row.GetString(6), row.GetInt32(7), row.GetInt32(8)));
@@ -438,8 +442,11 @@ sealed class LifeSects : LifeRoom
         else if (told.GetValueOrDefault(deed.Me.Id) != sect.Level) throw new Refused("刚扩建过，请再看一次。");
         else
         {
-            if (Data.Change(
-                    $"UPDATE sect SET lv = lv + 1, stones = stones - {stones}, dev = dev - {development} WHERE id = {sect.Id} AND stones >= {stones} AND dev >= {development}") == 0)
+            int grown = Data.Change($"""
+                UPDATE sect SET lv = lv + 1, stones = stones - {stones}, dev = dev - {development}
+                WHERE id = {sect.Id} AND stones >= {stones} AND dev >= {development}
+                """);
+            if (grown == 0)
                 throw new Refused(
                     $"扩建需消耗{stones.ToString(CultureInfo.InvariantCulture)}宗门灵石和{development.ToString(CultureInfo.InvariantCulture)}发展度。");
             Rules.Chat.AnnounceSect(deed.Call, sect.Id, Rules.Words.News("宗门升级"));

@@ -183,6 +183,10 @@ sealed class Boards : LifeRoom
         call.Give(who, Stones, stones);
         bool isAbove = IsAbove(who);
         if (points > 0) Rules.Economy.Put(isAbove ? who : Rules.Characters.Find(Rules.Homes.ParentOf(who.Account)) ?? who, LifeGoods.Score, points); // the shop for them is above
-        call.Tell(who.Account, TextMessages.Said, new() { text = Rules.Words.News("发奖", string.Join("，", earned)) + (points > 0 ? $"积分商城给你{(isAbove ? "" : "家里")}记了{points}分。" : "") });
+        call.Tell(who.Account, TextMessages.Said, new()
+        {
+            text = Rules.Words.News("发奖", string.Join("，", earned))
+                + (points > 0 ? $"积分商城给你{(isAbove ? "" : "家里")}记了{points}分。" : ""),
+        });
     }
 }

@@ -134,7 +134,9 @@ sealed class Homes
             person.m_sTouXiang = VK_TouXiang.At(
                 person.isFeMale,
                 AgeAtArrival,
-                (faces.Find(one => one.name[^2..] == face[Math.Max(0, face.Length - 2)..]) ?? G_Fun.getListRand(faces.FindAll(one => !CharacterManage.IsKnownAbove(one))) ?? faces[0]).name);
+                (faces.Find(one => one.name[^2..] == face[Math.Max(0, face.Length - 2)..])
+                    ?? G_Fun.getListRand(faces.FindAll(one => !CharacterManage.IsKnownAbove(one)))
+                    ?? faces[0]).name);
     }
 
     /// <summary>He is called otherwise from now on. An ancestor's name is that of his account; a child has his own.</summary>

@@ -32,7 +32,8 @@ public class WritingTests
         Manage.GI().m_sID = "7";
         void Say(int who, int first, int lines)
         {
-            ChatCache.SaveChatMsg(ChatMode.World, Enumerable.Range(first, lines).Select(id => new WS_FreeGetChatListRC_One { n = "甲", pd_id = who, c = $"第{id}句", c_id = 90_000 + id }), 0);
+            ChatCache.SaveChatMsg(ChatMode.World, Enumerable.Range(first, lines)
+                .Select(id => new WS_FreeGetChatListRC_One { n = "甲", pd_id = who, c = $"第{id}句", c_id = 90_000 + id }), 0);
             ChatWinMaFS.GI()!.Show(ChatMode.World, isOnlyFlush: true);
             game.Pass(0.5f);
         }

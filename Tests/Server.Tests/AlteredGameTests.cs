@@ -132,7 +132,8 @@ public sealed class AlteredGameTests : WorldTests
     public async Task Only_whoever_was_somebody_else_is_rewarded_at_home(string dungeon, bool isRewarded)
     {
         await world.Change("甲", who => world.Rules.Data.Change($"INSERT INTO journey (c, fb, cleared) VALUES ({who.Id}, {int.Parse(dungeon)}, 1)"));
-        Assert.Equal((isRewarded, false), ((await cheat.Ask(BedroomMessages.Reward, new() { fb_id = dungeon })).isSuc, (await cheat.Ask(BedroomMessages.Reward, new() { fb_id = dungeon })).isSuc));
+        Assert.Equal((isRewarded, false),
+            ((await cheat.Ask(BedroomMessages.Reward, new() { fb_id = dungeon })).isSuc, (await cheat.Ask(BedroomMessages.Reward, new() { fb_id = dungeon })).isSuc));
     }
 
     [Fact]
@@ -200,7 +201,8 @@ public sealed class AlteredGameTests : WorldTests
     public async Task Above_nobody_gives_copper_for_anything()
     {
         await world.Change("甲", who => who.Person.addGoods4Bag("养气丹", 9));
-        Assert.False((await cheat.Ask(MarketMessages.Deal, new() { name = "养气丹", num = 9, e = SWBPOneClickType.出售所有, m_oType = MarketTypeE.Normal, tagN = "炼丹童子" })).isSuc);
+        Assert.False((await cheat.Ask(MarketMessages.Deal,
+            new() { name = "养气丹", num = 9, e = SWBPOneClickType.出售所有, m_oType = MarketTypeE.Normal, tagN = "炼丹童子" })).isSuc);
         Assert.Equal(9, await Own("养气丹"));
     }
 
@@ -211,10 +213,14 @@ public sealed class AlteredGameTests : WorldTests
         await cheat.Ask(DungeonMessages.Enter, new() { fb_id = "17" });
         string?[] refusals =
         [
-            (await cheat.Ask(CraftMessages.Brew, new() { n = "养气丹" })).tips, (await cheat.Ask(StoreMessages.List)).tips, (await cheat.Ask(SectMessages.Found, new() { name = "路上" })).tips,
-            (await cheat.Ask(BedroomMessages.DoChore, new() { n = "扫山门" })).tips, (await cheat.Ask(BedroomMessages.Journey, new() { id = "40" })).tips, (await cheat.Ask(DeedMessages.Search, new())).tips,
-            (await cheat.Ask(DeedMessages.Permit, new() { isJD = true })).tips, (await cheat.Ask(DeedMessages.Appraise)).tips, (await cheat.Ask(SokobanMessages.Get, new() { isStart = true })).tips,
-            (await cheat.Ask(DuelMessages.Fight, new() { pk_type = WS_PK_Type.QieCuo })).tips, (await cheat.Ask(ContestMessages.Enter, new() { idx = ContestBoard.Debate, type = BW_Rank_Ma.Debate })).tips,
+            (await cheat.Ask(CraftMessages.Brew, new() { n = "养气丹" })).tips, (await cheat.Ask(StoreMessages.List)).tips,
+            (await cheat.Ask(SectMessages.Found, new() { name = "路上" })).tips,
+            (await cheat.Ask(BedroomMessages.DoChore, new() { n = "扫山门" })).tips, (await cheat.Ask(BedroomMessages.Journey, new() { id = "40" })).tips,
+            (await cheat.Ask(DeedMessages.Search, new())).tips,
+            (await cheat.Ask(DeedMessages.Permit, new() { isJD = true })).tips, (await cheat.Ask(DeedMessages.Appraise)).tips,
+            (await cheat.Ask(SokobanMessages.Get, new() { isStart = true })).tips,
+            (await cheat.Ask(DuelMessages.Fight, new() { pk_type = WS_PK_Type.QieCuo })).tips,
+            (await cheat.Ask(ContestMessages.Enter, new() { idx = ContestBoard.Debate, type = BW_Rank_Ma.Debate })).tips,
             (await cheat.Ask(RealmMessages.Summit)).tips, (await cheat.Ask(FamilyMessages.Night, new() { n = "林巧儿" })).tips,
         ];
         Assert.All(refusals, refusal => Assert.Equal("这件事要回家才办得到。", refusal));
@@ -238,7 +244,8 @@ public sealed class AlteredGameTests : WorldTests
         await world.Change(child, who => who.Person.addGoods4Bag("虚空石", 1));
         string?[] refusals =
         [
-            (await cheat.Ask(DeedMessages.Search, new())).tips, (await cheat.Ask(SectMessages.Join, new() { zm_id = 1 })).tips, (await cheat.Ask(EncounterMessages.Offers, new())).tips,
+            (await cheat.Ask(DeedMessages.Search, new())).tips, (await cheat.Ask(SectMessages.Join, new() { zm_id = 1 })).tips,
+            (await cheat.Ask(EncounterMessages.Offers, new())).tips,
             (await cheat.Ask(BedroomMessages.DoChore, new() { n = "扫山门" })).tips, (await cheat.Ask(BedroomMessages.Journey, new() { id = "40" })).tips,
             (await cheat.Ask(SokobanMessages.Get, new() { isStart = true })).tips, (await cheat.Ask(CanWuMessages.Comprehend, new() { n = "劈柴直拳" })).tips,
             (await cheat.Ask(FriendMessages.Guide, new() { jym = master })).tips,

@@ -206,7 +206,15 @@ public sealed class AuctionTests : WorldTests
     public async Task Twenty_lots_can_be_watched_and_what_is_over_makes_room()
     {
         int lot = await Offer(), first = (await one.Ask(AuctionMessages.OfKind, new() { type = "其他" })).list[0].pm_id;
-        await world.Server.Rules.Do(() => { for (int i = 0; i < 20; i++) world.Rules.Data.Change($"INSERT INTO lot SELECT NULL, c, house, key, goods, name, kind, of_set, num, start, max, top, rounds, quick, fees, put, ends, NULL FROM lot WHERE id = {lot}"); world.Rules.Data.Commit(); });
+        await world.Server.Rules.Do(() =>
+        {
+            for (int i = 0; i < 20; i++)
+                world.Rules.Data.Change($"""
+                    INSERT INTO lot SELECT NULL, c, house, key, goods, name, kind, of_set, num, start, max, top, rounds, quick, fees, put, ends, NULL
+                    FROM lot WHERE id = {lot}
+                    """);
+            world.Rules.Data.Commit();
+        });
         var copies = Enumerable.Range(0, 20).Select(i => i + lot + 1);
         foreach (int copy in copies)
             Assert.True((await one.Ask(AuctionMessages.Watch, new() { isGZ = true, pm_id = copy })).isSuc);

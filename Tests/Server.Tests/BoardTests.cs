@@ -27,7 +27,7 @@ public sealed class BoardTests : WorldTests
         Assert.InRange(power.rank, 40, 81);
         Assert.Single((await one.Ask(BoardMessages.Power, new() { page = 9 })).list);
         Assert.Equal("后面没有人了。", (await one.Ask(BoardMessages.Power, new() { page = 10 })).tips);
-        Assert.Contains(power.list[0].n, await one.Ask(new WS_Msg { tag = one.NextTag(), eTag = WS_Enum.WS_FreeRK_One_PD_Info, data = G_Fun.getObToJosn(new WS_FreeRK_One_PD_InfoC { id = power.list[0].id }) }));
+        Assert.Contains(power.list[0].n, await one.CardOf(power.list[0].id));
 
         await world.Change("甲", who => who.Person.addGoods4Bag("灵石", 50_000));
         var riches = await one.Ask(BoardMessages.Stones, new() { page = 1, needMy = true });

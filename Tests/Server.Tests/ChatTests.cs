@@ -155,7 +155,8 @@ public sealed class ChatTests : WorldTests
     public async Task Who_finds_fault_with_everybody_is_silent_for_a_day()
     {
         await one.Ask(BoardMessages.Power, new() { page = 1 }); // now the neighbours live there
-        int[] neighbours = [.. (await one.Ask(BoardMessages.Power, new() { page = 2 })).list.Concat((await one.Ask(BoardMessages.Power, new() { page = 3 })).list).Select(who => who.id)];
+        int[] neighbours = [.. (await one.Ask(BoardMessages.Power, new() { page = 2 })).list
+            .Concat((await one.Ask(BoardMessages.Power, new() { page = 3 })).list).Select(who => who.id)];
         world.Pass(TimeSpan.FromDays(2));
         foreach (int neighbour in neighbours[..10])
             Assert.True((await one.Ask(ChatMessages.Report, new() { id = neighbour })).isSuc);
@@ -171,7 +172,8 @@ public sealed class ChatTests : WorldTests
     public async Task Friends_find_each_other_by_a_code_and_part_for_fifty_stones()
     {
         string code = (await other.Ask(FriendMessages.Guide, new() { isGet = true })).jym!;
-        async Task<(string?, int)> Promise() => await one.Ask(FriendMessages.Guide, new() { isPre = true, jym = code.ToLowerInvariant() }) is var told ? (told.nick, told.luck) : default;
+        async Task<(string?, int)> Promise() =>
+            await one.Ask(FriendMessages.Guide, new() { isPre = true, jym = code.ToLowerInvariant() }) is var told ? (told.nick, told.luck) : default;
         Assert.Equal(("乙", 3), await Promise());
         Assert.StartsWith("陆姑姑看看你", (await other.Ask(FriendMessages.Guide, new() { jym = code })).tips);
         Assert.StartsWith("陆姑姑把纸条", (await one.Ask(FriendMessages.Guide, new() { jym = "??????" })).tips);

@@ -44,7 +44,8 @@ public sealed class GroundTests : IDisposable
     public async Task A_world_of_an_older_program_opens_with_everything_in_it_and_a_copy_stays()
     {
         Unpack("world-0");
-        const string holdings = "SELECT name, coins, stones, (SELECT group_concat(key || data) FROM bag WHERE c = id), (SELECT group_concat(name) FROM person WHERE c = id) FROM character ORDER BY id";
+        const string holdings = "SELECT name, coins, stones, (SELECT group_concat(key || data) FROM bag WHERE c = id), (SELECT group_concat(name) FROM person WHERE c = id) "
+            + "FROM character ORDER BY id";
         var before = Ask(WorldFile, holdings);
         await using (var server = await Start())
         {
@@ -67,7 +68,8 @@ public sealed class GroundTests : IDisposable
             await using (var server = await Start()) await server.Ready;
             const string shape = """
                 SELECT type, entry.name, '' FROM sqlite_master entry UNION ALL
-                SELECT entry.name, field.name, field.type || field."notnull" || ifnull(field.dflt_value, '') || field.pk FROM sqlite_master entry, pragma_table_xinfo(entry.name) field ORDER BY 1, 2, 3
+                SELECT entry.name, field.name, field.type || field."notnull" || ifnull(field.dflt_value, '') || field.pk
+                FROM sqlite_master entry, pragma_table_xinfo(entry.name) field ORDER BY 1, 2, 3
                 """;
             Assert.Equal(Ask(WorldFile, shape), Ask(carried, shape)); // a table that changes needs a step, too
         }
@@ -97,7 +99,13 @@ public sealed class GroundTests : IDisposable
         string why)
     {
         int port = 0;
-        string? broken = trouble switch { "no database" => WorldFile, "no settings" => Path.Combine(folder, "server.json"), "no certificate" => Path.Combine(folder, "server.pfx"), _ => null };
+        string? broken = trouble switch
+        {
+            "no database" => WorldFile,
+            "no settings" => Path.Combine(folder, "server.json"),
+            "no certificate" => Path.Combine(folder, "server.pfx"),
+            _ => null,
+        };
         using var other = new TcpListener(IPAddress.Loopback, 0);
         GameServer? first = null;
         if (broken != null) File.WriteAllText(broken, "not at all what belongs here");
@@ -257,7 +265,8 @@ public sealed class GroundTests : IDisposable
         {
             rules.Data.Number($"PRAGMA max_page_count = 1"); // no more than there are
             foreach (int size in (int[])[2000, 200, 1])
-                while (rules.Happen(_ => rules.Data.Change($"INSERT INTO line (channel, scope, account, name, camp, kind, text, t) VALUES (99, '', 0, '', 0, 0, {new string('x', size)}, 0)"))) { }
+                while (rules.Happen(_ => rules.Data.Change(
+                    $"INSERT INTO line (channel, scope, account, name, camp, kind, text, t) VALUES (99, '', 0, '', 0, 0, {new string('x', size)}, 0)"))) { }
         });
         static Task<WS_FreeSendChatMsgRC> Say(Visitor who) =>
             who.Ask(ChatMessages.Say, new() { m_oE = ChatMode.World, c = "有人在吗？" });

@@ -14,7 +14,8 @@ public sealed class HomeTests : WorldTests
     {
         var guest = await world.Guest("白案板");
         string save = await guest.Enter();
-        Assert.Equal(("白案板", 30, 5000, 24), ((string?)Of(save, "Name"), (int?)Of(save, "m_dicGoodsNum.灵石.num"), (int?)Of(save, "m_uTongQian"), (int?)Of(save, "m_uXingDongLi")));
+        Assert.Equal(("白案板", 30, 5000, 24),
+            ((string?)Of(save, "Name"), (int?)Of(save, "m_dicGoodsNum.灵石.num"), (int?)Of(save, "m_uTongQian"), (int?)Of(save, "m_uXingDongLi")));
         Assert.Equal(["基础内功", "基础心法", "劈柴直拳", "揭盖放汽"], Of(save, "m_dicPD_BagWG")!.SelectTokens("$..lsName").Select(name => (string?)name));
         Assert.Equal(((int)SaveDataE.YueKa_FS, guest.Ticket!.id), ((int)JObject.Parse(save)["sd_type"]!, (int)JObject.Parse(save)["db_id"]!));
 
@@ -80,7 +81,8 @@ public sealed class HomeTests : WorldTests
         Assert.False((await guest.Ask(DungeonMessages.Enter, new() { fb_id = "1000" })).isSuc); // he had already turned to go
         world.Pass(TimeSpan.FromMinutes(1));
         await guest.Ask(WorldMessages.Base, new());
-        Assert.Equal([left + 1], guest.Heard.Skip(heard).Where(msg => msg.eTag == ValueMessages.Points.Code).Select(msg => G_Fun.getObFromJosn<WS_FreeFlushXDL_RC>(msg.data!)!.now));
+        Assert.Equal([left + 1], guest.Heard.Skip(heard).Where(msg => msg.eTag == ValueMessages.Points.Code)
+            .Select(msg => G_Fun.getObFromJosn<WS_FreeFlushXDL_RC>(msg.data!)!.now));
     }
 
     [Fact]

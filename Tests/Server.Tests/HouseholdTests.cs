@@ -58,7 +58,8 @@ public sealed class HouseholdTests : WorldTests
     {
         await world.Change("陆安", who =>
         {
-            foreach (string name in world.Rules.Words.林巧儿.相遇.名单.Keys.Concat(world.Rules.Words.林巧儿.相遇.良人.Keys)) who.Save.m_dicPD_SD[name] = world.Rules.Family.Person(name, 40);
+            foreach (string name in world.Rules.Words.林巧儿.相遇.名单.Keys.Concat(world.Rules.Words.林巧儿.相遇.良人.Keys))
+                who.Save.m_dicPD_SD[name] = world.Rules.Family.Person(name, 40);
             Son(who, "陆大", 20);
         });
         await Depart(2, "陆大");
@@ -72,7 +73,8 @@ public sealed class HouseholdTests : WorldTests
         await Depart(2);
         await Child(who =>
         {
-            foreach (string name in world.Rules.Words.林巧儿.相遇.名单.Keys.Concat(world.Rules.Words.林巧儿.相遇.良人.Keys)) who.Save.m_dicPD_SD[name] = world.Rules.Family.Person(name, 20);
+            foreach (string name in world.Rules.Words.林巧儿.相遇.名单.Keys.Concat(world.Rules.Words.林巧儿.相遇.良人.Keys))
+                who.Save.m_dicPD_SD[name] = world.Rules.Family.Person(name, 20);
         });
         await GoHome();
         await MeetNobody();
@@ -110,7 +112,8 @@ public sealed class HouseholdTests : WorldTests
         world.Pass(TimeSpan.FromDays(1));
         guest.Heard.Clear();
         var (stone, number) = (await guest.Ask(FactionMessages.Income, new())).addWH_LS!.First();
-        var booked = guest.Heard.Where(news => news.eTag == GoodsMessages.BagChanged.Code).Select(news => G_Fun.getObFromJosn<WS_FreeFlushGoods4GameRC>(news.data!)!).First(news => news.name == stone);
+        var booked = guest.Heard.Where(news => news.eTag == GoodsMessages.BagChanged.Code)
+            .Select(news => G_Fun.getObFromJosn<WS_FreeFlushGoods4GameRC>(news.data!)!).First(news => news.name == stone);
         Assert.Equal((number, false), (booked.add, booked.isShowC));
     }
 
@@ -293,7 +296,8 @@ public sealed class HouseholdTests : WorldTests
         await world.Change("沈河", who => id = who.Id);
         await world.Change("陆安", who => who.Save.AddFuBenCondi("副本_巧儿成亲"));
         await Depart(1);
-        await Child(who => world.Rules.Data.Change($"INSERT INTO friend (c, other, master, since) VALUES ({who.Id}, {id}, 1, 0), ({id}, {who.Id}, 0, 0)")); // as once somebody could there
+        // As once somebody could there.
+        await Child(who => world.Rules.Data.Change($"INSERT INTO friend (c, other, master, since) VALUES ({who.Id}, {id}, 1, 0), ({id}, {who.Id}, 0, 0)"));
         world.Pass(TimeSpan.FromSeconds(3));
         Assert.True((await guest.Ask(ChatMessages.Say, new() { m_oE = ChatMode.ShiTu, to_id = master.Ticket!.id, c = word })).isSuc);
         await Child(who =>
@@ -332,7 +336,9 @@ public sealed class HouseholdTests : WorldTests
             Assert.DoesNotContain("铜钱", ConfirmWin.GI()!.m_oTitleL.Text);
             ConfirmWin.GI()!.OK();
         });
-        await Playing.Until(() => world.Rules.Do(() => world.Rules.Data.Number($"SELECT count(*) FROM character WHERE kind = 0 AND account = {guest.Ticket!.id}")).Result == 0, "he is above");
+        await Playing.Until(
+            () => world.Rules.Do(() => world.Rules.Data.Number($"SELECT count(*) FROM character WHERE kind = 0 AND account = {guest.Ticket!.id}")).Result == 0,
+            "he is above");
         await world.Change("陆安", who => Assert.Equal(70_000 + Homes.Coins, who.Person.m_uTongQian));
     }
 

@@ -13,7 +13,8 @@ public sealed class NativeTests
             var ids = world.Rules.Natives.Of(me.World);
             Assert.Equal(ids, world.Rules.Natives.Of(me.World));
             people = ids.ConvertAll(id => world.Rules.Characters.Find(id)!)
-                .ConvertAll(who => (who.Account, who.Name, who.AgeAt(world.Rules.Clock.Now), XiuLianJingJie.GI().getD((int)who.Person.XiuZhenExp, JJEnum.修真).JJ_Idx, who.Power, who.Person.m_uX_ZhiZi));
+                .ConvertAll(who => (who.Account, who.Name, who.AgeAt(world.Rules.Clock.Now),
+                    XiuLianJingJie.GI().getD((int)who.Person.XiuZhenExp, JJEnum.修真).JJ_Idx, who.Power, who.Person.m_uX_ZhiZi));
         });
         Assert.Equal(80, people.Count);
         Assert.All(people, one => Assert.True(one.Age >= 18 && one.Power > 0 && one.Gift > 0, one.Name));

@@ -10,17 +10,15 @@ public sealed class PersonTests : WorldTests
 
     protected override async Task Begin() => (one, other) = (await world.Guest("甲"), await world.Guest("乙"));
 
-    WS_Msg Look(int id, string who = "") => new() { tag = one.NextTag(), eTag = WS_Enum.WS_FreeRK_One_PD_Info, data = G_Fun.getObToJosn(new WS_FreeRK_One_PD_InfoC { id = id, sd_name = who }) };
-
     [Fact]
     public async Task One_sees_who_somebody_is_and_not_what_he_has()
     {
-        var seen = JObject.Parse(await one.Ask(Look(other.Ticket!.id)))["pd"]!;
+        var seen = JObject.Parse(await one.CardOf(other.Ticket!.id))["pd"]!;
         Assert.Equal(("乙", 4), ((string?)seen["Name"], seen["m_dicPD_BagWG"]!.Count()));
         Assert.Null(seen["m_uTongQian"]);
         Assert.Empty(seen["m_dicGoodsNum"] ?? new JObject());
-        Assert.Contains("没有人应", await one.Ask(Look(999)));
-        Assert.Contains("没有人应", await one.Ask(Look(other.Ticket.id, "丙")));
+        Assert.Contains("没有人应", await one.CardOf(999));
+        Assert.Contains("没有人应", await one.CardOf(other.Ticket.id, "丙"));
     }
 
     [Fact]
@@ -60,7 +58,7 @@ public sealed class PersonTests : WorldTests
     {
         await world.Change("乙", who => who.Person.addGoods4Bag("淬体丹", pills));
         world.Pass(TimeSpan.FromMinutes(minutes));
-        var seen = JObject.Parse(await one.Ask(Look(other.Ticket!.id)))["pd"]!;
+        var seen = JObject.Parse(await one.CardOf(other.Ticket!.id))["pd"]!;
         var told = await other.Ask(WorldMessages.Base, new());
         Assert.True(told.begun > 1);
         Assert.Equal(told.b + told.x + told.begun, (double)seen["m_uBodyExp"]! + (double)seen["m_uXiuZhenExp"]!, precision: 6);

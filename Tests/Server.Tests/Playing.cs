@@ -59,7 +59,8 @@ public static class Playing
         var limit = DateTime.UtcNow.AddSeconds(30);
         while (!isTrue())
         {
-            Assert.True(DateTime.UtcNow < limit, $"It never came to that. Last words: {session.Ui.LastCenterText}{ConfirmWin.GI()?.m_oTitleL.Text}, in front of {session.Stage.Top?.GetType().Name}.");
+            Assert.True(DateTime.UtcNow < limit,
+                $"It never came to that. Last words: {session.Ui.LastCenterText}{ConfirmWin.GI()?.m_oTitleL.Text}, in front of {session.Stage.Top?.GetType().Name}.");
             session.Stage.Step();
             if (WaitingMa.GI() == null) Thread.Yield();
             else Thread.Sleep(10); // the game gives a server some seconds of its own time, and steps take next to none

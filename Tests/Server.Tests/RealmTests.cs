@@ -25,8 +25,10 @@ public sealed class RealmTests : WorldTests
         guest = await world.Guest("甲");
         var worlds = (await guest.Ask(RealmMessages.Worlds, new())).listR;
         Assert.Equal([1, 2, 3, 4], worlds.Select(one => one.jj_idx));
-        Assert.All(worlds, one => Assert.Equal((3, 40, 40, false), (one.wh_list.Count, one.dicZY_PD.Values.Count(zy => zy == 1), one.dicZY_PD.Values.Count(zy => zy == -1), one.p_in)));
-        var furthest = await world.Rules.Do(() => worlds.ConvertAll(one => XiuLianJingJie.GI().getD(world.Rules.Data.Number($"SELECT cast(max(exp) AS INTEGER) FROM character WHERE world = {one.id}"), JJEnum.修真).JJ_Idx));
+        Assert.All(worlds, one => Assert.Equal((3, 40, 40, false),
+            (one.wh_list.Count, one.dicZY_PD.Values.Count(zy => zy == 1), one.dicZY_PD.Values.Count(zy => zy == -1), one.p_in)));
+        var furthest = await world.Rules.Do(() => worlds.ConvertAll(one =>
+            XiuLianJingJie.GI().getD(world.Rules.Data.Number($"SELECT cast(max(exp) AS INTEGER) FROM character WHERE world = {one.id}"), JJEnum.修真).JJ_Idx));
         Assert.Equal([1, 2, 3, 4], furthest); // nobody has grown further than one can there
     }
 
@@ -44,7 +46,9 @@ public sealed class RealmTests : WorldTests
         var save = JObject.Parse(child.sd);
         Assert.Equal((place.id, 41, 40), (child.r_id, child.zy, child.xe));
         Assert.Equal((0, 60), ((int?)save["sd_type"] ?? 0, (int)save.SelectToken("m_oPlayer.m_uX_ZhiZi")!));
-        Assert.Equal((Settler.Watched, "劈柴直拳", "心法"), ((int)save.SelectToken("m_oPlayer.m_oLS.ld_sld")!, (string?)save.SelectToken("m_oPlayer.m_sWaiGong1"), (string?)save.SelectToken("m_oPlayer.m_sLastXiuLian"))); // he can brew a little, and strike
+        // He can brew a little, and strike.
+        Assert.Equal((Settler.Watched, "劈柴直拳", "心法"),
+            ((int)save.SelectToken("m_oPlayer.m_oLS.ld_sld")!, (string?)save.SelectToken("m_oPlayer.m_sWaiGong1"), (string?)save.SelectToken("m_oPlayer.m_sLastXiuLian")));
         Assert.Equal(1, (int)JObject.Parse(child.dicZY)[save["db_id"]!.ToString()]!);
         Assert.Equal(15, JObject.Parse(child.CityD)["PosData"]!.Count());
 
@@ -130,9 +134,10 @@ public sealed class RealmTests : WorldTests
         }
         await guest.Ask(PeopleMessages.Stand, new() { part = MapPart.OtherRealm, x = 0, y = 0 });
         await friend.Ask(WorldMessages.Base, new());
-        var seen = friend.Heard.Where(msg => msg.eTag == WS_Enum.WS_FreeCompany).Select(msg => G_Fun.getObFromJosn<WS_FreeCompanyRC>(msg.data!)!.list.ConvertAll(one => one.id)).ToList();
+        var seen = friend.Heard.Where(msg => msg.eTag == WS_Enum.WS_FreeCompany)
+            .Select(msg => G_Fun.getObFromJosn<WS_FreeCompanyRC>(msg.data!)!.list.ConvertAll(one => one.id)).ToList();
         Assert.Equal([[], [guest.Ticket!.id], []], seen);
-        var card = JObject.Parse(await friend.Ask(new WS_Msg { tag = friend.NextTag(), eTag = WS_Enum.WS_FreeRK_One_PD_Info, data = G_Fun.getObToJosn(new WS_FreeRK_One_PD_InfoC { id = guest.Ticket.id }) }));
+        var card = JObject.Parse(await friend.CardOf(guest.Ticket.id));
         Assert.Equal("甲", (string?)card["home"]);
     }
 
@@ -148,7 +153,7 @@ public sealed class RealmTests : WorldTests
             Assert.True((await one.Ask(RealmMessages.Depart, new() { r_id = place.id, zy = 1, ChooseSonList = [son] })).isSuc);
             await one.Ask(RealmMessages.Child);
         }
-        async Task<string?> Seen(int id) => (string?)JObject.Parse(await guest.Ask(new WS_Msg { tag = guest.NextTag(), eTag = WS_Enum.WS_FreeRK_One_PD_Info, data = G_Fun.getObToJosn(new WS_FreeRK_One_PD_InfoC { id = id }) })).SelectToken("pd.Name");
+        async Task<string?> Seen(int id) => (string?)JObject.Parse(await guest.CardOf(id)).SelectToken("pd.Name");
         Assert.Equal((son, "另一位" + son), (await Seen(guest.Ticket!.id), await Seen(friend.Ticket!.id)));
     }
 
@@ -207,16 +212,19 @@ public sealed class RealmTests : WorldTests
     public async Task Whoever_leaves_is_good_at_one_thing_and_can_have_the_gifts_of_somebody_before_him()
     {
         var place = await Choose(2);
-        await world.Change("甲", who => who.Save.m_dicPD_SD["甲大"] = new() { n = "甲大", e = PD_SD_E.PD_Son, BirthT = who.Born, b_zz = 95, x_zz = 70, ld_zz = 61, lq_zz = 62, m = 80 });
+        await world.Change("甲", who => who.Save.m_dicPD_SD["甲大"] =
+            new() { n = "甲大", e = PD_SD_E.PD_Son, BirthT = who.Born, b_zz = 95, x_zz = 70, ld_zz = 61, lq_zz = 62, m = 80 });
         Assert.Equal(["甲大"], (await guest.Ask(RealmMessages.Heirs)).list.Select(heir => heir.n));
-        foreach (var ask in (WS_CreateRoleSaveData4FreeC[])[new() { m_oE = (CR_ChooseTianFuE)7 }, new() { m_oSelSonName = "乙大" }, new() { m_oSelSonName = "甲大", ChooseSonList = ["甲大"] }])
+        foreach (var ask in (WS_CreateRoleSaveData4FreeC[])[new() { m_oE = (CR_ChooseTianFuE)7 }, new() { m_oSelSonName = "乙大" },
+            new() { m_oSelSonName = "甲大", ChooseSonList = ["甲大"] }])
         {
             (ask.r_id, ask.zy) = (place.id, 1);
             Assert.False((await guest.Ask(RealmMessages.Depart, ask)).isSuc);
         }
 
         var relative = await Arrive(place, CR_ChooseTianFuE.Body, heir: "甲大");
-        Assert.Equal((1000, 900, 100, 70, 80), ((int)relative["m_uBodyExp"]!, (int)relative["m_uXiuZhenExp"]!, (int)relative["m_uB_ZhiZi"]!, (int)relative["m_uX_ZhiZi"]!, (int)relative["m_uMeiLi"]!));
+        Assert.Equal((1000, 900, 100, 70, 80),
+            ((int)relative["m_uBodyExp"]!, (int)relative["m_uXiuZhenExp"]!, (int)relative["m_uB_ZhiZi"]!, (int)relative["m_uX_ZhiZi"]!, (int)relative["m_uMeiLi"]!));
         Assert.True((await guest.Ask(RealmMessages.Leave)).isSuc);
         await guest.Enter();
         var heirs = (await guest.Ask(RealmMessages.Heirs)).list;

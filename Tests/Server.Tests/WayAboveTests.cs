@@ -359,7 +359,8 @@ public sealed class WayAboveTests : WorldTests
         using (var before = GoUp("甲"))
         {
             bool left = false;
-            before.Run(() => RealmMessages.Worlds.Ask(new(), worlds => RealmMessages.Depart.Ask(new() { r_id = worlds.listR[0].id, zy = 1, ChooseSonList = [son] }, _ => left = true)));
+            before.Run(() => RealmMessages.Worlds.Ask(new(), worlds =>
+                RealmMessages.Depart.Ask(new() { r_id = worlds.listR[0].id, zy = 1, ChooseSonList = [son] }, _ => left = true)));
             Until(before, () => left);
         }
         using var session = GoUp("甲");
@@ -474,7 +475,8 @@ public sealed class WayAboveTests : WorldTests
         using var session = GoUp("白案板");
         session.Run(() =>
         {
-            Asked("这里不收这个。", () => MarketMessages.Deal.Ask(new() { name = "灵石", e = SWBPOneClickType.出售, m_oType = MarketTypeE.GiveGongFa }, _ => Assert.Fail("Nobody has dealt.")));
+            Asked("这里不收这个。", () => MarketMessages.Deal.Ask(
+                new() { name = "灵石", e = SWBPOneClickType.出售, m_oType = MarketTypeE.GiveGongFa }, _ => Assert.Fail("Nobody has dealt.")));
             Asked(world.Rules.Words.No("找不到人").Message, () => ManageWS4DW.WS_FreeGetDW_YaoQing("走了的客人"));
             UIManage.GI().ShowBangDingWin();
             Asked("这场仗已经打完了。", Manage.GI().doWS_Battle);

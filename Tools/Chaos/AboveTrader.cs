@@ -77,7 +77,9 @@ public sealed class AboveTrader(int seed, Session session, Action<string, int> g
         }
         Session.Stage.Settle();
         string here = Sums(ManageSave.GI().getSaveData()), there = Sums(G_Fun.getObFromJosn<SaveData>(told)!);
-        return here == there ? here : throw new PlayProblem($"the books differ. Here: {string.Join(' ', here.Split(' ').Except(there.Split(' ')))} There: {string.Join(' ', there.Split(' ').Except(here.Split(' ')))}");
+        return here == there ? here : throw new PlayProblem(
+            $"the books differ. Here: {string.Join(' ', here.Split(' ').Except(there.Split(' ')))}"
+                + $" There: {string.Join(' ', there.Split(' ').Except(here.Split(' ')))}");
     }
 
     /// <summary>Purse, strength, gifts, bag, gear and arts, and those of companions.</summary>
@@ -90,8 +92,10 @@ public sealed class AboveTrader(int seed, Session session, Action<string, int> g
             .Concat(person.m_dicGoodsNum.Where(entry => entry.Value.num > 0).Select(entry => $"{entry.Key}:{entry.Value.num:0.##}/{entry.Value.lv}").Order(StringComparer.Ordinal))
             .Concat(person.m_dicPDED.Select(slot => $"{slot.Key}={slot.Value.lsName}").Order(StringComparer.Ordinal))
             .Concat(person.m_dicPD_BagWG.SelectMany(type => type.Value).Select(art => $"{art.lsName}.{art.lsLV}.{art.exp}@{art.idx}").Order(StringComparer.Ordinal))
-            .Concat(save.m_dicPD_SD.Values.Select(one => $"{one.n}:{one.m_body:0.##}/{one.m_uXiuZhen:0.##},{one.wg1},{one.wg2},{one.ng1},{one.ng2},{one.m_oJD.m_uPJ_Num},{one.b_zz}/{one.x_zz}/{one.m},{one.e},{one.a},{one.HuaiYunT}"
-                + string.Concat(one.m_oJD.m_oDicJD.Select(points => $",{points.Key}{points.Value}")) + string.Concat(one.m_dicGoods.Select(worn => $",{worn.Key}={worn.Value.gi_id ?? worn.Value.baseN}")))));
+            .Concat(save.m_dicPD_SD.Values.Select(one => $"{one.n}:{one.m_body:0.##}/{one.m_uXiuZhen:0.##},{one.wg1},{one.wg2},{one.ng1},{one.ng2}"
+                + $",{one.m_oJD.m_uPJ_Num},{one.b_zz}/{one.x_zz}/{one.m},{one.e},{one.a},{one.HuaiYunT}"
+                + string.Concat(one.m_oJD.m_oDicJD.Select(points => $",{points.Key}{points.Value}"))
+                + string.Concat(one.m_dicGoods.Select(worn => $",{worn.Key}={worn.Value.gi_id ?? worn.Value.baseN}")))));
     }
 
     /// <summary>Somebody new comes to a server and trades there for a while.</summary>

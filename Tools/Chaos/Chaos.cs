@@ -5,7 +5,8 @@ namespace Varnok.Tools;
 /// <summary>Lets playful monkeys loose on the game: whatever they touch, it must go on.</summary>
 static class Chaos
 {
-    public const string Help = "N [--seed S] [--trade]   taps, drags and writes N times without any sense, and reports what broke; with --trade only where goods and money change hands, and does the sums after every tap";
+    public const string Help = "N [--seed S] [--trade]   taps, drags and writes N times without any sense, and reports what broke; "
+        + "with --trade only where goods and money change hands, and does the sums after every tap";
 
     /// <summary>So many touches each monkey makes; the same seed gives the same monkeys.</summary>
     const int TouchesOfOne = 2000;
@@ -42,7 +43,8 @@ static class Chaos
         using var maker = new MapMonkey(seed);
         maker.Play(monkeys[^1].Touches);
 
-        Console.WriteLine($"{monkeys.Sum(monkey => monkey.Touches)} touches in {monkeys.Sum(monkey => monkey.Games)} lives, stories and visits above, and {monkeys.Sum(monkey => monkey.Turns)} turns; {maker.Touches} in the editor, {clock.Elapsed.TotalSeconds:0} s");
+        Console.WriteLine($"{monkeys.Sum(monkey => monkey.Touches)} touches in {monkeys.Sum(monkey => monkey.Games)} lives, stories and visits above, and "
+            + $"{monkeys.Sum(monkey => monkey.Turns)} turns; {maker.Touches} in the editor, {clock.Elapsed.TotalSeconds:0} s");
         Console.WriteLine("In front was: " + Seen(monkeys.SelectMany(monkey => monkey.Windows).Concat(maker.Windows)));
         return Report(monkeys.SelectMany(monkey => monkey.Problems).Concat(maker.Problems));
     }

@@ -15,7 +15,8 @@ sealed class Holdings
         .ToDictionary(entry => entry.Key, entry => (entry.Value.toED(entry.Key)!.name, entry.Value.toED(entry.Key)!, entry.Value.lv, entry.Value.num));
 
     readonly Dictionary<string, int> worn = Player.m_dicPDED.ToDictionary(slot => slot.Key, slot => slot.Value.getGID(Player)?.lv ?? 0);
-    readonly string look = string.Join(' ', Player.m_dicPDED.Select(slot => slot.Key + slot.Value.lsName).Concat(Player.m_dicPD_BagWG.SelectMany(type => type.Value).Select(art => $"{art.lsName}{art.lsLV} {art.exp}")));
+    readonly string look = string.Join(' ', Player.m_dicPDED.Select(slot => slot.Key + slot.Value.lsName)
+        .Concat(Player.m_dicPD_BagWG.SelectMany(type => type.Value).Select(art => $"{art.lsName}{art.lsLV} {art.exp}")));
 
     readonly int plots = ManageSave.GI().getSaveData().JQ_ZZ.Count;
     readonly MarketWin? market = MarketWin.GI();
@@ -33,14 +34,18 @@ sealed class Holdings
             return $"the sheet of {shown.getName()} changed the player";
 
         List<(string Name, double Number)> gained =
-            [.. now.goods.Where(one => one.Value.Number > Before(one.Key)).GroupBy(one => one.Value.Name, (name, stacks) => (name, stacks.Sum(one => one.Value.Number - Before(one.Key))))];
+            [.. now.goods.Where(one => one.Value.Number > Before(one.Key))
+                .GroupBy(one => one.Value.Name, (name, stacks) => (name, stacks.Sum(one => one.Value.Number - Before(one.Key))))];
         List<(explainsData Item, int Level, double Number)> lost =
             [.. goods.Where(one => one.Value.Number > now.Number(one.Key)).Select(one => (one.Value.Item, one.Value.Level, one.Value.Number - now.Number(one.Key)))];
         var (copper, stone, crystal) = (now.coins - coins, now.stones - stones, now.spar - spar);
-        string what = string.Create(CultureInfo.InvariantCulture, $"coins {copper:+0.##;-0.##;0}, stones {stone:+0.##;-0.##;0}, spar {crystal:+0;-0;0}, gained [{string.Join(' ', gained)}], lost [{string.Join(' ', lost.Select(one => (one.Item.name, one.Number)))}]");
+        string what = string.Create(CultureInfo.InvariantCulture,
+            $"coins {copper:+0.##;-0.##;0}, stones {stone:+0.##;-0.##;0}, spar {crystal:+0;-0;0}, "
+                + $"gained [{string.Join(' ', gained)}], lost [{string.Join(' ', lost.Select(one => (one.Item.name, one.Number)))}]");
         if (market is { IsGift: false } && (gained.Count > 0 || copper != 0 || stone != 0))
         {
-            double worth = lost.Sum(one => one.Number * MarketPrices.Paid(one.Item, one.Level, market.m_TypeE)) - gained.Sum(one => one.Number * MarketPrices.Asked(ManageExplains.GI().getExplainByName(one.Name)!, market.m_TypeE, market.xy_rate));
+            double worth = lost.Sum(one => one.Number * MarketPrices.Paid(one.Item, one.Level, market.m_TypeE))
+                - gained.Sum(one => one.Number * MarketPrices.Asked(ManageExplains.GI().getExplainByName(one.Name)!, market.m_TypeE, market.xy_rate));
             var (own, other) = market.m_TypeE == MarketTypeE.LingShi ? (stone, copper) : (copper, stone);
             return Math.Abs(own - worth) < Dust && other == 0 && crystal == 0
                 ? null
@@ -50,7 +55,11 @@ sealed class Holdings
             return copper == 0 && stone == 0 && IsFair(crystal, gained, lost)
                 ? null
                 : "the market for spar is unfair: " + what;
-        if (copper < 0) return gained.Count + lost.Count == 0 && stone == 0 && worn.Any(slot => now.worn.GetValueOrDefault(slot.Key) == slot.Value + 1 && QiangHuaManage.CostOf(slot.Value) == -copper) ? null : "coins went for nothing: " + what;
+        if (copper < 0)
+            return gained.Count + lost.Count == 0 && stone == 0
+                && worn.Any(slot => now.worn.GetValueOrDefault(slot.Key) == slot.Value + 1 && QiangHuaManage.CostOf(slot.Value) == -copper)
+                ? null
+                : "coins went for nothing: " + what;
         if (copper > 0)
             return lost is [({ AddKey: "铜钱", AddValue: var purse }, _, var number)] && purse * number == copper
                 ? null
@@ -75,5 +84,6 @@ sealed class Holdings
 
     /// <summary>Two halves make a book, pages may, and what was planted is brought in.</summary>
     bool IsEarned(string name, List<(explainsData Item, int Level, double Number)> lost, Holdings now) =>
-        lost.Exists(one => one.Item.name.Contains("半本书籍") || SparBook.ArtOf(one.Item.name) == name) || plots > now.plots && ManageExplains.GI().getExplainByName(name + Herb) != null;
+        lost.Exists(one => one.Item.name.Contains("半本书籍") || SparBook.ArtOf(one.Item.name) == name)
+            || plots > now.plots && ManageExplains.GI().getExplainByName(name + Herb) != null;
 }

@@ -30,7 +30,8 @@ static class Kills
             var folder = Directory.CreateTempSubdirectory("varnok").FullName;
             try
             {
-                for (var start = 0; start < 2 && problems[i] == null; start++) problems[i] = KillOnce(folder, i * 2 + start, i % 2 == 0 ? World.Life : World.Story, ref whileSaving);
+                for (var start = 0; start < 2 && problems[i] == null; start++)
+                    problems[i] = KillOnce(folder, i * 2 + start, i % 2 == 0 ? World.Life : World.Story, ref whileSaving);
             }
             finally { Directory.Delete(folder, recursive: true); }
         });

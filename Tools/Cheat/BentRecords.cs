@@ -11,14 +11,23 @@ namespace Varnok.Tools;
 /// <param name="whim">The same whims give the same records.</param>
 sealed class BentRecords(Random whim)
 {
-    static readonly object[] numbers = [double.NaN, "NaN", 0.5, double.NaN, "NaN", 0.5, "Infinity", double.PositiveInfinity, -0.25, 1e308, -1, -1000, int.MaxValue, int.MinValue, 99999999999, 2.5, "7", true];
+    static readonly object[] numbers =
+    [
+        double.NaN, "NaN", 0.5, double.NaN, "NaN", 0.5, "Infinity", double.PositiveInfinity,
+        -0.25, 1e308, -1, -1000, int.MaxValue, int.MinValue, 99999999999, 2.5, "7", true,
+    ];
     static readonly object[] texts = ["", "没有的", "系统", "' OR 1=1 --", "x_0_y_0", new string('长', 3000), "{}", "-1", "NaN", "家族", 7, false];
 
     /// <summary>Words that one or the other question knows.</summary>
-    static readonly string[] words = ["灵石", "铜钱", "仙玉", "拍卖", "善", "恶", "性格", "心法", "内功", "修真", "炼体", "正义", "主角", "碎片", "灵玉", "物品", "委托", "收获", "任务挂机", "围攻据点", "进攻据点", "论道", "赛季", "灵草", "陨铁", "炼丹", "炼器", "烹饪", "金", "木"];
+    static readonly string[] words =
+    [
+        "灵石", "铜钱", "仙玉", "拍卖", "善", "恶", "性格", "心法", "内功", "修真", "炼体", "正义", "主角", "碎片", "灵玉",
+        "物品", "委托", "收获", "任务挂机", "围攻据点", "进攻据点", "论道", "赛季", "灵草", "陨铁", "炼丹", "炼器", "烹饪", "金", "木",
+    ];
 
     /// <summary>What somebody could name: what he owns, whom he knows, where he may be.</summary>
-    public sealed record Names(int Account, IReadOnlyList<string> Own, IReadOnlyList<string> Family, IReadOnlyList<string> People, IReadOnlyList<int> Accounts, IReadOnlyList<Answer> Menus);
+    public sealed record Names(int Account, IReadOnlyList<string> Own, IReadOnlyList<string> Family, IReadOnlyList<string> People,
+        IReadOnlyList<int> Accounts, IReadOnlyList<Answer> Menus);
 
     /// <summary>An answer that some menu of his part of the map has, and where one stands for it. Some tempt more than others.</summary>
     public sealed record Answer(string From, string To, int X, int Y, bool IsTempting);
@@ -36,7 +45,9 @@ sealed class BentRecords(Random whim)
 
     T One<T>(IReadOnlyList<T> all) => all[whim.Next(all.Count)];
 
-    JObject Make(Type record, Names names) => new(record.GetFields(BindingFlags.Public | BindingFlags.Instance).Where(_ => whim.Next(12) > 0).Select(field => new JProperty(field.Name, Value(field.FieldType, field.Name, names))));
+    JObject Make(Type record, Names names) => new(record.GetFields(BindingFlags.Public | BindingFlags.Instance)
+        .Where(_ => whim.Next(12) > 0)
+        .Select(field => new JProperty(field.Name, Value(field.FieldType, field.Name, names))));
 
     JToken Value(Type type, string name, Names names)
     {
@@ -45,7 +56,8 @@ sealed class BentRecords(Random whim)
         if (type.IsEnum) return Convert.ToInt32(One(Enum.GetValues(type).Cast<object>().ToList()), System.Globalization.CultureInfo.InvariantCulture);
         if (type == typeof(string)) return Text(name, names);
         if (type.IsPrimitive) return Number(name, names);
-        if (typeof(IDictionary).IsAssignableFrom(type)) return new JObject(Enumerable.Range(0, whim.Next(3)).Select(_ => Text(name, names)).Distinct().Select(key => new JProperty(key, whim.Next(-1, 5))));
+        if (typeof(IDictionary).IsAssignableFrom(type))
+            return new JObject(Enumerable.Range(0, whim.Next(3)).Select(_ => Text(name, names)).Distinct().Select(key => new JProperty(key, whim.Next(-1, 5))));
         if (typeof(IEnumerable).IsAssignableFrom(type))
             return new JArray(Enumerable.Range(0, whim.Next(3)).Select(_ => (JToken)Text(name, names)));
         return type.Namespace == typeof(Message).Namespace ? Make(type, names) : JValue.CreateNull();

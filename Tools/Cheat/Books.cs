@@ -22,19 +22,37 @@ sealed class Books : IDisposable
     static readonly (string Fault, string Where)[] laws =
     [
         ("has a number of things that is none", """
-            SELECT name, key || ' ' || coalesce(num, 'nothing') FROM (SELECT c, key, data ->> 'num' AS num FROM bag UNION ALL SELECT c, key, data ->> 'num' FROM store) JOIN character ON character.id = c
+            SELECT name, key || ' ' || coalesce(num, 'nothing') FROM (SELECT c, key, data ->> 'num' AS num FROM bag UNION ALL SELECT c, key, data ->> 'num' FROM store)
+            JOIN character ON character.id = c
             WHERE typeof(num) NOT IN ('integer', 'real') OR num <= 0 OR num <> round(num)
             """),
-        ("owns what nobody can", "SELECT name, stones || ' ' || coins || ' ' || points || ' ' || exp || ' ' || body FROM character WHERE NOT (stones BETWEEN 0 AND 1e9 AND coins BETWEEN 0 AND 1e12 AND points BETWEEN 0 AND 1e4 AND exp BETWEEN 0 AND 1e12 AND body BETWEEN 0 AND 1e12)"),
+        ("owns what nobody can", """
+            SELECT name, stones || ' ' || coins || ' ' || points || ' ' || exp || ' ' || body FROM character
+            WHERE NOT (stones BETWEEN 0 AND 1e9 AND coins BETWEEN 0 AND 1e12 AND points BETWEEN 0 AND 1e4
+              AND exp BETWEEN 0 AND 1e12 AND body BETWEEN 0 AND 1e12)
+            """),
         ("goes on the journey of somebody who isn't with him", """
-            SELECT name, bedroom.fb FROM bedroom JOIN character ON character.id = c JOIN (VALUES ('45', '韩不挪'), ('46', '韩不挪'), ('47', '孟添茶'), ('48', '孟添茶')) AS journey ON column1 = bedroom.fb
+            SELECT name, bedroom.fb FROM bedroom JOIN character ON character.id = c
+            JOIN (VALUES ('45', '韩不挪'), ('46', '韩不挪'), ('47', '孟添茶'), ('48', '孟添茶')) AS journey ON column1 = bedroom.fb
             WHERE NOT EXISTS (SELECT 1 FROM person WHERE person.c = bedroom.c AND person.name = column2)
             """),
-        ("travels with somebody whom he doesn't know", "SELECT name, who FROM bedroom JOIN character ON character.id = c WHERE who NOT IN ('', '主角') AND NOT EXISTS (SELECT 1 FROM person WHERE person.c = bedroom.c AND person.name = who)"),
-        ("has a city held by nobody", "SELECT character.name, garrison.name FROM garrison JOIN character ON character.id = c WHERE NOT EXISTS (SELECT 1 FROM person WHERE person.c = garrison.c AND person.name = garrison.name)"),
+        ("travels with somebody whom he doesn't know", """
+            SELECT name, who FROM bedroom JOIN character ON character.id = c
+            WHERE who NOT IN ('', '主角') AND NOT EXISTS (SELECT 1 FROM person WHERE person.c = bedroom.c AND person.name = who)
+            """),
+        ("has a city held by nobody", """
+            SELECT character.name, garrison.name FROM garrison JOIN character ON character.id = c
+            WHERE NOT EXISTS (SELECT 1 FROM person WHERE person.c = garrison.c AND person.name = garrison.name)
+            """),
         ("is in a dungeon and somewhere else", "SELECT name, fb || ' and ' || place FROM run JOIN character ON character.id = c WHERE fb <> place"),
-        ("is in a dungeon as a child, where no child is let in", "SELECT name, fb FROM run JOIN character ON character.id = c WHERE fb = 31 AND born > (SELECT max(practised) FROM character) - 18 * 43200"),
-        ("has reached the end of a tale without its middle", "SELECT name, text FROM flag JOIN character ON character.id = c WHERE text = '副本_巧儿成亲' AND NOT EXISTS (SELECT 1 FROM flag AS before WHERE before.c = flag.c AND before.text = '副本_巧儿开铺')"),
+        ("is in a dungeon as a child, where no child is let in", """
+            SELECT name, fb FROM run JOIN character ON character.id = c
+            WHERE fb = 31 AND born > (SELECT max(practised) FROM character) - 18 * 43200
+            """),
+        ("has reached the end of a tale without its middle", """
+            SELECT name, text FROM flag JOIN character ON character.id = c
+            WHERE text = '副本_巧儿成亲' AND NOT EXISTS (SELECT 1 FROM flag AS before WHERE before.c = flag.c AND before.text = '副本_巧儿开铺')
+            """),
         ("has a child who is called like somebody else", """
             SELECT character.name, person.name FROM person JOIN character ON character.id = c
             WHERE EXISTS (SELECT 1 FROM nick JOIN account ON account.id = nick.account WHERE issued > 0 AND nick.name = person.name)

@@ -39,7 +39,8 @@ static class Cheat
             await server.Ready.ConfigureAwait(false);
             using var evening = new CheatedWorld(server, folder, clock, tables, faults, seed);
             await evening.Play(number).ConfigureAwait(false);
-            Console.WriteLine($"{evening.Asked} requests of {evening.Codes} kinds, {evening.Granted} of them granted, {start.Elapsed.TotalSeconds:F0} s. {faults.Kinds.Count} kinds of faults.");
+            Console.WriteLine($"{evening.Asked} requests of {evening.Codes} kinds, {evening.Granted} of them granted, {start.Elapsed.TotalSeconds:F0} s. "
+                + $"{faults.Kinds.Count} kinds of faults.");
             foreach (var (kind, times, example) in faults.Kinds.Take(Shown))
                 Console.WriteLine($"{times,6} × {kind}\n         {example}");
             return faults.Kinds.Count == 0 ? 0 : 1;

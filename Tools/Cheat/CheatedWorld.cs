@@ -9,7 +9,11 @@ public sealed class CheatedWorld : IDisposable
     const int Cheats = 6, Days = 25, OtherHalf = 5970, Home = 4, LeastOfADay = 100, Often = 6;
 
     /// <summary>Where there is the most to gain.</summary>
-    static readonly Request[] tempting = [NodeMessages.Run, NodeMessages.Run, NodeMessages.Run, StoreMessages.Move, MarketMessages.Deal, FamilyMessages.Rename, FamilyMessages.LetGo, FamilyMessages.Inherit, FightMessages.Fight];
+    static readonly Request[] tempting =
+    [
+        NodeMessages.Run, NodeMessages.Run, NodeMessages.Run, StoreMessages.Move, MarketMessages.Deal,
+        FamilyMessages.Rename, FamilyMessages.LetGo, FamilyMessages.Inherit, FightMessages.Fight,
+    ];
 
     readonly GameServer server;
     readonly HandClock clock;
@@ -165,9 +169,22 @@ public sealed class CheatedWorld : IDisposable
     {
         var who = Rules.Characters.Here(Rules.Find(person.Visitor.Ticket!.id)?.Character ?? 0);
         var part = Rules.Maps.Of(who?.Place ?? Home);
-        List<BentRecords.Answer> answers = [.. from node in part.Menus.m_oData.data.Values from to in node.resultTo ?? []
-            let at = part.Schedule.data.Values.FirstOrDefault(entry => entry.name == node.name)?.m_vPos ?? default select new BentRecords.Answer(node.id ?? "", to, at.x, at.y, part.Node(to) is { } next && (next.rewardName?.Contains("副本结束") == true || IsPaidFight(next)))];
-        return new BentRecords.Names(person.Visitor.Ticket!.id, [.. who?.Playing.m_oPlayer?.m_dicGoodsNum.Keys.ToList() ?? []], [.. who?.Save.m_dicPD_SD.Keys.ToList() ?? [], person.Name], [.. who?.Save.m_dicPD_SD.Keys.ToList() ?? [], .. people.Select(one => one.Name)], [.. people.Select(one => one.Visitor.Ticket!.id)], answers);
+        List<BentRecords.Answer> answers =
+        [
+            .. from node in part.Menus.m_oData.data.Values
+               from to in node.resultTo ?? []
+               let at = part.Schedule.data.Values.FirstOrDefault(entry => entry.name == node.name)?.m_vPos ?? default
+               let isTempting = part.Node(to) is { } next && (next.rewardName?.Contains("副本结束") == true || IsPaidFight(next))
+               select new BentRecords.Answer(node.id ?? "", to, at.x, at.y, isTempting),
+        ];
+        List<string> family = who?.Save.m_dicPD_SD.Keys.ToList() ?? [];
+        return new BentRecords.Names(
+            person.Visitor.Ticket!.id,
+            [.. who?.Playing.m_oPlayer?.m_dicGoodsNum.Keys.ToList() ?? []],
+            [.. family, person.Name],
+            [.. family, .. people.Select(one => one.Name)],
+            [.. people.Select(one => one.Visitor.Ticket!.id)],
+            answers);
     });
 
     // What they try.

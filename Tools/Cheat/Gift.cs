@@ -14,7 +14,8 @@ sealed record Gift(double Stones = 0, double Goods = 0, double Coins = 0, double
 
     const double Practised = 20_000;
 
-    static readonly Gift victory = new(Dungeon * Fortune, Pieces, 10_000, 500), harvest = new(Goods: Bed * Beds), somebodyElse = new(double.MaxValue, double.MaxValue, double.MaxValue, double.MaxValue);
+    static readonly Gift victory = new(Dungeon * Fortune, Pieces, 10_000, 500),
+        harvest = new(Goods: Bed * Beds), somebodyElse = new(double.MaxValue, double.MaxValue, double.MaxValue, double.MaxValue);
 
     static readonly Dictionary<WS_Enum, Gift> all = new()
     {

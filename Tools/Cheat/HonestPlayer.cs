@@ -60,7 +60,8 @@ sealed class HonestPlayer(GameServer server, Session tables, Visitor visitor, Fa
     async Task BuyUsual()
     {
         string[] names = [];
-        tables.Run(() => names = [.. (ManageExplains.GI().getExplainBySellerName(JadeSeller) ?? []).Where(offer => offer is { r_num: [> 0, ..], isDieJia: true }).Select(offer => offer.name)]);
+        tables.Run(() => names = [.. (ManageExplains.GI().getExplainBySellerName(JadeSeller) ?? [])
+            .Where(offer => offer is { r_num: [> 0, ..], isDieJia: true }).Select(offer => offer.name)]);
         foreach (string name in names)
         {
             await Purse().ConfigureAwait(false);

@@ -24,8 +24,10 @@ static class AboveChecks
         foreach (var one in tables.Words.Written.GetValueOrDefault(more)?.Properties() ?? [])
         {
             if (!tables.Encounters.Rows.ContainsKey(one.Name)) yield return tables.Words.Problem(more, one.Name, $"{tables.Encounters.File} has no such row.");
-            foreach (string goods in NamesIn(one, price).Where(name => !tables.ItemNames.Contains(name))) yield return tables.Words.Problem(more, $"{one.Name}.{price}", tables.NoItem(goods));
-            foreach (string what in NamesIn(one, gain).Where(name => !gains.Contains(name))) yield return tables.Words.Problem(more, $"{one.Name}.{gain}", $"no gain is called \"{what}\"." + Nearest.Hint(what, gains));
+            foreach (string goods in NamesIn(one, price).Where(name => !tables.ItemNames.Contains(name)))
+                yield return tables.Words.Problem(more, $"{one.Name}.{price}", tables.NoItem(goods));
+            foreach (string what in NamesIn(one, gain).Where(name => !gains.Contains(name)))
+                yield return tables.Words.Problem(more, $"{one.Name}.{gain}", $"no gain is called \"{what}\"." + Nearest.Hint(what, gains));
         }
 
         static IEnumerable<string> NamesIn(JProperty one, string part) => (one.Value[part] as JObject)?.Properties().Select(entry => entry.Name) ?? [];
@@ -41,9 +43,11 @@ static class AboveChecks
                 string at = $"{shelf.Name}.{goods.Name}";
                 double Number(string field) => (double?)goods.Value[field] ?? 0;
                 if (!tables.ItemNames.Contains(goods.Name)) yield return tables.Words.Problem(shelves, at, tables.NoItem(goods.Name));
-                if (((double?)goods.Value["r_num"]?.FirstOrDefault() ?? 0) < 1) yield return tables.Words.Problem(shelves, at + ".r_num", "nobody can have any. Write how many a customer may buy in a day, as in [3].");
+                if (((double?)goods.Value["r_num"]?.FirstOrDefault() ?? 0) < 1)
+                    yield return tables.Words.Problem(shelves, at + ".r_num", "nobody can have any. Write how many a customer may buy in a day, as in [3].");
                 if (Number("chance") < 1) yield return tables.Words.Problem(shelves, at + ".chance", "it never lies there. Write 1 to 100.");
-                if (Number("buyLS") <= 0 && Number("buyXY") <= 0) yield return tables.Words.Problem(shelves, at, "it has no price. Write buyLS for spirit stones, or buyXY for jade.");
+                if (Number("buyLS") <= 0 && Number("buyXY") <= 0)
+                    yield return tables.Words.Problem(shelves, at, "it has no price. Write buyLS for spirit stones, or buyXY for jade.");
             }
     }
 
@@ -91,16 +95,19 @@ static class AboveChecks
     public static IEnumerable<TableProblem> SeasonsFollow(TableSet tables)
     {
         var seasons = tables.Seasons;
-        string[] stones = [.. tables.Maps.SelectMany(map => map.Persons.Rows.Values).Select(one => one.name).OfType<string>().Where(name => name.EndsWith(TotalRank.Stone, StringComparison.Ordinal))];
+        string[] stones = [.. tables.Maps.SelectMany(map => map.Persons.Rows.Values).Select(one => one.name).OfType<string>()
+            .Where(name => name.EndsWith(TotalRank.Stone, StringComparison.Ordinal))];
         HashSet<int> boards = [];
         int? before = null;
         foreach (var (key, season) in seasons.Rows)
         {
-            if (season.idx <= ContestBoard.SectWar || !boards.Add(season.idx)) yield return seasons.Problem(key, "idx", $"board {season.idx} belongs to another contest. Write one of its own above {ContestBoard.SectWar}.");
+            if (season.idx <= ContestBoard.SectWar || !boards.Add(season.idx))
+                yield return seasons.Problem(key, "idx", $"board {season.idx} belongs to another contest. Write one of its own above {ContestBoard.SectWar}.");
             if (season.toDay <= season.fromDay) yield return seasons.Problem(key, "toDay", $"nobody's age lies between {season.fromDay} and {season.toDay} days.");
             if (season.fromDay > before) yield return seasons.Problem(key, "fromDay", $"from day {before} on one could enter nowhere. Write {before}.");
             before = Math.Max(before ?? 0, season.toDay);
-            if (!stones.Contains(season.name + TotalRank.Stone)) yield return seasons.Problem(key, "name", $"nobody can enter: no map has a {season.name}{TotalRank.Stone}." + Nearest.Hint(season.name + TotalRank.Stone, stones));
+            if (!stones.Contains(season.name + TotalRank.Stone))
+                yield return seasons.Problem(key, "name", $"nobody can enter: no map has a {season.name}{TotalRank.Stone}." + Nearest.Hint(season.name + TotalRank.Stone, stones));
             if (!tables.Titles.Rows.Values.Any(title => title.isIn(BW_Rank_Ma.Season, $"{season.idx}-1")))
                 yield return seasons.Problem(key, "idx", $"its winner has no title. Write one into {tables.Titles.File}, with \"{season.idx}-1\" in get_v.");
         }

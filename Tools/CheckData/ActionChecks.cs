@@ -71,7 +71,8 @@ static partial class ActionChecks
             ("condiK", row => row.condiK, [.. ActionKeywords.Conditions.Names, .. tables.ItemNames]),
             ("cond_f_K", row => row.cond_f_K, [.. ActionKeywords.Modifiers.Names, CloseOnly]),
             ("r_fixK", row => row.r_fixK, [.. ActionKeywords.Modifiers.Names, CloseOnly]),
-            ("target_limit", row => row.target_limit?.Concat(GuardsOf(row)) ?? GuardsOf(row), [.. ActionKeywords.LimitTags.Names, .. flags, .. flags.Select(flag => flag.Replace("事件-", "未曾-")), .. flags.Select(flag => flag.Replace("事件-", "在世-"))]),
+            ("target_limit", row => row.target_limit?.Concat(GuardsOf(row)) ?? GuardsOf(row),
+                [.. ActionKeywords.LimitTags.Names, .. flags, .. flags.Select(flag => flag.Replace("事件-", "未曾-")), .. flags.Select(flag => flag.Replace("事件-", "在世-"))]),
             ("r_name", row => row.r_name, [.. ActionKeywords.Rewards.Names, .. ActionKeywords.Results.Names, .. tables.ItemNames, .. flags]),
             ("cost", row => row.cost, ["[身价灵石]", "[渡劫丹药]", .. tables.ItemNames]),
             ("target_type", row => row.target_type == null ? null : [row.target_type], [.. ActionKeywords.TargetTypes.Names, "自己"]),
@@ -96,7 +97,8 @@ static partial class ActionChecks
 
     public static IEnumerable<TableProblem> PlaceholdersAreKnown(TableSet tables) =>
         from row in tables.Actions.Rows
-        from text in (string?[])[row.Value.showText, row.Value.showTitle, .. row.Value.showText_again ?? [], .. row.Value.actionText ?? [], .. row.Value.success ?? [], .. row.Value.success_again ?? [], .. row.Value.failed ?? [], .. row.Value.failed_again ?? []]
+        from text in (string?[])[row.Value.showText, row.Value.showTitle, .. row.Value.showText_again ?? [], .. row.Value.actionText ?? [],
+            .. row.Value.success ?? [], .. row.Value.success_again ?? [], .. row.Value.failed ?? [], .. row.Value.failed_again ?? []]
         from Match found in Bracket().Matches(ActionKeywords.Unguarded(text ?? "", out _))
         where !Markup().IsMatch(found.Groups["word"].Value) && !ActionKeywords.Placeholders.Contains(found.Value)
         select tables.Actions.Problem(row.Key, "text", $"nothing replaces {found.Value}." + Nearest.Hint(found.Value, ActionKeywords.Placeholders.Names));
@@ -168,7 +170,8 @@ static partial class ActionChecks
             .Where(row => row is { type: VK_RAOD_Type.随机, resultTo.Count: 2 } and not ({ condiK: ["随机"], condiV: [>= 1 and <= 99] } or { cond_fRate: not null }))
             .ToLookup(row => row.name);
         return from row in tables.Actions.Rows
-               where row.Value is { type: VK_RAOD_Type.随机, condiK: ["随机"], condiV: [< 1 or > 99], cond_fRate: null, resultTo.Count: 2 } && LeadsTo(row.Value, [row.Value.resultTo[row.Value.condiV[0] < 1 ? 1 : 0]])
+               where row.Value is { type: VK_RAOD_Type.随机, condiK: ["随机"], condiV: [< 1 or > 99], cond_fRate: null, resultTo.Count: 2 }
+                   && LeadsTo(row.Value, [row.Value.resultTo[row.Value.condiV[0] < 1 ? 1 : 0]])
                select tables.Actions.Problem(row.Key, "condiV", "it always goes the same way, and that leads back here without end. Write 1 to 99.");
 
         bool LeadsTo(VK_RelationActionOneD row, List<string> way)

@@ -14,7 +14,8 @@ static class CardChecks
         where table.File is "Varnok/config_varnok_action.json" || table == tables.GeneralMenus
         from row in table.Rows
         where !string.IsNullOrEmpty(row.Value.name) && (row.Value.name != Alchemy || table == tables.GeneralMenus)
-        select table.Problem(row.Key, "name", $"every card with the title \"{row.Value.name}\" would lose its own answers to this menu. Leave the name out; answers find the node by its id.");
+        select table.Problem(row.Key, "name",
+            $"every card with the title \"{row.Value.name}\" would lose its own answers to this menu. Leave the name out; answers find the node by its id.");
 
     /// <summary>
     /// Where the world above draws what a node brings, its server gives it: a word that only the game knows would bring

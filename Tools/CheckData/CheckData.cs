@@ -6,7 +6,8 @@ public static class CheckData
     /// <summary>What holds for every map that can be entered, also while somebody still draws on it.</summary>
     static readonly Func<TableSet, IEnumerable<TableProblem>>[] ofMaps =
     [
-        FormChecks.UnknownFields, FormChecks.KeysAreIds, FormChecks.ListsGoTogether, ReferenceChecks.NamesLeadSomewhere, TextChecks.Markup, CardChecks.WordsAreKnown, CardChecks.WordsAreServed, RomanceChecks.NobodyIsTooYoung,
+        FormChecks.UnknownFields, FormChecks.KeysAreIds, FormChecks.ListsGoTogether, ReferenceChecks.NamesLeadSomewhere,
+        TextChecks.Markup, CardChecks.WordsAreKnown, CardChecks.WordsAreServed, RomanceChecks.NobodyIsTooYoung,
         MapChecks.CellsCanBeRead, MapChecks.WaysLeadToPlaces, MapChecks.EverybodyStandsSomewhere, MapChecks.NobodyAsksAfterTheEnd,
         StoryChecks.AnswersLeadSomewhere, StoryChecks.EveryNodeIsReached, StoryChecks.ConditionsCanHold, StoryChecks.RomanceIsForGrownUps,
     ];
@@ -16,24 +17,31 @@ public static class CheckData
     [
         .. ofMaps, FormChecks.NamesAreUnique, TextChecks.Lengths,
         RealmChecks.Realms, RealmChecks.CapsHaveTheirPill, RealmChecks.Aptitudes, RealmChecks.ArtLevels,
-        ItemChecks.AskedItemsExist, ItemChecks.TypesAreKnown, ItemChecks.NoClashWithDerivedNames, ItemChecks.NamesFitIntoBags, ItemChecks.MaterialsAreHandedOver, ItemChecks.PillsDoSomething,
+        ItemChecks.AskedItemsExist, ItemChecks.TypesAreKnown, ItemChecks.NoClashWithDerivedNames,
+        ItemChecks.NamesFitIntoBags, ItemChecks.MaterialsAreHandedOver, ItemChecks.PillsDoSomething,
         ItemChecks.EveryRealmHasItsPills, ItemChecks.Gear, ItemChecks.Sets, ItemChecks.ValuesBelongToItems,
         ArtChecks.BooksTeachTheirArt, ArtChecks.EveryRealmHasItsArts, ArtChecks.InnerArtsHaveBonuses, ArtChecks.BuffsHaveTheirKind,
         PersonChecks.OnePlayer, PersonChecks.TribulationsHaveTheirOpponent, LookChecks.StagedFightsExist,
         TraitChecks.TalentsRaiseSomething, TraitChecks.EveryStanceHasItsName, TraitChecks.Children,
-        AboveChecks.EncountersCome, AboveChecks.MoreOfEncounters, AboveChecks.ShelvesSell, AboveChecks.TalkHasItsSpeakers, AboveChecks.GiftsStrengthen, AboveChecks.JourneysHaveTheirGuide, AboveChecks.ChoresEnd, AboveChecks.SeasonsFollow, AboveChecks.SectsCanTeach, AboveChecks.SkillsAreShown,
+        AboveChecks.EncountersCome, AboveChecks.MoreOfEncounters, AboveChecks.ShelvesSell, AboveChecks.TalkHasItsSpeakers,
+        AboveChecks.GiftsStrengthen, AboveChecks.JourneysHaveTheirGuide, AboveChecks.ChoresEnd,
+        AboveChecks.SeasonsFollow, AboveChecks.SectsCanTeach, AboveChecks.SkillsAreShown,
         PlaceChecks.MenuLeadsSomewhere, PlaceChecks.DungeonsAreComplete, PlaceChecks.DrinksHaveTheirEvents,
         PlaceChecks.Jobs, PlaceChecks.RelationKinds,
         PictureChecks.PortraitsExist, LookChecks.FacesExist, LookChecks.ActivitiesHaveTheirLook,
         CardChecks.TitlesKeepTheirAnswers,
         QuizChecks.Answers, QuizChecks.QuestionsComeOnce, QuizChecks.EverySetIsAsked,
         ActionChecks.ButtonsLeadSomewhere, ActionChecks.PricesAreTaken, ActionChecks.EveryRowIsReached, ActionChecks.WordsAreKnown, ActionChecks.PlaceholdersAreKnown,
-        ActionChecks.TargetsExist, ActionChecks.CardsShowSomething, ActionChecks.RowsCanWork, ActionChecks.ChanceLeadsOut, ActionChecks.RomanceIsForGrownUps, YearChecks.EventsComeOnce, YearChecks.AnswersBearTheTitle, YearChecks.EverybodyMayDie,
+        ActionChecks.TargetsExist, ActionChecks.CardsShowSomething, ActionChecks.RowsCanWork, ActionChecks.ChanceLeadsOut, ActionChecks.RomanceIsForGrownUps,
+        YearChecks.EventsComeOnce, YearChecks.AnswersBearTheTitle, YearChecks.EverybodyMayDie,
         ClaimChecks.SpousesAreMarried, ClaimChecks.PositionsAreHeld, ClaimChecks.LongAgoIsLongAgo,
         MapChecks.PlacesCanBeReached, MapChecks.PeopleStayPeople, MapChecks.Cities,
-        MenuChecks.EverybodyIsGreeted, MenuChecks.EveryMenuHasItsTime, MenuChecks.ShortagesNameThePrice, MenuChecks.TemplatesAreWhole, MenuChecks.NumbersAreFree, StoryChecks.MovesMoveSomebody, StoryChecks.WalksEndSomewhere, StoryChecks.FightersExist, StoryChecks.DatesAreTurns, StoryChecks.DaysCanBegin, StoryChecks.StepsCanBeTold, StoryChecks.StepsHaveTheirTime, StoryChecks.StepsCanBeDone,
+        MenuChecks.EverybodyIsGreeted, MenuChecks.EveryMenuHasItsTime, MenuChecks.ShortagesNameThePrice, MenuChecks.TemplatesAreWhole, MenuChecks.NumbersAreFree,
+        StoryChecks.MovesMoveSomebody, StoryChecks.WalksEndSomewhere, StoryChecks.FightersExist, StoryChecks.DatesAreTurns,
+        StoryChecks.DaysCanBegin, StoryChecks.StepsCanBeTold, StoryChecks.StepsHaveTheirTime, StoryChecks.StepsCanBeDone,
         ScheduleChecks.KeysAreKnown, ScheduleChecks.EveryQuarterOffersSomething, ScheduleChecks.EveryEveningHasItsWords,
-        ScheduleChecks.AmountsCanBeRead, ScheduleChecks.KeysHaveAmounts, ScheduleChecks.HoursStrike, ScheduleChecks.EventsAreWritten, ScheduleChecks.OpponentsExist, ScheduleChecks.MarketGoodsExist,
+        ScheduleChecks.AmountsCanBeRead, ScheduleChecks.KeysHaveAmounts, ScheduleChecks.HoursStrike,
+        ScheduleChecks.EventsAreWritten, ScheduleChecks.OpponentsExist, ScheduleChecks.MarketGoodsExist,
         TaleChecks.WaysLeadOn, TaleChecks.QuestionsHaveAnswers, TaleChecks.EveryEndIsTold, TaleChecks.FightersExist, TaleChecks.RewardsExist,
     ];
 

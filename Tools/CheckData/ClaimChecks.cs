@@ -26,7 +26,8 @@ static partial class ClaimChecks
                from row in Followers(card, byName)
                let word = Spouse().Match(string.Concat(TextsOf(row)))
                where word.Success
-               select tables.Actions.Problem(card.id, "target_limit", $"{row.name} speaks of {word.Value}, and nothing says that the hero is married. Aim it at 娘子 and 夫君, or add [新婚] or [老夫老妻].");
+               select tables.Actions.Problem(card.id, "target_limit",
+                   $"{row.name} speaks of {word.Value}, and nothing says that the hero is married. Aim it at 娘子 and 夫君, or add [新婚] or [老夫老妻].");
     }
 
     [GeneratedRegex("(?<who>石满仓|纪小灯)(?:做了|当了|升了)(?<job>[^，。、“”]{2,4})")]
@@ -39,7 +40,8 @@ static partial class ClaimChecks
         let who = claim.Groups["who"].Value
         let job = claim.Groups["job"].Value
         where row.offices?.GetValueOrDefault(who) != job || tables.Jobs.Rows.Values.All(known => known.name != job)
-        select tables.Actions.Problem(row.id, "offices", $"\"{claim.Value}\", and the register of the sect doesn't know. Write {{ \"{who}\": \"{job}\" }}; {tables.Jobs.File} needs that row.");
+        select tables.Actions.Problem(row.id, "offices",
+            $"\"{claim.Value}\", and the register of the sect doesn't know. Write {{ \"{who}\": \"{job}\" }}; {tables.Jobs.File} needs that row.");
 
     /// <summary>"In those days" needs some years since what it speaks of.</summary>
     public static IEnumerable<TableProblem> LongAgoIsLongAgo(TableSet tables)
@@ -60,7 +62,8 @@ static partial class ClaimChecks
                from word in card.target_limit ?? []
                let flag = ActionKeywords.EventOf(word)
                where flag != null && !recorded[flag].All(IsOneDay) && First(card, recorded) - recorded[flag].Max(Last) < years
-               select tables.Actions.Problem(card.id, "target_limit", $"\"{told.Value}\" may be said a year after {word}. Write {word.Replace("事件-", "三年前-")}, or a longer time.");
+               select tables.Actions.Problem(card.id, "target_limit",
+                   $"\"{told.Value}\" may be said a year after {word}. Write {word.Replace("事件-", "三年前-")}, or a longer time.");
     }
 
     /// <summary>The first year in which it can come.</summary>

@@ -73,7 +73,8 @@ static class ItemChecks
             if (pill is not { type: "丹药", AddKey: { } effect }) continue;
             else if (!pillEffects.Contains(effect)) yield return tables.Items.Problem(key, "AddKey", $"no pill can give \"{effect}\"." + Nearest.Hint(effect, pillEffects));
             else if (pill.AddValue <= 0) yield return tables.Items.Problem(key, "AddValue", $"{pill.AddValue} is no gain. Write how much {effect} it gives.");
-            else if (gifts.Contains(effect) && pill.AddRange <= 0) yield return tables.Items.Problem(key, "AddRange", $"nobody gains any {effect} by it. Write how far it lifts people.");
+            else if (gifts.Contains(effect) && pill.AddRange <= 0)
+                yield return tables.Items.Problem(key, "AddRange", $"nobody gains any {effect} by it. Write how far it lifts people.");
     }
 
     /// <summary>Behind a "+" bags keep the level of a thing, and find nothing under what stands before it.</summary>

@@ -23,6 +23,7 @@ static class LookChecks
     public static IEnumerable<TableProblem> StagedFightsExist(TableSet tables) =>
         from row in tables.Stages.Rows
         from fight in row.Value.fights
-        where !tables.Maps.Any(map => fight.Split(':') is [var name, var node] && name == (map.Chapter == 1 ? "1" : $"{map.Chapter}_{map.Part}") && map.Menus.Rows.ContainsKey(node))
+        where !tables.Maps.Any(map => fight.Split(':') is [var name, var node]
+            && name == (map.Chapter == 1 ? "1" : $"{map.Chapter}_{map.Part}") && map.Menus.Rows.ContainsKey(node))
         select tables.Stages.Problem(row.Key, "fights", $"no map has the node \"{fight}\". Write map:node, such as 2_2:2201.");
 }

@@ -16,7 +16,8 @@ static class MapChecks
 
     public static IEnumerable<TableProblem> PlacesCanBeReached(TableSet tables)
     {
-        var walks = tables.Maps.SelectMany(map => map.Menus.Rows.Values).SelectMany(node => node.rewardName ?? []).SelectMany(WalksOf).ToLookup(walk => walk.Part, walk => walk.Cell);
+        var walks = tables.Maps.SelectMany(map => map.Menus.Rows.Values).SelectMany(node => node.rewardName ?? []).SelectMany(WalksOf)
+            .ToLookup(walk => walk.Part, walk => walk.Cell);
         foreach (var map in tables.Maps)
         {
             var starts = StartsOf(tables, map).ToList();
@@ -107,7 +108,8 @@ static class MapChecks
     /// </summary>
     public static IEnumerable<(int Part, (int x, int y) Cell)> WalksOf(string word) =>
         from walk in word.Replace(Home, "前往", StringComparison.Ordinal).Split('~')
-        let target = walk.StartsWith(Walk, StringComparison.Ordinal) ? walk[Walk.Length..] : walk.StartsWith(WalkAndEnd, StringComparison.Ordinal) ? walk[WalkAndEnd.Length..] : null
+        let target = walk.StartsWith(Walk, StringComparison.Ordinal) ? walk[Walk.Length..]
+            : walk.StartsWith(WalkAndEnd, StringComparison.Ordinal) ? walk[WalkAndEnd.Length..] : null
         where target != null
         let cut = target.IndexOf('_')
         where cut > 0 && int.TryParse(target[..cut], out _) && MapPart.Key(target[(cut + 1)..]) != null

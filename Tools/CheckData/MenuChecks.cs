@@ -17,7 +17,8 @@ static partial class MenuChecks
     public static IEnumerable<TableProblem> EverybodyIsGreeted(TableSet tables) =>
         from map in tables.Maps
         from menus in map.Menus.Rows.Where(row => IsGreeting(row.Value)).GroupBy(row => row.Value.name)
-        from friendship in Enumerable.Range(0, MostFriendship + 1).Where(friendship => !menus.Any(menu => menu.Value.minFriend <= friendship && friendship <= menu.Value.maxFriend)).Take(1)
+        from friendship in Enumerable.Range(0, MostFriendship + 1)
+            .Where(friendship => !menus.Any(menu => menu.Value.minFriend <= friendship && friendship <= menu.Value.maxFriend)).Take(1)
         select map.Menus.Problem(menus.Last().Key, "maxFriend", $"{menus.Key} has no answers for somebody with a friendship of {friendship}. It goes from 0 to {MostFriendship}.");
 
     static bool IsGreeting(MC_ActionOne_D row) => row is { name.Length: > 0, priorityName: null, copyPos: null } && (row.resultTo != null || row.yq_num != 0
@@ -99,7 +100,8 @@ static partial class MenuChecks
     static IEnumerable<(string Field, string Text)> FaultsOf(MC_ActionOne_D row, MapPart map)
     {
         if (row.actionText == null != (row.resultTo == null)) yield return ("actionText", "answers and the nodes behind them go together. Write both, actionText and resultTo.");
-        if (row is { name: null or "", speakText: null, showText: null, rewardName: null, resultTo: null, isJumpToWin: false }) yield return ("rewardName", "whoever answers so sees nothing happen. Write at least \"关闭对话框\".");
+        if (row is { name: null or "", speakText: null, showText: null, rewardName: null, resultTo: null, isJumpToWin: false })
+            yield return ("rewardName", "whoever answers so sees nothing happen. Write at least \"关闭对话框\".");
         if (row.rewardName is { Count: > 1 } words && words.Find(word => word.StartsWith("子窗口", StringComparison.Ordinal)) is { } card)
             yield return ("rewardName", $"\"{card}\" only opens the next card. What else is to happen belongs to the answers there.");
         if (row.costNum?.Any(price => price < 1) == true) yield return ("costNum", "a price is 1 or more.");

@@ -20,7 +20,8 @@ static class QuizChecks
             .Where(shown => shown.StartsWith(VK_RelationActionOneD.QuizPrefix)).Select(shown => shown[VK_RelationActionOneD.QuizPrefix.Length..])];
         return from set in tables.Questions.Rows.GroupBy(row => row.Value.name)
                where !asked.Contains(set.Key)
-               select tables.Questions.Problem(set.First().Key, "name", $"nothing asks the set {set.Key}. Let a row of the action table show \"{VK_RelationActionOneD.QuizPrefix}{set.Key}\".");
+               select tables.Questions.Problem(set.First().Key, "name",
+                   $"nothing asks the set {set.Key}. Let a row of the action table show \"{VK_RelationActionOneD.QuizPrefix}{set.Key}\".");
     }
 
     public static IEnumerable<TableProblem> QuestionsComeOnce(TableSet tables) =>

@@ -22,7 +22,8 @@ static class ScheduleChecks
     public static IEnumerable<TableProblem> EveryQuarterOffersSomething(TableSet tables) =>
         from part in TimeBase.actionTimeTitle
         let time = TimeBase.Of(1, part)
-        where tables.DayActions.Rows.Values.Count(action => action is { isAuto: false, condi_type: MATimePADataType.EveryDay, condi_goodsK: null } && action.name != Template && action.IsOn(time)) < FewestChoices
+        where tables.DayActions.Rows.Values.Count(action => action is { isAuto: false, condi_type: MATimePADataType.EveryDay, condi_goodsK: null }
+            && action.name != Template && action.IsOn(time)) < FewestChoices
         select tables.DayActions.Problem(null, "condi_parts", $"fewer than {FewestChoices} actions are free for everybody on every day at {time.fDayPart} ({part}).");
 
     public static IEnumerable<TableProblem> EveryEveningHasItsWords(TableSet tables) =>

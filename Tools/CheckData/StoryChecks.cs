@@ -137,7 +137,8 @@ static class StoryChecks
                    "" or "罗家进攻" or "罗家进攻2" => null,
                    "PosTo" => tables.Maps.Any(map => map.Schedules.Rows.ContainsKey(to)) ? null : $"no schedule has an entry \"{to}\".",
                    var key when key.StartsWith(walk, StringComparison.Ordinal) =>
-                       tables.Maps.Any(map => walk + map.Part == key && to.StartsWith("x_", StringComparison.Ordinal) && map.Has(ExploreManage.getVecFromS(to))) ? null : $"\"{to}\" is no place there.",
+                       tables.Maps.Any(map => walk + map.Part == key && to.StartsWith("x_", StringComparison.Ordinal) && map.Has(ExploreManage.getVecFromS(to)))
+                           ? null : $"\"{to}\" is no place there.",
                    var key => $"no day begins with \"{key}\".",
                }
                where fault != null
@@ -161,10 +162,14 @@ static class StoryChecks
     /// <summary>A step that waits for nobody is never shown, and one that nothing settles stays for good.</summary>
     public static IEnumerable<TableProblem> StepsCanBeDone(TableSet tables)
     {
-        var (memories, people, nodes) = (Memories(tables), tables.Maps.SelectMany(map => map.Names).ToHashSet(), tables.Maps.SelectMany(map => map.Menus.Rows.Keys).Concat(tables.GeneralMenus.Rows.Keys).ToHashSet());
+        var memories = Memories(tables);
+        var people = tables.Maps.SelectMany(map => map.Names).ToHashSet();
+        var nodes = tables.Maps.SelectMany(map => map.Menus.Rows.Keys).Concat(tables.GeneralMenus.Rows.Keys).ToHashSet();
         return from row in tables.NextSteps.Rows
                let step = row.Value
-               from part in ((string Field, IEnumerable<string> Names, HashSet<string> Known)[])[("need", step.need.Concat(step.without).Where(IsMemory), memories), ("who", [step.who, step.friendOf], people), ("answer", [step.answer, .. step.done], nodes)]
+               from part in ((string Field, IEnumerable<string> Names, HashSet<string> Known)[])
+                   [("need", step.need.Concat(step.without).Where(IsMemory), memories), ("who", [step.who, step.friendOf], people),
+                   ("answer", [step.answer, .. step.done], nodes)]
                from name in part.Names
                where name.Length > 0 && !part.Known.Contains(name)
                select tables.NextSteps.Problem(row.Key, part.Field, $"there is no \"{name}\"." + Nearest.Hint(name, part.Known));
@@ -226,7 +231,8 @@ static class StoryChecks
                 : $"chapter {map.Chapter} never shows {condition}." + DaysHelp;
         if (condition.StartsWith(At, StringComparison.Ordinal))
             return condition[At.Length..].Split('_') is [var x, var y] && int.TryParse(x, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int column)
-                && int.TryParse(y, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int row) && map.Has((column, row)) ? null : $"there is no place at {condition}.";
+                && int.TryParse(y, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int row) && map.Has((column, row))
+                ? null : $"there is no place at {condition}.";
         return Session.Current.Keywords.Greetings.Contains(condition)
             ? null : $"no condition is called \"{condition}\"." + Nearest.Hint(condition, conditions);
     }

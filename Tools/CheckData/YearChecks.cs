@@ -21,7 +21,8 @@ static class YearChecks
                     "this event can come again in the same life. Write 1.");
             foreach (var end in EndsOf(row, byName))
                 if (end != row && (end.addRoundType != row.addRoundType || end.game_time != 1))
-                    yield return tables.Actions.Problem(key, "addRoundType", $"the answer {end.name} doesn't count for this card, which can come again. Give both the same addRoundType and game_time 1.");
+                    yield return tables.Actions.Problem(key, "addRoundType",
+                        $"the answer {end.name} doesn't count for this card, which can come again. Give both the same addRoundType and game_time 1.");
         }
     }
 
@@ -48,7 +49,8 @@ static class YearChecks
                where !events.Contains(row.Value)
                from told in (string[][])[[.. row.Value.success ?? [], .. row.Value.success_again ?? []], [.. row.Value.failed ?? [], .. row.Value.failed_again ?? []]]
                where told.Length > 0 && Array.TrueForAll(told, IsOnlySometimesTrue)
-               select tables.Actions.Problem(row.Key, "success", $"{StillHere.NamedIn(told[0]).FirstOrDefault("somebody")} may be dead by then, or its condition fail. Add a text that is always true.");
+               select tables.Actions.Problem(row.Key, "success",
+                   $"{StillHere.NamedIn(told[0]).FirstOrDefault("somebody")} may be dead by then, or its condition fail. Add a text that is always true.");
 
         static bool IsOnlySometimesTrue(string text)
         {

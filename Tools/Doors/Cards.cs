@@ -48,7 +48,8 @@ sealed class Cards(string file, IReadOnlyCollection<string> own, OrderedDictiona
         int before = reached.Count;
         var people = Standing(isTrue).Select(entry => entry.name).ToHashSet();
         Queue<string> open = new(from node in nodes.Values
-                                 where isOpened(node.id!) || schedule.Count == 0 && isOpened(node.name ?? "") || people.Contains(node.name) && (node.priorityName ?? []).TrueForAll(isTrue)
+                                 where isOpened(node.id!) || schedule.Count == 0 && isOpened(node.name ?? "")
+                                     || people.Contains(node.name) && (node.priorityName ?? []).TrueForAll(isTrue)
                                  select node.id);
         HashSet<string> seen = [];
         while (open.TryDequeue(out string? id))

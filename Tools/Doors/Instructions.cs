@@ -28,7 +28,8 @@ static class Instructions
             var code = codes[value];
             object? about = code.OperandType switch
             {
-                OperandType.InlineMethod or OperandType.InlineField or OperandType.InlineTok or OperandType.InlineType => method.Module.ResolveMember(Int(body, at), ofType, ofMethod),
+                OperandType.InlineMethod or OperandType.InlineField or OperandType.InlineTok or OperandType.InlineType =>
+                    method.Module.ResolveMember(Int(body, at), ofType, ofMethod),
                 OperandType.InlineString => method.Module.ResolveString(Int(body, at)),
                 OperandType.InlineI => Int(body, at),
                 OperandType.ShortInlineI => (int)(sbyte)body[at],

@@ -42,7 +42,9 @@ sealed class Paths(IReadOnlyCollection<Assembly> game, Predicate<Type> isClosed)
     /// <summary>The methods by which somebody gets there, the last one first; none when nobody does.</summary>
     public IEnumerable<MethodBase> WayTo(string name)
     {
-        for (var method = methods.Keys.FirstOrDefault(method => method.Name == name || $"{method.DeclaringType?.Name}.{method.Name}" == name); method != null; method = methods.GetValueOrDefault(method))
+        for (var method = methods.Keys.FirstOrDefault(method => method.Name == name || $"{method.DeclaringType?.Name}.{method.Name}" == name);
+            method != null;
+            method = methods.GetValueOrDefault(method))
             yield return method;
     }
 

@@ -80,9 +80,11 @@ sealed class Walk
             if (typeof(Message).IsAssignableFrom(field.FieldType) && !typeof(Request).IsAssignableFrom(field.FieldType)) paths.Use(field);
         foreach (var type in typeof(Server.GameServer).Assembly.GetTypes().GroupBy(Outermost))
         {
-            var steps = type.SelectMany(part => part.GetMembers(BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            var steps = type.SelectMany(part => part.GetMembers(
+                    BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
                 .OfType<MethodBase>().SelectMany(Instructions.Of).ToList();
-            if (!steps.Exists(step => step is { About: ConstructorInfo made } && (made.DeclaringType == typeof(MC_ActionOne_D) || made.DeclaringType == typeof(GenMapSaveGo)))) continue;
+            if (!steps.Exists(step => step is { About: ConstructorInfo made }
+                && (made.DeclaringType == typeof(MC_ActionOne_D) || made.DeclaringType == typeof(GenMapSaveGo)))) continue;
             foreach (string text in steps.Select(step => step.About).OfType<string>())
             {
                 Say(nameof(MC_ActionOne_D.rewardName), text);
@@ -152,10 +154,16 @@ sealed class Walk
         foreach (string word in lists.SelectMany(list => list.Said).ToList())
             foreach (var (part, _) in MapChecks.WalksOf(word))
                 entered.UnionWith(entered.Select(map => (map.Chapter, part)).Where(maps.ContainsKey).ToList());
-        if (Said(EnterCity)) entered.UnionWith(from cities in tables.Cities from city in cities.Value.Rows.Values where entered.Contains((cities.Key, city.C_Part)) select (cities.Key, city.ToPart));
+        if (Said(EnterCity))
+            entered.UnionWith(
+                from cities in tables.Cities
+                from city in cities.Value.Rows.Values
+                where entered.Contains((cities.Key, city.C_Part))
+                select (cities.Key, city.ToPart));
         if (paths.WayTo(nameof(HuanJingMa.ReadyEnter)).Any())
             entered.UnionWith(tables.Trials.Rows.Values.Select(trial => (2, trial.part)));
-        if (paths.Made.Contains(typeof(LiLianMa))) entered.UnionWith(tables.Dungeons.Rows.Values.Select(dungeon => dungeon.CPart).Append(Tribulation).Select(part => (Manage.OnlineChapter, part)));
+        if (paths.Made.Contains(typeof(LiLianMa)))
+            entered.UnionWith(tables.Dungeons.Rows.Values.Select(dungeon => dungeon.CPart).Append(Tribulation).Select(part => (Manage.OnlineChapter, part)));
         return entered.Count > before;
     }
 

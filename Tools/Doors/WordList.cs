@@ -28,7 +28,8 @@ sealed class WordList(string name, string? column, IReadOnlyList<(string Name, o
         Of("posTo", nameof(MC_ActionOne_D.posTo), cards.Places), Of("cp_tag", nameof(ExplorePosC_One_D.cp_tag), cards.Services),
         Of("rewardName, battles", nameof(MC_ActionOne_D.rewardName), cards.Battles), Of("activities", null, cards.Activities),
         Of("conditions", null, ActionKeywords.Conditions), Of("modifiers", null, ActionKeywords.Modifiers), Of("placeholders", null, ActionKeywords.Placeholders),
-        Of("results", null, ActionKeywords.Results), Of("rewards", null, ActionKeywords.Rewards), Of("targets", null, ActionKeywords.TargetTypes), Of("limits", null, ActionKeywords.LimitTags),
+        Of("results", null, ActionKeywords.Results), Of("rewards", null, ActionKeywords.Rewards),
+        Of("targets", null, ActionKeywords.TargetTypes), Of("limits", null, ActionKeywords.LimitTags),
     ];
 
     static WordList Of<TRule>(string name, string? column, KeywordTable<TRule> words) =>
@@ -39,7 +40,8 @@ sealed class WordList(string name, string? column, IReadOnlyList<(string Name, o
     {
         if (!Said.Add(text)) return;
         foreach (var (word, rule) in words)
-            if ((word == text || word.EndsWith(Any) && text.StartsWith(word[..^1], StringComparison.Ordinal) || IsOfLife && word.StartsWith('[') && text.Contains(word, StringComparison.Ordinal)) && heard.Add(word))
+            if ((word == text || word.EndsWith(Any) && text.StartsWith(word[..^1], StringComparison.Ordinal)
+                || IsOfLife && word.StartsWith('[') && text.Contains(word, StringComparison.Ordinal)) && heard.Add(word))
                 rules.AddRange(rule as Delegate is { } one ? [one] : rule.GetType().GetProperties().Select(part => part.GetValue(rule)).OfType<Delegate>());
     }
 

@@ -18,7 +18,8 @@ public static class FightIdeas
     static (BR_BaseAction Technique, BattleRoleC Target) Habit(PlayerTurn turn, bool isSpell)
     {
         var first = Others(turn).MinBy(other => other.getD().m_uIdx)!;
-        return Find(turn, technique => technique is { isTargetSameTeam: false, isTargetSelf: false } && technique.isMoFaAction == isSpell) is { } usual ? (usual, first) : Hurt(turn, first);
+        return Find(turn, technique => technique is { isTargetSameTeam: false, isTargetSelf: false } && technique.isMoFaAction == isSpell) is { } usual
+            ? (usual, first) : Hurt(turn, first);
     }
 
     /// <summary>First something that the blows of the others break on, and again when it is used up.</summary>

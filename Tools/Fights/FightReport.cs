@@ -37,14 +37,16 @@ sealed class FightReport
     {
         foreach (var fight in fights.Where(fight => fight.Problem != null))
             to.WriteLine($"The replay of seed {fight.Seed} differs: {fight.Problem}");
-        to.WriteLine($"{fights.Count} fights, {fights.Count - Problems} replayed to the same end. The left side won {Percent(fights.Count(fight => fight.Record.isLeftWin), fights.Count)}.");
+        to.WriteLine($"{fights.Count} fights, {fights.Count - Problems} replayed to the same end. "
+            + $"The left side won {Percent(fights.Count(fight => fight.Record.isLeftWin), fights.Count)}.");
         to.WriteLine();
         to.WriteLine("fighters   fights   left wins   seconds to watch: short, usual, long   time ran out");
         foreach (var size in fights.GroupBy(fight => fight.Size).OrderBy(group => group.Key))
         {
             var seconds = size.Select(fight => fight.Record.m_arySequenceAction.Count * SecondsPerAction).Order().ToArray();
             to.WriteLine($"{size.Key} : {size.Key}{size.Count(),12}{Percent(size.Count(fight => fight.Record.isLeftWin), size.Count()),12}"
-                + $"{seconds[seconds.Length / 10],26:F0}{seconds[seconds.Length / 2],7:F0}{seconds[seconds.Length * 9 / 10],6:F0}{size.Count(fight => fight.Record.ChaoShiStep > 0),15}");
+                + $"{seconds[seconds.Length / 10],26:F0}{seconds[seconds.Length / 2],7:F0}"
+                + $"{seconds[seconds.Length * 9 / 10],6:F0}{size.Count(fight => fight.Record.ChaoShiStep > 0),15}");
         }
         effects.Write(to, "effect", "its side won");
         elements.Write(to, "element", "its side won");

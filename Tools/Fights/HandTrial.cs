@@ -30,6 +30,7 @@ static class HandTrial
             to.WriteLine($"{FightReport.Percent(won, fights)}{hand.Catches,13} %   {hand.Name}");
         }
         to.WriteLine($"\nThe first duels above, won by {string.Join(", ", FightTries.Hands)}");
-        foreach (string opponent in (string[])["麻三刀", "独轮老六", "胡桥"]) to.WriteLine($"{string.Concat(FightTries.Of(Duel(opponent)).Select(part => $"{part,6:P0}"))}  {opponent}");
+        foreach (string opponent in (string[])["麻三刀", "独轮老六", "胡桥"])
+            to.WriteLine($"{string.Concat(FightTries.Of(Duel(opponent)).Select(part => $"{part,6:P0}"))}  {opponent}");
     }
 }

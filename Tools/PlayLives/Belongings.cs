@@ -10,7 +10,8 @@ namespace Varnok.Tools;
 /// <param name="Friends">Friendship of everybody known.</param>
 /// <param name="Standing">Steps in the sect and through tribulations.</param>
 /// <param name="Power">Strength in a fight.</param>
-public readonly record struct Belongings(double Stones, double Goods, double Experience, double Gifts, double Friends, double Standing, double Power) : IAdditionOperators<Belongings, Belongings, Belongings>
+public readonly record struct Belongings(double Stones, double Goods, double Experience, double Gifts, double Friends, double Standing, double Power)
+    : IAdditionOperators<Belongings, Belongings, Belongings>
 {
     public static Belongings Of(M_PData person)
     {

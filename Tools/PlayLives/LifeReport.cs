@@ -24,7 +24,8 @@ static class LifeReport
         {
             var there = lives.Where(life => life.Moments.ContainsKey(age)).Select(life => life.Moments[age]).ToArray();
             if (there.Length == 0) continue;
-            to.WriteLine($"{age,4} {Spread(there, m => m.Realm),12} {Spread(there, m => m.Power),18} {Spread(there, m => m.Stones),18} {Spread(there, m => m.Rank),8}  {there.OrderBy(m => m.Realm).ElementAt(there.Length / 2).RealmName}");
+            to.WriteLine($"{age,4} {Spread(there, m => m.Realm),12} {Spread(there, m => m.Power),18} {Spread(there, m => m.Stones),18} "
+                + $"{Spread(there, m => m.Rank),8}  {there.OrderBy(m => m.Realm).ElementAt(there.Length / 2).RealmName}");
         }
         var contests = lives.Where(life => life.FirstContest != null).Select(life => life.FirstContest!.Value).ToArray();
         to.WriteLine($"  {Percent(contests.Count(first => first.IsWon))} won their first contest; {Percent(contests.Length)} entered one"
@@ -50,7 +51,8 @@ static class LifeReport
         foreach (var (activity, (times, sum)) in all.ByActivity.OrderByDescending(one => one.Value.Times))
         {
             var one = sum / times;
-            to.WriteLine($"{times,8} {one.Stones,9:F1} {one.Goods,9:F1} {one.Experience,9:F1} {one.Gifts,7:F2} {one.Friends,8:F2} {one.Standing,8:F2} {one.Power,7:F0}  {activity}{(one.IsGain ? "" : "  <- nobody profits")}");
+            to.WriteLine($"{times,8} {one.Stones,9:F1} {one.Goods,9:F1} {one.Experience,9:F1} {one.Gifts,7:F2} "
+                + $"{one.Friends,8:F2} {one.Standing,8:F2} {one.Power,7:F0}  {activity}{(one.IsGain ? "" : "  <- nobody profits")}");
         }
     }
 

@@ -57,5 +57,6 @@ public sealed class LedDays(StoryHands hands) : StoryWay(hands)
     }
 
     bool Leads(MC_ActionOne_D node) => node.rewardName?.Contains(Helper) == true || node.costName?.Any(price => wanted!.need.Contains("包里_" + price)) == true
-        || wanted!.fire.Length > 0 && node.rewardName?.Exists(word => word == "强化" + wanted.fire) == true || wanted.buy.Length > 0 && node.rewardName?.Contains("铁匠交易") == true;
+        || wanted!.fire.Length > 0 && node.rewardName?.Exists(word => word == "强化" + wanted.fire) == true
+        || wanted.buy.Length > 0 && node.rewardName?.Contains("铁匠交易") == true;
 }

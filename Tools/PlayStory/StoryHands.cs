@@ -52,7 +52,8 @@ public sealed class StoryHands(Session session, Random taste) : Hands(session, t
     public static List<string> PeopleHere() => [.. Map.m_ListNPCBtn.Select(button => button.Name)];
 
     /// <summary>Who doesn't let the player go before he has dealt with him.</summary>
-    public static List<string> PeopleWhoHold() => [.. Map.m_ListNPCBtn.Where(button => button.m_oData.isStopAction).OrderByDescending(button => button.m_oData.StopPriority).Select(button => button.Name)];
+    public static List<string> PeopleWhoHold() => [.. Map.m_ListNPCBtn.Where(button => button.m_oData.isStopAction)
+        .OrderByDescending(button => button.m_oData.StopPriority).Select(button => button.Name)];
 
     /// <summary>Turns to somebody at the present place, and answers as he likes.</summary>
     public void Meet(string person)
@@ -104,7 +105,8 @@ public sealed class StoryHands(Session session, Random taste) : Hands(session, t
     {
         if (window is BattleWin battle) Fight(battle);
         else if (window is PlotAddItems { isEnd: false } tale && tale.Blocks.LastOrDefault() is PlotChoice choice) choice.Answers[Taste.Next(choice.Answers.Count)].Click();
-        else if (window is PlotAddItems { isEnd: false } prologue && prologue.Blocks.LastOrDefault() is PlotRandomRole hero) (hero.Confirm.IsShown ? hero.Confirm : hero.Stop).Click();
+        else if (window is PlotAddItems { isEnd: false } prologue && prologue.Blocks.LastOrDefault() is PlotRandomRole hero)
+            (hero.Confirm.IsShown ? hero.Confirm : hero.Stop).Click();
         else if (window is MarketWin market && market.listSellOneC.FirstOrDefault(cell => cell.name == Wish) is { } wanted) Buy(wanted);
         else if (IsGiving && window is SimpleSelWin gifts)
         {

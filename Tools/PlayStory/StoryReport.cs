@@ -34,7 +34,8 @@ static class StoryReport
         {
             var there = stories.Where(story => story.Mornings.ContainsKey(day)).Select(story => story.Mornings[day]).ToArray();
             string Of(Func<StoryGain, double> what) => Spread(there.Select(morning => what(morning.Hero)));
-            to.WriteLine($"{day,4} {Of(m => m.Coins),18} {Of(m => m.Body),14} {Of(m => m.Mind),14} {Of(m => m.Friends),12} {Of(m => m.Power),14} {there.Average(m => m.Seen),5:F0}");
+            to.WriteLine($"{day,4} {Of(m => m.Coins),18} {Of(m => m.Body),14} {Of(m => m.Mind),14} "
+                + $"{Of(m => m.Friends),12} {Of(m => m.Power),14} {there.Average(m => m.Seen),5:F0}");
         }
         to.WriteLine($"  {Percent(stories.Count(story => story.LastDay > 31))} won on day 31");
         to.WriteLine($"  {Percent(stories.Count(story => story.LastDay > Siege && !story.Mornings.ContainsKey(Siege)))} took the rival's city before he came for theirs");
@@ -48,7 +49,9 @@ static class StoryReport
     static void WriteFights(StorySummary[] stories, TextWriter to)
     {
         to.WriteLine($"\n{"fights",6}  won by {string.Join(", ", FightTries.Hands)}");
-        foreach (var fight in stories.Where(story => story.Way is "kind" or "hard").SelectMany(story => story.Fights.Select(one => (Key: $"{one.Fight}, {story.Way}", one.Won))).GroupBy(one => one.Key).OrderBy(one => one.Key, StringComparer.Ordinal))
+        foreach (var fight in stories.Where(story => story.Way is "kind" or "hard")
+                .SelectMany(story => story.Fights.Select(one => (Key: $"{one.Fight}, {story.Way}", one.Won)))
+                .GroupBy(one => one.Key).OrderBy(one => one.Key, StringComparer.Ordinal))
             to.WriteLine($"{fight.Count(),6}  {string.Concat(Enumerable.Range(0, FightTries.Hands.Count()).Select(i => $"{fight.Average(one => one.Won[i]),6:P0}"))}  {fight.Key}");
     }
 
@@ -92,7 +95,9 @@ static class StoryReport
             string.Join("  ", words.Select(word => $"{word} {marks.Count(mark => speaksOf(mark, word))}"));
         to.WriteLine($"\nCities taken: {Count(StoryWay.Policies, (mark, policy) => mark.EndsWith("_" + policy, StringComparison.Ordinal))}");
         to.WriteLine($"Trials passed: {Count("善恶正杀赌择武".Select(trial => $"{trial}"), (mark, trial) => mark == StorySummary.Trial + trial)}");
-        to.WriteLine($"Endings: {string.Join("  ", stories.CountBy(story => story.Ending).OrderByDescending(end => end.Value).Select(end => $"{(end.Key == "" ? "none" : end.Key)} {end.Value}"))}");
+        var endings = stories.CountBy(story => story.Ending).OrderByDescending(end => end.Value)
+            .Select(end => $"{(end.Key == "" ? "none" : end.Key)} {end.Value}");
+        to.WriteLine($"Endings: {string.Join("  ", endings)}");
     }
 
     /// <summary>Which marks the players left, of those who came to the second chapter.</summary>
@@ -101,7 +106,8 @@ static class StoryReport
         var later = stories.Where(story => story.LastDay > 31).ToArray();
         if (later.Length == 0) return;
         var marks = later.SelectMany(story => story.Remembered).CountBy(mark => mark).OrderByDescending(mark => mark.Value).ThenBy(mark => mark.Key, StringComparer.Ordinal);
-        to.WriteLine($"\nRemembered at the end of {later.Length} stories, in per cent\n  {string.Join("  ", marks.Select(mark => $"{mark.Key}:{100.0 * mark.Value / later.Length:F0}"))}");
+        to.WriteLine($"\nRemembered at the end of {later.Length} stories, in per cent"
+            + $"\n  {string.Join("  ", marks.Select(mark => $"{mark.Key}:{100.0 * mark.Value / later.Length:F0}"))}");
     }
 
     /// <summary>Places where nobody ever had anything to do, and nodes of the tables that nobody came to.</summary>
@@ -114,7 +120,8 @@ static class StoryReport
             var (allPlaces, allNodes) = StoryTables.Of(map);
             var idle = allPlaces.Where(place => !places.Contains((map, place))).ToArray();
             var never = allNodes.Where(node => !reached.Contains((map, node.Id))).ToArray();
-            to.WriteLine($"\nMap {map}: {(idle.Length == 0 ? "every place has its reason" : $"nobody had anything to do at {string.Join("，", idle)}")}; {never.Length} of {allNodes.Count} nodes unreached");
+            to.WriteLine($"\nMap {map}: {(idle.Length == 0 ? "every place has its reason" : $"nobody had anything to do at {string.Join("，", idle)}")}; "
+                + $"{never.Length} of {allNodes.Count} nodes unreached");
             if (never.Length > 0)
                 to.WriteLine("  " + string.Join("，", never.Take(MostNodes).Select(node => $"{node.Id} {node.About}")));
         }

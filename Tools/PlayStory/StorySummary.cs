@@ -41,7 +41,13 @@ public sealed class StorySummary
     public void Note(MB_InitAction fight)
     {
         if (Manage.GI().m_oShowCharacterBattleData is not { } opponent || opponent.m_oData?.battleEndTo == null && Manage.GI().m_sBattleType != "被攻击") return;
-        Fights.Add(($"{opponent.m_oData?.id} {opponent.name}{(Manage.GI().m_sBattleType == "被攻击" ? $" {StoryHands.Today}" : Manage.GI().m_sBattleType == "进攻据点" ? $" year {StoryHands.Today / 360}" : "")}", FightTries.Of(fight.getRecData())));
+        string when = Manage.GI().m_sBattleType switch
+        {
+            "被攻击" => $" {StoryHands.Today}",
+            "进攻据点" => $" year {StoryHands.Today / 360}",
+            _ => "",
+        };
+        Fights.Add(($"{opponent.m_oData?.id} {opponent.name}{when}", FightTries.Of(fight.getRecData())));
     }
 
     public void End()

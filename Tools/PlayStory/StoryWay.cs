@@ -139,7 +139,8 @@ public abstract partial class StoryWay
 
     /// <summary>Is it this node, or one of the answers behind it? The pages of a tale are turned one after the other.</summary>
     static bool LeadsTo(MC_ActionOne_D node, Func<MC_ActionOne_D, bool> isWanted, int depth = 3) => isWanted(node)
-        || depth > 0 && node.resultTo?.Exists(id => ManageCharacterAction.GI().getActionByID(id, isAllowNull: true) is { } next && LeadsTo(next, isWanted, next.scene == null ? depth - 1 : depth)) == true;
+        || depth > 0 && node.resultTo?.Exists(id => ManageCharacterAction.GI().getActionByID(id, isAllowNull: true) is { } next
+            && LeadsTo(next, isWanted, next.scene == null ? depth - 1 : depth)) == true;
 
     /// <summary>
     /// The answers of a card, those he likes best first; whatever he likes less than nothing he never gives.

@@ -23,7 +23,8 @@ sealed record PlayOptions(int Count, IReadOnlyDictionary<string, int> Numbers, I
             var value = args.ElementAtOrDefault(i + 1);
             if (numbers.ContainsKey(args[i]) && int.TryParse(value, out var number)) numbers[args[i]] = number;
             else if (args[i] == Way && value != null && ways.Contains(value)) options = options with { Ways = [value] };
-            else return Fail($"\"{args[i]} {value}\" is not understood. There are {string.Join(", ", numbers.Keys)} with a number, and {Way} with one of {string.Join(", ", ways)}.");
+            else return Fail($"\"{args[i]} {value}\" is not understood. "
+                + $"There are {string.Join(", ", numbers.Keys)} with a number, and {Way} with one of {string.Join(", ", ways)}.");
         }
         return options;
     }

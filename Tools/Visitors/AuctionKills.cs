@@ -24,7 +24,8 @@ static class AuctionKills
             Console.Error.WriteLine("How many bids, and how many kills? For instance: auction-kills 100000 100");
             return 2;
         }
-        using var server = new ServerProcess("--hurry", Speed.ToString(CultureInfo.InvariantCulture), DateTimeOffset.UtcNow.ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture));
+        using var server = new ServerProcess(
+            "--hurry", Speed.ToString(CultureInfo.InvariantCulture), DateTimeOffset.UtcNow.ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture));
         return Play(server, bids, kills).GetAwaiter().GetResult();
     }
 
@@ -59,7 +60,8 @@ static class AuctionKills
 
         var after = Count(server.WorldFile);
         int confirmed = people.Sum(one => one.Bids);
-        Console.WriteLine($"{confirmed} bids and {people.Sum(one => one.Offers)} offers in {start.Elapsed.TotalSeconds:F0} s, with {kills} kills; things changed hands for {after.Traded} stones.");
+        Console.WriteLine($"{confirmed} bids and {people.Sum(one => one.Offers)} offers in {start.Elapsed.TotalSeconds:F0} s, with {kills} kills; "
+            + $"things changed hands for {after.Traded} stones.");
         Console.WriteLine($"Stones before {before.Stones:F2}, after {after.Stones:F2}; things before {before.Things}, after {after.Things}.");
         foreach (var one in people) one.Dispose();
         return before.Stones == after.Stones && before.Things == after.Things ? 0 : 1;
@@ -72,7 +74,8 @@ static class AuctionKills
         world.Open();
         using var count = world.CreateCommand();
         count.CommandText = """
-            SELECT round((SELECT total(stones) FROM character) + (SELECT total(fees) + total(iif(top IS NULL, 0, max)) FROM lot WHERE ended IS NULL) + (SELECT total(fees) FROM turnover), 2),
+            SELECT round((SELECT total(stones) FROM character)
+                + (SELECT total(fees) + total(iif(top IS NULL, 0, max)) FROM lot WHERE ended IS NULL) + (SELECT total(fees) FROM turnover), 2),
               (SELECT total(data ->> 'num') FROM bag WHERE key = $thing) + (SELECT total(num) FROM lot WHERE ended IS NULL AND key = $thing),
               (SELECT total(stones) FROM turnover)
             """;
@@ -117,7 +120,8 @@ static class AuctionKills
             {
                 var lot = seen[^1];
                 seen.RemoveAt(seen.Count - 1);
-                var reply = await visitor.Ask(AuctionMessages.Bid, new() { pm_id = lot.pm_id, m = AuctionRules.NextBid(lot.pm_c.max_m, hasBids: true) + whim.Next(3) }).ConfigureAwait(false);
+                var reply = await visitor.Ask(AuctionMessages.Bid,
+                    new() { pm_id = lot.pm_id, m = AuctionRules.NextBid(lot.pm_c.max_m, hasBids: true) + whim.Next(3) }).ConfigureAwait(false);
                 if (reply.isSuc) Bids++;
             }
         }

@@ -55,6 +55,14 @@ public sealed class Fencer
     void Strike(string due)
     {
         var target = Fight!.m_aryInitRoleD.Find(fighter => fighter.m_bIsLeft != IsLeft)!;
-        _ = player.Ask(StreamMessages.Choose, new() { m_sRecName = Fight.sRecBattleName!, roleName = due, ActionName = "普攻", targetName = target.getD_Name(), isLeft = !IsLeft, isBR_BaoJi = true });
+        _ = player.Ask(StreamMessages.Choose, new()
+        {
+            m_sRecName = Fight.sRecBattleName!,
+            roleName = due,
+            ActionName = "普攻",
+            targetName = target.getD_Name(),
+            isLeft = !IsLeft,
+            isBR_BaoJi = true,
+        });
     }
 }

@@ -29,7 +29,8 @@ public sealed class Season(ServerSettings world, Session tables, Action<TimeSpan
         public async Task<(double Stones, List<string> Titles)> Own()
         {
             var save = JObject.Parse(await visitor.Enter().ConfigureAwait(false));
-            return ((double?)save.SelectToken("m_oPlayer.m_dicGoodsNum.灵石.num") ?? 0, [.. (save.SelectToken("m_oPlayer.m_oCH_D.m_oDic") as JObject ?? []).Properties().Select(title => title.Name)]);
+            return ((double?)save.SelectToken("m_oPlayer.m_dicGoodsNum.灵石.num") ?? 0,
+                [.. (save.SelectToken("m_oPlayer.m_oCH_D.m_oDic") as JObject ?? []).Properties().Select(title => title.Name)]);
         }
 
         public void Dispose() => visitor.Dispose();
@@ -46,7 +47,8 @@ public sealed class Season(ServerSettings world, Session tables, Action<TimeSpan
             await SaveUp().ConfigureAwait(false);
             foreach (var (board, kind) in contests)
             {
-                foreach (var one in people) await Must(one, await one.Visitor.Ask(ContestMessages.Enter, new() { idx = board, type = kind }).ConfigureAwait(false)).ConfigureAwait(false);
+                foreach (var one in people)
+                    await Must(one, await one.Visitor.Ask(ContestMessages.Enter, new() { idx = board, type = kind }).ConfigureAwait(false)).ConfigureAwait(false);
                 for (int i = 0; i < bouts; i++) await Round(kind).ConfigureAwait(false);
                 foreach (var one in people) await Read(one, board).ConfigureAwait(false);
             }
@@ -117,7 +119,8 @@ public sealed class Season(ServerSettings world, Session tables, Action<TimeSpan
         var (after, titles) = await who.Own().ConfigureAwait(false);
         int expected = who.Promised.Values.Sum(one => one.Stones);
         string[] earned = [.. who.Promised.Values.Select(one => one.Title).OfType<string>()];
-        tell?.Invoke($"{who.Name}: {string.Join("; ", who.Promised.Select(one => $"board {one.Key}: place {one.Value.Rank}, {one.Value.Wins} wins"))}; {after - before} stones {string.Join(' ', titles)}");
+        tell?.Invoke($"{who.Name}: {string.Join("; ", who.Promised.Select(one => $"board {one.Key}: place {one.Value.Rank}, {one.Value.Wins} wins"))}; "
+            + $"{after - before} stones {string.Join(' ', titles)}");
         List<string> wrong = [];
         if (after - before != expected) wrong.Add($"{who.Name} got {after - before} stones instead of {expected}.");
         if (!titles.SequenceEqual(earned))

@@ -65,7 +65,9 @@ sealed class ServerProcess : IDisposable
 
     Process Start()
     {
-        var started = Process.Start(new ProcessStartInfo(program, ["--port", (Settings?.port ?? 0).ToString(System.Globalization.CultureInfo.InvariantCulture), "--data", folder, .. more]) { RedirectStandardOutput = true, RedirectStandardInput = true })
+        string port = (Settings?.port ?? 0).ToString(System.Globalization.CultureInfo.InvariantCulture);
+        var asked = new ProcessStartInfo(program, ["--port", port, "--data", folder, .. more]) { RedirectStandardOutput = true, RedirectStandardInput = true };
+        var started = Process.Start(asked)
             ?? throw new InvalidOperationException("The server did not start.");
         var lines = said = [];
         started.OutputDataReceived += (_, told) =>

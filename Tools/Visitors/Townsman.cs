@@ -44,14 +44,22 @@ sealed class Townsman(Visitor visitor, string name) : IDisposable
 
     async Task Trade()
     {
-        var deal = new WS_FreeBuyGoods4GameC { name = Mender, num = 1, e = hasMender ? SWBPOneClickType.出售 : SWBPOneClickType.购买, m_oType = MarketTypeE.LingShi, tagN = Seller };
+        var deal = new WS_FreeBuyGoods4GameC
+        {
+            name = Mender,
+            num = 1,
+            e = hasMender ? SWBPOneClickType.出售 : SWBPOneClickType.购买,
+            m_oType = MarketTypeE.LingShi,
+            tagN = Seller,
+        };
         if ((await visitor.Ask(MarketMessages.Deal, deal).ConfigureAwait(false)).isSuc) hasMender = !hasMender;
     }
 
     async Task Bid()
     {
         if (whim.Next(20) == 0) await visitor.Ask(AuctionMessages.Sell, new() { n = Wares, num = 1, ls = whim.Next(1, 20) }).ConfigureAwait(false);
-        else if (seen.TryDequeue(out var lot)) await visitor.Ask(AuctionMessages.Bid, new() { pm_id = lot.pm_id, m = AuctionRules.NextBid(lot.pm_c.max_m, hasBids: true) }).ConfigureAwait(false);
+        else if (seen.TryDequeue(out var lot))
+            await visitor.Ask(AuctionMessages.Bid, new() { pm_id = lot.pm_id, m = AuctionRules.NextBid(lot.pm_c.max_m, hasBids: true) }).ConfigureAwait(false);
         else foreach (var offer in (await visitor.Ask(AuctionMessages.OfName, new() { n = Wares, page = whim.Next(1, 20) }).ConfigureAwait(false)).list) seen.Enqueue(offer);
     }
 

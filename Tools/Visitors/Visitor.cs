@@ -31,7 +31,8 @@ public sealed class Visitor(ServerSettings settings) : IDisposable
     {
         string ask = G_Fun.getObToJosn(new WS_Login4UserNameC { UserName = name, Pwd = password, uid = "visitor" });
         var page = settings.AddressOf(LoginMessages.Login.Page!)!;
-        string hidden = await G_Fun.GetHttpWebRequest(settings, page, TimeSpan.FromMinutes(2), frames.Hide(ask)).ConfigureAwait(false) ?? throw new IOException("Nobody answers at " + page.Authority);
+        string hidden = await G_Fun.GetHttpWebRequest(settings, page, TimeSpan.FromMinutes(2), frames.Hide(ask)).ConfigureAwait(false)
+            ?? throw new IOException("Nobody answers at " + page.Authority);
         var reply = G_Fun.getObFromJosn<WS_Login4UserNameRC>(frames.Show(hidden))!;
         Ticket = reply.m_oVC;
         return reply;

@@ -29,7 +29,8 @@ static class VisitorCrowd
     {
         if (args is [Rush, var world]) return ComeAtOnce(G_Fun.getObFromJosn<ServerSettings>(world)!).GetAwaiter().GetResult();
         int seconds = 60;
-        if (args.Length is 0 or > 2 || !int.TryParse(args[0], CultureInfo.InvariantCulture, out int number) || (args.Length == 2 && !int.TryParse(args[1], CultureInfo.InvariantCulture, out seconds)))
+        if (args.Length is 0 or > 2 || !int.TryParse(args[0], CultureInfo.InvariantCulture, out int number)
+            || (args.Length == 2 && !int.TryParse(args[1], CultureInfo.InvariantCulture, out seconds)))
         {
             Console.Error.WriteLine("How many players, and for how long? For instance: crowd 1000 60");
             return 2;
@@ -66,7 +67,8 @@ static class VisitorCrowd
         int answers = people.Sum(one => one.Answers) - before;
         busy = server.Cpu - busy;
         double calm = At(0.99);
-        Console.WriteLine($"{answers / time.TotalSeconds:F0} answers a second: half within {At(0.5):F1} ms, 99 of 100 within {At(0.99):F1} ms, the slowest after {sorted[^1]:F0} ms.");
+        Console.WriteLine($"{answers / time.TotalSeconds:F0} answers a second: half within {At(0.5):F1} ms, 99 of 100 within {At(0.99):F1} ms, "
+            + $"the slowest after {sorted[^1]:F0} ms.");
         Console.WriteLine($"The server takes {server.Memory} MB and has used {busy / time.TotalSeconds:P0} of a core, {busy / answers * 1000:F2} ms for an answer.");
 
         waits.Clear();

@@ -6,11 +6,18 @@ partial class Ground
 {
     static readonly Sowing[] Outside =
     [
-        new("峰", 24, 30, Small: 0.6, Above: 0.3, IsRange: true), new("水田", 12, 0, Small: 0.7, IsFlat: true, Below: 0.3), new("麦田", 12, 0, Small: 0.7, IsFlat: true, Below: 0.3), new("林", 10, 0, Small: 0.7), new("树", 14, 0, Small: 0.6), new("屋子", 2, 10, Small: 0.7), new("草", 50, IsFlat: true),
+        new("峰", 24, 30, Small: 0.6, Above: 0.3, IsRange: true), new("水田", 12, 0, Small: 0.7, IsFlat: true, Below: 0.3),
+        new("麦田", 12, 0, Small: 0.7, IsFlat: true, Below: 0.3), new("林", 10, 0, Small: 0.7), new("树", 14, 0, Small: 0.6),
+        new("屋子", 2, 10, Small: 0.7), new("草", 50, IsFlat: true),
     ];
 
     /// <summary>Pieces that a mood needs besides what is sown.</summary>
-    static string[] Extras(GroundMood mood) => mood.Name switch { "城" => ["青坊", "赭坊", "绿坊", "砖", "盐田", "麦田", "城墙", "墙脊", "角楼", .. Outside.Select(sowing => sowing.Kinds)], "云" => ["岛", "日"], _ => [] };
+    static string[] Extras(GroundMood mood) => mood.Name switch
+    {
+        "城" => ["青坊", "赭坊", "绿坊", "砖", "盐田", "麦田", "城墙", "墙脊", "角楼", .. Outside.Select(sowing => sowing.Kinds)],
+        "云" => ["岛", "日"],
+        _ => [],
+    };
 
     /// <summary>What belongs to the places themselves: islands in the sky, the wall round a city.</summary>
     static void Arrange(GroundPlan plan, GroundMood mood, Dictionary<string, GroundPiece[]> pieces)
@@ -67,7 +74,11 @@ partial class Ground
     static void Spread(SKCanvas canvas, GroundPlan plan, GroundMood mood, string[] paper)
     {
         var random = plan.Random;
-        using (var wash = new SKPaint { Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, plan.Height), [.. paper.Select(colour => Colour(colour))], SKShaderTileMode.Clamp) }) canvas.DrawRect(0, 0, plan.Width, plan.Height, wash);
+        using (var wash = new SKPaint
+        {
+            Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, plan.Height), [.. paper.Select(colour => Colour(colour))], SKShaderTileMode.Clamp),
+        })
+            canvas.DrawRect(0, 0, plan.Width, plan.Height, wash);
         if (mood.Name == "城")
         {
             var (x0, y0, x1, y1) = Wall(plan);
@@ -80,7 +91,11 @@ partial class Ground
         {
             var colour = mood.Washes[i % mood.Washes.Length];
             float rx = random.Next(130, 290) * (isMist ? 1.5f : 1), ry = random.Next(60, 140) * (isMist ? 0.7f : 1);
-            using var patch = new SKPaint { Shader = SKShader.CreateRadialGradient(new(0, 0), 1, [Colour(colour, isMist ? 0.7 : 0.4), Colour(colour, isMist ? 0.4 : 0.24), Colour(colour, 0)], [0, 0.5f, 1], SKShaderTileMode.Clamp) };
+            using var patch = new SKPaint
+            {
+                Shader = SKShader.CreateRadialGradient(new(0, 0), 1,
+                    [Colour(colour, isMist ? 0.7 : 0.4), Colour(colour, isMist ? 0.4 : 0.24), Colour(colour, 0)], [0, 0.5f, 1], SKShaderTileMode.Clamp),
+            };
             canvas.Save();
             canvas.Translate(random.Next(plan.Width), random.Next(plan.Height));
             canvas.Scale(rx, ry);
@@ -92,7 +107,8 @@ partial class Ground
     /// <summary>The kitchen table of the gods: nobody has seen its edge.</summary>
     static void Planks(SKCanvas canvas, GroundPlan plan)
     {
-        using SKPaint seam = new() { Color = Colour("#8a5f34", 0.42), StrokeWidth = 3, IsStroke = true, IsAntialias = true }, vein = new() { Color = Colour("#a9794e", 0.26), StrokeWidth = 1.6f, IsStroke = true, IsAntialias = true };
+        using SKPaint seam = new() { Color = Colour("#8a5f34", 0.42), StrokeWidth = 3, IsStroke = true, IsAntialias = true },
+            vein = new() { Color = Colour("#a9794e", 0.26), StrokeWidth = 1.6f, IsStroke = true, IsAntialias = true };
         for (int y = 30, board = 0; y < plan.Height + 100; y += 118, board++)
         {
             for (int k = 0; k < 6; k++)

@@ -22,7 +22,8 @@ public static partial class Ground
     /// <param name="mood">How it feels; without one its places tell.</param>
     /// <param name="scale">Pixels for a unit of the map, at most <see cref="GroundPiece.Baked"/>.</param>
     /// <param name="extent">How far the land reaches; as far as the places need it when not given.</param>
-    public static Bitmap Paint(string name, IReadOnlyCollection<MapSpot> spots, IEnumerable<((int X, int Y) From, (int X, int Y) To)> paths, GroundMood? mood = null, double scale = 1, Extent? extent = null)
+    public static Bitmap Paint(string name, IReadOnlyCollection<MapSpot> spots, IEnumerable<((int X, int Y) From, (int X, int Y) To)> paths,
+        GroundMood? mood = null, double scale = 1, Extent? extent = null)
     {
         mood ??= GroundMood.Of(name, spots);
         var pieces = Aside.Run(() => GroundPiece.Load(Folder, [.. mood.Sowings.Select(sowing => sowing.Kinds), .. Extras(mood)]));
@@ -72,7 +73,8 @@ public static partial class Ground
         {
             BlendMode = SKBlendMode.SrcATop,
             Color = Colour("#f4f8fa", isFlat ? 0.5 : 1),
-            Shader = isFlat ? null : SKShader.CreateLinearGradient(new(0, on.Top), new(0, on.Bottom), [Colour("#ffffff", 0.82), Colour("#f4f8fa", 0.5), Colour("#e6eef2", 0.12)], [0, 0.32f, 0.7f], SKShaderTileMode.Clamp),
+            Shader = isFlat ? null : SKShader.CreateLinearGradient(new(0, on.Top), new(0, on.Bottom),
+                [Colour("#ffffff", 0.82), Colour("#f4f8fa", 0.5), Colour("#e6eef2", 0.12)], [0, 0.32f, 0.7f], SKShaderTileMode.Clamp),
         };
         canvas.DrawRect(on, snow);
     }

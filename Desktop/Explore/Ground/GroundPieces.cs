@@ -37,9 +37,12 @@ public sealed class GroundPiece
     /// </summary>
     public static Dictionary<string, GroundPiece[]> Load(string folder, IEnumerable<string> kinds)
     {
-        var files = kinds.Distinct().SelectMany(kind => Enumerable.Range(1, 9).Select(i => (kind, i, File: Path.Combine(folder, kind + i + ".webp")))).Where(entry => File.Exists(entry.File)).ToArray();
+        var files = kinds.Distinct()
+            .SelectMany(kind => Enumerable.Range(1, 9).Select(i => (kind, i, File: Path.Combine(folder, kind + i + ".webp"))))
+            .Where(entry => File.Exists(entry.File)).ToArray();
         var pieces = new GroundPiece[files.Length];
         Parallel.For(0, files.Length, i => pieces[i] = new GroundPiece(files[i].File));
-        return files.Select((entry, i) => (entry.kind, Piece: pieces[i])).GroupBy(entry => entry.kind).ToDictionary(group => group.Key, group => group.Select(entry => entry.Piece).ToArray());
+        return files.Select((entry, i) => (entry.kind, Piece: pieces[i])).GroupBy(entry => entry.kind)
+            .ToDictionary(group => group.Key, group => group.Select(entry => entry.Piece).ToArray());
     }
 }

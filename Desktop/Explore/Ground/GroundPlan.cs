@@ -85,7 +85,9 @@ public sealed class GroundPlan
     /// <summary>
     /// How high the land lies, about -1 to 1: ranges gather, fields keep to the plains, the north is higher.
     /// </summary>
-    double Rise(double x, double y) => (Math.Sin(x / 173 + rolls[0]) + Math.Sin(y / 151 + rolls[1]) + 1.4 * Math.Sin((x + y * 0.7) / 331 + rolls[2]) + Math.Sin((x - y) / 217 + rolls[3])) / 3.2 + 0.5 - 1.0 * y / Height;
+    double Rise(double x, double y) =>
+        (Math.Sin(x / 173 + rolls[0]) + Math.Sin(y / 151 + rolls[1])
+            + 1.4 * Math.Sin((x + y * 0.7) / 331 + rolls[2]) + Math.Sin((x - y) / 217 + rolls[3])) / 3.2 + 0.5 - 1.0 * y / Height;
 
     public bool Fits(GroundPiece piece, double x, double foot, double scale, bool isRange = false)
     {

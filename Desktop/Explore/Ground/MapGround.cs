@@ -24,7 +24,8 @@ sealed class MapGround : Control
     /// <summary>
     /// Longer no hand waits: places and ways are there first, and the land comes out of the paper below them.
     /// </summary>
-    static readonly TimeSpan Patience = Options.Current is { Picture: null, Pictures: null } ? TimeSpan.FromMilliseconds(30) : Timeout.InfiniteTimeSpan, Appearing = TimeSpan.FromMilliseconds(160);
+    static readonly TimeSpan Patience = Options.Current is { Picture: null, Pictures: null } ? TimeSpan.FromMilliseconds(30) : Timeout.InfiniteTimeSpan,
+        Appearing = TimeSpan.FromMilliseconds(160);
 
     /// <summary>What was seen last: the map is built anew every night, and its land stays the same.</summary>
     static readonly List<(string Land, double Scale, Bitmap Painted)> Last = [];

@@ -20,7 +20,11 @@ sealed class MapPlace : TapButton
     public const double Widest = 186;
     const double Small = 0.8, Wide = 150, Tall = 120;
 
-    static readonly IBrush Dark = new ImmutableSolidColorBrush(Color.Parse("#33434C")), Bright = new ImmutableSolidColorBrush(Color.Parse("#F4EAD4")), Red = new ImmutableSolidColorBrush(Color.Parse("#842419")), LineHere = new ImmutableSolidColorBrush(Color.Parse("#88F4EAD4")), LineElsewhere = new ImmutableSolidColorBrush(Color.Parse("#55C39A4A"));
+    static readonly IBrush Dark = new ImmutableSolidColorBrush(Color.Parse("#33434C")),
+        Bright = new ImmutableSolidColorBrush(Color.Parse("#F4EAD4")),
+        Red = new ImmutableSolidColorBrush(Color.Parse("#842419")),
+        LineHere = new ImmutableSolidColorBrush(Color.Parse("#88F4EAD4")),
+        LineElsewhere = new ImmutableSolidColorBrush(Color.Parse("#55C39A4A"));
 
     readonly ExploreKuangClick place;
     readonly double scale;

@@ -20,7 +20,8 @@ sealed class PersonSign : Decorator
     void Show()
     {
         Child = Model is not { Picture: { Length: > 0 } name } ? null
-            : Pictures.Find("人/" + (Looks.GI().FaceOf(name, playerAge: 30) is { Length: > 0 } known ? VK_TouXiang.GI().OthersThanMine(known) : name)) is { } face ? Framed(new Painting { Source = face, Width = 46, Height = 57 })
+            : Pictures.Find("人/" + (Looks.GI().FaceOf(name, playerAge: 30) is { Length: > 0 } known ? VK_TouXiang.GI().OthersThanMine(known) : name)) is { } face
+                ? Framed(new Painting { Source = face, Width = 46, Height = 57 })
             : Marks.Heard(name) is { } woodcut ? new Emblem { Source = woodcut, Width = 62, Height = 57 } : null;
         IsVisible = Child != null;
     }

@@ -30,7 +30,13 @@ public class ChoiceButton : QuickButton
         Content = new StackPanel { Orientation = Orientation.Horizontal, Spacing = 8, Children = { chosen, arrow } };
         roll = new LayoutTransformControl
         {
-            Child = new Plaque { Fill = (IBrush)Application.Current!.FindResource("CardBrush")!, Line = (IBrush)Application.Current!.FindResource("GoldDarkBrush")!, Shade = 7, Child = words },
+            Child = new Plaque
+            {
+                Fill = (IBrush)Application.Current!.FindResource("CardBrush")!,
+                Line = (IBrush)Application.Current!.FindResource("GoldDarkBrush")!,
+                Shade = 7,
+                Child = words,
+            },
         };
         TextElement.SetFontFamily(roll, (FontFamily)Application.Current!.FindResource("KaiFont")!);
         popup = new Popup
@@ -68,7 +74,9 @@ public class ChoiceButton : QuickButton
     void OnWordsKeyDown(object? sender, KeyEventArgs e)
     {
         int step = e.Key switch { Key.Up => -1, Key.Down => 1, _ => 0 };
-        if (step != 0) words.Children[Math.Clamp(words.Children.ToList().FindIndex(word => word.IsFocused) + step, 0, words.Children.Count - 1)].Focus(NavigationMethod.Directional);
+        if (step != 0)
+            words.Children[Math.Clamp(words.Children.ToList().FindIndex(word => word.IsFocused) + step, 0, words.Children.Count - 1)]
+                .Focus(NavigationMethod.Directional);
         else if (e.Key == Key.Escape) { popup.IsOpen = false; Focus(); }
         else return;
         e.Handled = true;

@@ -48,7 +48,11 @@ public class TabRow : EvenRow
     static Panel WithCount(RadioButton slip, CountedBtn tab) => new()
     {
         ClipToBounds = false,
-        Children = { slip, new Badge { Model = tab.m_oL, HorizontalAlignment = HorizontalAlignment.Right, VerticalAlignment = VerticalAlignment.Top, Margin = new(0, -13, -5, 0) } },
+        Children =
+        {
+            slip,
+            new Badge { Model = tab.m_oL, HorizontalAlignment = HorizontalAlignment.Right, VerticalAlignment = VerticalAlignment.Top, Margin = new(0, -13, -5, 0) },
+        },
     };
 
     void Tap(BtnC tab)

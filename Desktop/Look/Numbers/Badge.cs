@@ -11,7 +11,14 @@ public class Badge : Border
 {
     public static readonly StyledProperty<NumQuanOne?> ModelProperty = AvaloniaProperty.Register<Badge, NumQuanOne?>(nameof(Model));
 
-    readonly TextBlock count = new() { FontSize = 20, FontWeight = FontWeight.Bold, Foreground = new ImmutableSolidColorBrush(InkColour.Cream), HorizontalAlignment = HorizontalAlignment.Center, VerticalAlignment = VerticalAlignment.Center };
+    readonly TextBlock count = new()
+    {
+        FontSize = 20,
+        FontWeight = FontWeight.Bold,
+        Foreground = new ImmutableSolidColorBrush(InkColour.Cream),
+        HorizontalAlignment = HorizontalAlignment.Center,
+        VerticalAlignment = VerticalAlignment.Center,
+    };
 
     static Badge() => Shown.By<Badge, NumQuanOne>(ModelProperty, badge => badge.Show());
 

@@ -88,7 +88,8 @@ public class InkBar : RangeBase
         context.DrawGeometry(Stroke, null, shape);
         if (string.IsNullOrEmpty(Text)) // no bead: the brush lifts off in three dry hairs
             for (int i = 0; i < 4; i++)
-                context.DrawRectangle(Stroke, null, new RoundedRect(new Rect(v - 8, y - thick * (0.46 - i * 0.245), Math.Min(w - v + 8, 12 + (i * 5 + salt) % 4 * 4), thick * 0.19), thick * 0.09));
+                context.DrawRectangle(Stroke, null,
+                    new RoundedRect(new Rect(v - 8, y - thick * (0.46 - i * 0.245), Math.Min(w - v + 8, 12 + (i * 5 + salt) % 4 * 4), thick * 0.19), thick * 0.09));
         // dry streaks of the brush
         for (int i = 0; i < 4; i++)
         {
@@ -96,7 +97,8 @@ public class InkBar : RangeBase
             if (to > from) context.DrawLine(DryStreak, new Point(from, sy), new Point(to, sy + 0.6));
         }
         if (string.IsNullOrEmpty(Text)) return;
-        var number = new FormattedText(CountedText!, CultureInfo.InvariantCulture, FlowDirection.LeftToRight, new Typeface(GetValue(TextBlock.FontFamilyProperty), weight: FontWeight.Bold), h * 0.74, Figure);
+        var number = new FormattedText(CountedText!, CultureInfo.InvariantCulture, FlowDirection.LeftToRight,
+            new Typeface(GetValue(TextBlock.FontFamilyProperty), weight: FontWeight.Bold), h * 0.74, Figure);
         double beadWidth = Math.Max(44, number.Width + 20);
         var bead = new Rect((w - beadWidth) * v / w, 0.5, beadWidth, h - 1); // a short stroke is seen before it
         context.DrawRectangle(Bead, new Pen(Stroke, 2), new RoundedRect(bead, h / 2), BeadShadow);

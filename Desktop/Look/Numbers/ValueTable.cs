@@ -37,7 +37,14 @@ public sealed class ValueTable : Grid
 
     void Add(string cell, int row, int column)
     {
-        var words = new InkText { Markup = cell, FontSize = row == 0 ? 22 : 28, LineHeight = 44, TextAlignment = column == 0 ? TextAlignment.Left : TextAlignment.Right, VerticalAlignment = VerticalAlignment.Center };
+        var words = new InkText
+        {
+            Markup = cell,
+            FontSize = row == 0 ? 22 : 28,
+            LineHeight = 44,
+            TextAlignment = column == 0 ? TextAlignment.Left : TextAlignment.Right,
+            VerticalAlignment = VerticalAlignment.Center,
+        };
         if (row == 0) words.Classes.Add("small");
         SetRow(words, row);
         SetColumn(words, column);

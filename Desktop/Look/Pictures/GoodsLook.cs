@@ -22,7 +22,16 @@ public static class GoodsLook
         if (good.type == "丹药") return Pictures.Get($"物/丹药{Math.Clamp(good.JJ_Idx, 1, 9)}");
         if (good.IsBook && Looks.GI().SealOf(good.name) is { Length: > 0 } about)
             return Pictures.Get($"物/{good.type}{about}");
-        string kind = good.type switch { "食材" => "食物", "精魄" => "天赋", "种子" => "植物", "宝石" => "宝石", _ when good.name.EndsWith("灵石") => "灵石", _ when good.name.EndsWith('石') => "矿石", _ => good.type };
+        string kind = good.type switch
+        {
+            "食材" => "食物",
+            "精魄" => "天赋",
+            "种子" => "植物",
+            "宝石" => "宝石",
+            _ when good.name.EndsWith("灵石") => "灵石",
+            _ when good.name.EndsWith('石') => "矿石",
+            _ => good.type,
+        };
         return Pictures.Find("物/" + kind) ?? Pictures.Get("物/任务");
     }
 

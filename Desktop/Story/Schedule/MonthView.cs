@@ -82,7 +82,8 @@ public class MonthView : Panel
     }
 
     FormattedText Text(string words, double size, IBrush brush, bool isBold) =>
-        new(words, CultureInfo.InvariantCulture, FlowDirection.LeftToRight, new(TextElement.GetFontFamily(this), weight: isBold ? FontWeight.Bold : FontWeight.Normal), size, brush);
+        new(words, CultureInfo.InvariantCulture, FlowDirection.LeftToRight,
+            new(TextElement.GetFontFamily(this), weight: isBold ? FontWeight.Bold : FontWeight.Normal), size, brush);
 
     /// <summary>All that never changes while the month is seen.</summary>
     sealed class Sheet(MonthView month) : Control

@@ -20,7 +20,8 @@ public sealed class SpotLight : Control
         new(new ImmutableSolidColorBrush(InkColour.Cream), 5, lineJoin: PenLineJoin.Round);
 
     /// <summary>Its tip at the origin, pointing up.</summary>
-    static readonly Geometry Arrow = Geometry.Parse("M0 6 C10 22 20 32 32 38 C22 39 16 38 11 35 C12 54 9 70 3 84 C-1 82 -5 82 -8 84 C-12 68 -13 52 -11 35 C-17 38 -23 39 -32 38 C-20 32 -10 22 0 6 Z");
+    static readonly Geometry Arrow =
+        Geometry.Parse("M0 6 C10 22 20 32 32 38 C22 39 16 38 11 35 C12 54 9 70 3 84 C-1 82 -5 82 -8 84 C-12 68 -13 52 -11 35 C-17 38 -23 39 -32 38 C-20 32 -10 22 0 6 Z");
 
     Rect? target;
     (double X, double Y, double Turn) arrow;

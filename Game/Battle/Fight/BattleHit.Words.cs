@@ -60,7 +60,9 @@ public sealed partial class BattleHit
         var drained = DrainedHP != 0 || DrainedMP != 0
             ? Plain(" 并吸收了") + Amount(DrainedHP, Rgba.Green, "气血") + Amount(DrainedMP, Cyan, "真气")
             : "";
-        return opening + Plain($"，对{Name(Defender)}造成") + (Mofa == 0 ? $" {Math.Abs(Body)}{Coloured(Rgba.Red, " 物理伤害")}" : Amount(Body, Rgba.Red, "物理伤害")) + Amount(Mofa, Rgba.Magenta, "魔法伤害") + drained;
+        return opening + Plain($"，对{Name(Defender)}造成")
+            + (Mofa == 0 ? $" {Math.Abs(Body)}{Coloured(Rgba.Red, " 物理伤害")}" : Amount(Body, Rgba.Red, "物理伤害"))
+            + Amount(Mofa, Rgba.Magenta, "魔法伤害") + drained;
     }
 
     string ProtectorLine(BRC_Protect one) =>

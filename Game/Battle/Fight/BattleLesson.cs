@@ -88,9 +88,12 @@ public static class BattleLesson
     /// <summary>The leader struck as always, and these opponents stand up to it better than to something else that was at hand.</summary>
     static string? Habit(MB_RecData record, BattleRoleData leader, List<BattleRoleData> others)
     {
-        var used = record.m_arySequenceAction.FindAll(action => action.m_sRoleD_Name == leader.getD_Name()).CountBy(action => action.fA_ID).DefaultIfEmpty().MaxBy(one => one.Value).Key;
+        var used = record.m_arySequenceAction.FindAll(action => action.m_sRoleD_Name == leader.getD_Name())
+            .CountBy(action => action.fA_ID).DefaultIfEmpty().MaxBy(one => one.Value).Key;
         var strikes = Strikes(leader, isChoice: true);
-        return strikes.Find(art => art.fA_ID == used) is { } usual && strikes.MaxBy(art => Hurts(art, leader, others)) is { } best && Hurts(best, leader, others) > FarBetter * Hurts(usual, leader, others)
+        return strikes.Find(art => art.fA_ID == used) is { } usual
+                && strikes.MaxBy(art => Hurts(art, leader, others)) is { } best
+                && Hurts(best, leader, others) > FarBetter * Hurts(usual, leader, others)
                 && !record.m_arySequenceAction.Exists(action => action.m_sRoleD_Name == leader.getD_Name() && action.fA_ID == best.fA_ID) // he has seen himself what it does
                 && Worth(record, leader, always: best) > Worth(record, leader, always: usual) // they may swallow most of it
             ? $"这一场，{others[0].getNickName()}不怕【{usual.m_sName}】，怕【{best.m_sName}】。"
@@ -104,7 +107,8 @@ public static class BattleLesson
 
     /// <summary>What he can strike with: of the arts that he may choose, or of the others.</summary>
     static List<BR_BaseAction> Strikes(BattleRoleData leader, bool isChoice) =>
-        [.. leader.m_dicPD_WG.Values.Where(art => art.IsChoice == isChoice).Select(art => art.Row).OfType<BR_BaseAction>().Where(art => art is { isTargetSameTeam: false, isTargetSelf: false })];
+        [.. leader.m_dicPD_WG.Values.Where(art => art.IsChoice == isChoice).Select(art => art.Row).OfType<BR_BaseAction>()
+            .Where(art => art is { isTargetSameTeam: false, isTargetSelf: false })];
 
     /// <summary>It does something for one's own side.</summary>
     static bool Helps(BR_BaseAction art) => art.isTargetSameTeam || art.isTargetSelf || art.m_sTeamBuff is { Length: > 0 };

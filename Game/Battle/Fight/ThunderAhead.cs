@@ -49,7 +49,9 @@ public sealed class ThunderAhead
     {
         if (XiuLianJingJie.GI().NextThunder(person) is not { } cap || person.XiuZhenExp < cap.to) return null;
         var ahead = Session.Current.Thunder ??= new();
-        var now = (person.getName(), person.m_uJJ_Idx, (int)(Growth * MathF.Log(1 + Calculate.getFT(person))), string.Join(' ', person.m_dicPD_BagWG.Values.SelectMany(arts => arts).Select(art => art.idx + art.lsName)), Manage.GI().m_sFengShui);
+        var now = (person.getName(), person.m_uJJ_Idx, (int)(Growth * MathF.Log(1 + Calculate.getFT(person))),
+            string.Join(' ', person.m_dicPD_BagWG.Values.SelectMany(arts => arts).Select(art => art.idx + art.lsName)),
+            Manage.GI().m_sFengShui);
         bool isHardened = ahead.Body > 0 && person.BodyExp >= ahead.Body; // he may be hardly stronger for it
         if (ahead.known != now || isHardened) ahead.LookAt(person, cap);
         ahead.known = now;
@@ -66,7 +68,8 @@ public sealed class ThunderAhead
     }
 
     /// <summary>How many of ten such thunders he would stand today as he is.</summary>
-    public static int OfTen(M_PData person, bool hasPills) => (int)(10 * Try(person, hasPills ? WithPills : 1, ManyFights, Manage.GI().m_sFengShui).Won); // ten of ten are all of them
+    public static int OfTen(M_PData person, bool hasPills) =>
+        (int)(10 * Try(person, hasPills ? WithPills : 1, ManyFights, Manage.GI().m_sFengShui).Won); // ten of ten are all of them
 
     void LookAt(M_PData person, JingJieOneData cap)
     {

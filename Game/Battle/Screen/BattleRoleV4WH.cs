@@ -23,6 +23,7 @@ public sealed record BattleRoleV4WH(string Attack, IReadOnlyList<BattleRoleV4WH.
         var technique = attacker.getNowAction();
         foreach (var inner in target.getD().m_oBRDA!.getAllNG().Values.OfType<BR_NG>())
             if (inner.Meets(technique)) BR_NG.fixWuHang(0, attacker.getD(), target.getD(), technique, inner, marks);
-        return new("", [.. marks.OrderByDescending(mark => Math.Abs(mark.rate)).Take(Most).OrderBy(mark => mark.rate).Select(mark => new Mark($"{mark.wx}:{mark.rate:+0;-0;0}%", mark.rate >= 1))]);
+        return new("", [.. marks.OrderByDescending(mark => Math.Abs(mark.rate)).Take(Most).OrderBy(mark => mark.rate)
+            .Select(mark => new Mark($"{mark.wx}:{mark.rate:+0;-0;0}%", mark.rate >= 1))]);
     }
 }

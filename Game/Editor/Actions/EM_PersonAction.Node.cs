@@ -89,7 +89,8 @@ public sealed partial class EM_PersonAction
     bool HasNewBounds => Shown == EM_PersonPage.Action && (m_oMinF.Text, m_oMaxF.Text) != BoundsOf(m_oSaveMCA);
 
     (int Min, int Max)? Bounds =>
-        int.TryParse(m_oMinF.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int min) && int.TryParse(m_oMaxF.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int max)
+        int.TryParse(m_oMinF.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int min)
+            && int.TryParse(m_oMaxF.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int max)
             && min >= 0 && max <= MostFriend && min <= max ? (min, max) : null;
 
     /// <summary>Back to the node before this one, or to the list.</summary>

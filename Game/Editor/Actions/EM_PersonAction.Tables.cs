@@ -19,8 +19,13 @@ public sealed partial class EM_PersonAction
         [Battle] = "话不投机，动手。",
     };
 
-    void Ask(string title, string column, List<string>? texts, string hint, Func<List<string>, bool> save, string about = "", Func<IEnumerable<(string, string)>>? choices = null) =>
-        EM_UIMa.GI()!.ShowChangeData(title, this, new() { [column] = new(choices == null ? 400 : 350, texts, new() { hint = hint, choices = choices }) }, dic => save(dic[column]), new() { isShowLimit = false, about = about });
+    void Ask(string title, string column, List<string>? texts, string hint, Func<List<string>, bool> save,
+        string about = "", Func<IEnumerable<(string, string)>>? choices = null)
+    {
+        int width = choices == null ? 400 : 350;
+        EM_UIMa.GI()!.ShowChangeData(title, this, new() { [column] = new(width, texts, new() { hint = hint, choices = choices }) },
+            dic => save(dic[column]), new() { isShowLimit = false, about = about });
+    }
 
     /// <summary>The answer above its tables, without its full stop.</summary>
     string Head => m_oA_InfoTitleL.Text.TrimEnd('。', '？', '！', '，', '…');
@@ -31,16 +36,19 @@ public sealed partial class EM_PersonAction
         return reason != null;
     }
 
-    void Speak() => Ask($"{Head}：对话", Lines, m_oSaveMCA.speakText, "这时说的话，几句里随便说一句", SpeakCB, "直接写，就是他说的话。想写他怎么说的，用他的名字开头，话放进引号里：阿飞让开锅：“你先。”只写看见的，放进括号里：（锅盖跳了一下。）");
+    void Speak() => Ask($"{Head}：对话", Lines, m_oSaveMCA.speakText, "这时说的话，几句里随便说一句", SpeakCB,
+        "直接写，就是他说的话。想写他怎么说的，用他的名字开头，话放进引号里：阿飞让开锅：“你先。”只写看见的，放进括号里：（锅盖跳了一下。）");
 
     bool SpeakCB(List<string> lines) => SaveMCA((_, node) => node.speakText = lines.Count > 0 ? lines : null);
 
     void M_Action()
     {
-        if (!Refuse(IsAfterBattle(m_oSaveMCA.id!) ? "打完人就散了，接不上话。" : !IsFirst && Brings(m_oSaveMCA) ? "东西一给，话就说完了。还想往下说，先把奖励去掉。" : null)) AskForAnswers();
+        if (!Refuse(IsAfterBattle(m_oSaveMCA.id!) ? "打完人就散了，接不上话。"
+            : !IsFirst && Brings(m_oSaveMCA) ? "东西一给，话就说完了。还想往下说，先把奖励去掉。" : null)) AskForAnswers();
     }
 
-    void AskForAnswers() => Ask($"{Head}：行动", Answers, m_oSaveMCA.actionText, "玩家可以选的一句", texts => M_ActionCB(texts), $"玩家能选的话，一行一句，{LongestAnswer}个字以内。保存以后，每句底下再写选了会怎样。");
+    void AskForAnswers() => Ask($"{Head}：行动", Answers, m_oSaveMCA.actionText, "玩家可以选的一句", texts => M_ActionCB(texts),
+        $"玩家能选的话，一行一句，{LongestAnswer}个字以内。保存以后，每句底下再写选了会怎样。");
 
     /// <summary>
     /// New answers get a node each, those that are gone lose theirs, and the others keep it, also in other words.
@@ -50,7 +58,8 @@ public sealed partial class EM_PersonAction
     bool M_ActionCB(List<string> answers, bool isSure = false)
     {
         if (Refuse(answers.Find(text => text.Contains(EM_Control.Joint, StringComparison.Ordinal)) is { } wrong ? $"“{wrong}”里不能有“{EM_Control.Joint}”"
-            : answers.Find(text => text.Length > LongestAnswer && m_oSaveMCA.actionText?.Contains(text) != true) is { } endless ? $"“{endless[..LongestAnswer]}……”写不下，{LongestAnswer}个字以内。"
+            : answers.Find(text => text.Length > LongestAnswer && m_oSaveMCA.actionText?.Contains(text) != true) is { } endless
+                ? $"“{endless[..LongestAnswer]}……”写不下，{LongestAnswer}个字以内。"
             : answers.GroupBy(text => text).FirstOrDefault(same => same.Count() > 1) is { } twice ? twice.Key + " 重复添加" : null)) return false;
         var old = m_oSaveMCA.actionText ?? [];
         List<(string Was, string Text)> reworded = [.. answers.Select((text, row) => (Was: EM_ChangeData.GI()!.Was(row), Text: text))
@@ -84,7 +93,8 @@ public sealed partial class EM_PersonAction
         EM_UIMa.GI()!.ShowChangeData($"{Head}：奖励", this, new()
         {
             [Rewards] = new(150, m_oSaveMCA.rewardName, new() { hint = "如：灵石、战斗", choices = Brought }),
-            [Amounts] = new(80, m_oSaveMCA.rewardNum?.ConvertAll(amount => amount.ToString(CultureInfo.InvariantCulture)) ?? m_oSaveMCA.rewardName?.ConvertAll(_ => "-1"), new() { init_v = "1" }),
+            [Amounts] = new(80, m_oSaveMCA.rewardNum?.ConvertAll(amount => amount.ToString(CultureInfo.InvariantCulture))
+                ?? m_oSaveMCA.rewardName?.ConvertAll(_ => "-1"), new() { init_v = "1" }),
             [Chances] = new(50, G_Fun.List_Int2String(m_oSaveMCA.rewardRand), number),
             [Kinds] = new(50, G_Fun.List_Int2String(m_oSaveMCA.rewardType), number),
         }, RewardCB, new() { isShowLimit = false, about = "概率写1到100，0是一定给。类型留着0就行。每样给一回；试玩时想再领，去“副本事件”删掉那一行。" });
@@ -92,15 +102,26 @@ public sealed partial class EM_PersonAction
 
     /// <summary>Whatever can be given, and what else can happen.</summary>
     static IEnumerable<(string Name, string Told)> Brought() =>
-        rewardList.Select(word => (word.Key, word.Value)).Concat(ManageExplains.GI().getDicExplains().Values.Where(goods => goods.IsThing).Select(goods => (goods.name, goods.explain)));
+        rewardList.Select(word => (word.Key, word.Value))
+            .Concat(ManageExplains.GI().getDicExplains().Values.Where(goods => goods.IsThing).Select(goods => (goods.name, goods.explain)));
+
+    string? WhyNoGifts(List<string> names, List<string> amounts, List<string> chances, List<string> kinds)
+    {
+        if (names.Find(name => !rewardList.ContainsKey(name) && ManageExplains.GI().getExplainByName(name) is not { IsThing: true }) is { } strange)
+            return strange + " 填写错误，无效的物品。点“挑”，从里头选一样。";
+        string? wrong = amounts.Where((text, i) => !IsAmount(text, names[i])).FirstOrDefault()
+            ?? chances.Find(text => !IsNumber(text, least: 0, most: 100))
+            ?? kinds.Find(text => !IsNumber(text, int.MinValue, int.MaxValue));
+        if (wrong != null) return wrong + " 填写错误，无效的参数：数量从1写起，概率写0到100，类型写整数。";
+        if (m_oSaveMCA.actionText is { Count: > 0 } && names.Exists(name => name != MapTables.Close)) return "已经有行动，不能再加奖励或战斗";
+        return names.Contains(Battle) && names.Exists(name => name is not (Battle or MapTables.Close))
+            ? "还没动手，先不给东西。先存战斗，奖励写进“战斗胜利”。" : null;
+    }
 
     bool RewardCB(Dictionary<string, List<string>> dic)
     {
         var (names, amounts) = (dic[Rewards], dic[Amounts]);
-        if (Refuse(names.Find(name => !rewardList.ContainsKey(name) && ManageExplains.GI().getExplainByName(name) is not { IsThing: true }) is { } strange ? strange + " 填写错误，无效的物品。点“挑”，从里头选一样。"
-            : (amounts.Where((text, i) => !IsAmount(text, names[i])).FirstOrDefault() ?? dic[Chances].Find(text => !IsNumber(text, least: 0, most: 100)) ?? dic[Kinds].Find(text => !IsNumber(text, int.MinValue, int.MaxValue))) is { } wrong ? wrong + " 填写错误，无效的参数：数量从1写起，概率写0到100，类型写整数。"
-            : m_oSaveMCA.actionText is { Count: > 0 } && names.Exists(name => name != MapTables.Close) ? "已经有行动，不能再加奖励或战斗"
-            : names.Contains(Battle) && names.Exists(name => name is not (Battle or MapTables.Close)) ? "还没动手，先不给东西。先存战斗，奖励写进“战斗胜利”。" : null)) return false;
+        if (Refuse(WhyNoGifts(names, amounts, dic[Chances], dic[Kinds]))) return false;
         return SaveMCA((map, node) =>
         {
             (node.rewardName, node.rewardNum, node.isNet) = (names, amounts.ConvertAll(G_Fun.String2Float), true);

@@ -110,7 +110,8 @@ public sealed class EM_ChangeData : EM_Paper
         var (at, (name, column)) = m_oDic.Index().First(column => column.Item.Value.m_oSetting.choices != null);
         var all = column.m_oSetting.choices!().DistinctBy(one => one.Name).ToList();
         var fixedText = new EM_CD_SLO_Setting { m_oType = EM_CD_ShowOneType.NoEdit };
-        ((EM_UIMa)Desk!).ShowChangeData(name, this, new() { [name] = new(120, all.ConvertAll(one => one.Name), fixedText), [Told] = new(330, all.ConvertAll(one => UI_Fun.StripMarkup(one.Told)), fixedText) },
+        ((EM_UIMa)Desk!).ShowChangeData(name, this,
+            new() { [name] = new(120, all.ConvertAll(one => one.Name), fixedText), [Told] = new(330, all.ConvertAll(one => UI_Fun.StripMarkup(one.Told)), fixedText) },
             set: new() { isOnlySel = true, isShowDel = false, isShowMove = false, isShowSave = false, isShowAdd = false, selA = chosen => one.listD[at].Write(chosen[0]) });
     }
 

@@ -35,7 +35,11 @@ public sealed partial class SokobanMa : TopWinBase
     public BtnC m_oCanWuC { get; } = new() { Text = "参悟" };
     public Label m_oTimes { get; } = new();
     public Label m_oRound { get; } = new();
-    public Label m_oExplain { get; } = new() { Text = "院子里的箱子都放错了地方。\n推，不能拉；一次只推得动一只。\n都归了位，天道就肯跟你说句话。\n推对了才收8点行动力，推错了就重来。" };
+    public Label m_oExplain { get; } = new()
+    {
+        Text = "院子里的箱子都放错了地方。\n推，不能拉；一次只推得动一只。\n"
+            + "都归了位，天道就肯跟你说句话。\n推对了才收8点行动力，推错了就重来。",
+    };
 
     /// <summary>The yard; null before a round.</summary>
     [ObservableProperty]
@@ -135,11 +139,12 @@ public sealed partial class SokobanMa : TopWinBase
     static string Lesson => Teaches ? $"{What.Experience}至少+{(int)XiuLianManage.Effort(Points, ManagePerson.GI().m_oPlayerPD)}"
         : "你心里已经装不下更多了，这一趟不长修真经验。";
 
-    void CW() => UIManage.GI().ShowConfirmWin($"你确定要花费{Points}点行动力来参悟天道么？\n{Lesson}", () => SokobanMessages.Win.Ask(new() { moves = string.Concat(addPosS) }, told =>
-    {
-        reset();
-        SetRound(told.round);
-    }));
+    void CW() => UIManage.GI().ShowConfirmWin($"你确定要花费{Points}点行动力来参悟天道么？\n{Lesson}", () =>
+        SokobanMessages.Win.Ask(new() { moves = string.Concat(addPosS) }, told =>
+        {
+            reset();
+            SetRound(told.round);
+        }));
 }
 
 public sealed partial class UIManage

@@ -32,7 +32,8 @@ static class DungeonKeywords
             { "副本-领取历练", "what the journey of idle hours has brought", call => WoFangWin.GI()?.Fetch(DungeonOf(call)) },
             { "副本-领取通关奖励", "what waits for whoever has come through", Claim },
             { "副本-重置", "begins somebody's own dungeons anew", call => WoFangWin.Reset(DungeonOf(call)) },
-            { "副本-提升状态", "gifts keep him strong there", call => CharacterManage.GI().ShowCharacterWin(call.Card.getCOD(), isAdd: true, DungeonOf(call), type: CW_TypeEnum.人物副本_提升) },
+            { "副本-提升状态", "gifts keep him strong there", call =>
+                CharacterManage.GI().ShowCharacterWin(call.Card.getCOD(), isAdd: true, DungeonOf(call), type: CW_TypeEnum.人物副本_提升) },
             { "副本-给予物品", "gives things", call => WoFangWin.Strengthen(DungeonOf(call), WS_F_PDFB_UP_FT_C.Goods) },
             { "副本-给予灵玉", "gives jade", call => WoFangWin.Strengthen(DungeonOf(call), WS_F_PDFB_UP_FT_C.Jade) },
             { "副本-修真", "practises as whom he is there", _ => RolePlay.Practise(Cultivation, isFullHP: false) },

@@ -34,7 +34,8 @@ public sealed partial class FS_LiLianMa : TopWinBase
     static string Key => Manage.GI().m_sID + LastGroup;
 
     /// <summary>The great realms by the first two signs of their names; only those that have dungeons.</summary>
-    static List<string> Realms => [.. ManageExplains.GI().list_jj.Select(realm => XiuLianJingJie.GI().getJJ4Idx(realm).name[..2]).Where(name => FuBenD_Ma.GI().getP_ListD(name) != null)];
+    static List<string> Realms =>
+        [.. ManageExplains.GI().list_jj.Select(realm => XiuLianJingJie.GI().getJJ4Idx(realm).name[..2]).Where(name => FuBenD_Ma.GI().getP_ListD(name) != null)];
 
     public BtnC m_oBack { get; } = new() { Text = "返回" };
     public Label m_oTitleL { get; } = new();

@@ -21,7 +21,9 @@ public sealed partial class LiLianMa
     [ObservableProperty]
     public partial IReadOnlyList<LiLianOne> listP { get; private set; } = [];
 
-    void Flush() => listP = [.. FuBenD_Ma.GI().getD().Values.Where(dungeon => !dungeon.isUnShow && dungeon.parent.Length == 0 && HasDoor(dungeon)).Select(dungeon => new LiLianOne(this, dungeon))];
+    void Flush() => listP = [.. FuBenD_Ma.GI().getD().Values
+        .Where(dungeon => !dungeon.isUnShow && dungeon.parent.Length == 0 && HasDoor(dungeon))
+        .Select(dungeon => new LiLianOne(this, dungeon))];
 
     public override void HearOfMidnight() => Flush();
 }

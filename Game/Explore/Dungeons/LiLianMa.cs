@@ -96,7 +96,9 @@ public sealed partial class LiLianMa : TopWinBase
     }
 
     static void Stand(int part, FuBenOne_D? dungeon, Action? first = null) =>
-        Stand(dungeon is { pos: [int x, int y] } && part < MapPart.FirstTribulation ? new() { toPart = dungeon.CPart, x = x, y = y } : new() { toPart = part, x = 0, y = 0 }, first);
+        Stand(dungeon is { pos: [int x, int y] } && part < MapPart.FirstTribulation
+            ? new() { toPart = dungeon.CPart, x = x, y = y }
+            : new() { toPart = part, x = 0, y = 0 }, first);
 
     static void Stand(PlayerMoveC place, Action? first = null)
     {
@@ -118,7 +120,8 @@ public sealed partial class LiLianMa : TopWinBase
         else Stand(part, dungeon);
         bool HasHappened(string what) => there.dicFB_Run.Keys.Any(node => ManageCharacterAction.GI().getActionByID(node, isAllowNull: true)?.rewardName?.Contains(what) == true);
         (IsOver, isLeiJi_Lose) = (HasHappened(Ended), HasHappened(DungeonKeywords.ThunderIsGone));
-        if (!isLeiJi_Lose && part == MapPart.FirstTribulation + ManagePerson.GI().m_oPlayerPD.m_uJJ_Idx && XiuLianManage.PillsToWear.Length > 0) XiuLianManage.UseDuJieDan(); // he had stepped up with them
+        // He had stepped up with them.
+        if (!isLeiJi_Lose && part == MapPart.FirstTribulation + ManagePerson.GI().m_oPlayerPD.m_uJJ_Idx && XiuLianManage.PillsToWear.Length > 0) XiuLianManage.UseDuJieDan();
         Manage.RunPosTo(there.dicFB_Run.Keys);
     }
 
@@ -147,7 +150,8 @@ public sealed partial class LiLianMa : TopWinBase
     static void Leave()
     {
         var saves = ManageSave.GI();
-        if (FuBenD_Ma.GI().getD4ID(Manage.GI().m_uChapterPart.ToString(CultureInfo.InvariantCulture)) is { isRandMap: true }) saves.getSaveData().ResetFuBenCondi(ManageCharacterAction.GI().Marks);
+        if (FuBenD_Ma.GI().getD4ID(Manage.GI().m_uChapterPart.ToString(CultureInfo.InvariantCulture)) is { isRandMap: true })
+            saves.getSaveData().ResetFuBenCondi(ManageCharacterAction.GI().Marks);
         RolePlay.End();
         CStateManage.GI().Remove();
         XiuLianManage.GI().fullHP_Mp(false);

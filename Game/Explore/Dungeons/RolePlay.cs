@@ -13,7 +13,8 @@ public static class RolePlay
         StateTime.GI()?.SetType(0); // and his days end when he is tired
         Action4Priority.GI().DayStart();
         XiuLianManage.GI().DayIsSpent = PassDay;
-        ChatWindow.GI().addText($"这一趟，你是从前的【{ManagePerson.GI().m_oPlayerPD.getName()}】，行动力也是那时候的，睡醒就满。想走，点上头的“离开”；没走到底，就什么也带不回去。");
+        ChatWindow.GI().addText($"这一趟，你是从前的【{ManagePerson.GI().m_oPlayerPD.getName()}】，行动力也是那时候的，睡醒就满。"
+            + "想走，点上头的“离开”；没走到底，就什么也带不回去。");
     }
 
     public static void End()

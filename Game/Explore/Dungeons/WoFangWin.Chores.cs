@@ -10,8 +10,11 @@ public sealed partial class WoFangWin
         if (Page != TaskPage) return; // the answer came late, and he has turned the page
         m_oTitleL.Text = TaskPage;
         foreach (var row in listTaskOne) row.Stop();
-        var chores = GuaJiTask.GI().getD().Values.OrderBy(WoFangTaskOne.isNoneTask).Select(chore => new WoFangTaskOne(this, chore, rc.dicTask.GetValueOrDefault(chore.id)?.pass ?? WoFangTaskOne.Ready));
-        listTaskOne = FuBenD_Ma.GI().getD4ID(Base.auto_fb_id) is { } journey ? [new(this, journey.Clone(), m_oRC.nowT - Base.fb_t, m_oRC.fb_ws_d.GetValueOrDefault(journey.id)?.target ?? ""), .. chores] : [.. chores];
+        var chores = GuaJiTask.GI().getD().Values.OrderBy(WoFangTaskOne.isNoneTask)
+            .Select(chore => new WoFangTaskOne(this, chore, rc.dicTask.GetValueOrDefault(chore.id)?.pass ?? WoFangTaskOne.Ready));
+        listTaskOne = FuBenD_Ma.GI().getD4ID(Base.auto_fb_id) is { } journey
+            ? [new(this, journey.Clone(), m_oRC.nowT - Base.fb_t, m_oRC.fb_ws_d.GetValueOrDefault(journey.id)?.target ?? ""), .. chores]
+            : [.. chores];
     }
 
     /// <summary>One is done; what pays for whom may be different now.</summary>

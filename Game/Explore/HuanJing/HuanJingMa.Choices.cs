@@ -59,8 +59,10 @@ public sealed partial class HuanJingMa
         {
             Log.Note(Log.getEnterPlaceS("幻影对你毫无表示就离开了。你应该是没有通过考验。"));
             Log.Narrate(isRight
-                ? $"背对着你的听完了，停了一停，还是走进了暗处。井壁上的“{trial.name}”字温了一下，又凉了。事情没有做错，{(addResult.Contains("赌") ? "坏在那把骰子：摇过它的人，过不过就看手气。下回别碰它" : "差的是一点手气，下回再来")}。"
-                : $"背对着你的听完了，没有回头，走进暗处。井壁上的“{trial.name}”字还凉着。下回再来，{(trial.IsHalfDone(addResult) ? "把刚才那件事做完了再找他" : "换一件事做做看")}。");
+                ? $"背对着你的听完了，停了一停，还是走进了暗处。井壁上的“{trial.name}”字温了一下，又凉了。事情没有做错，"
+                    + (addResult.Contains("赌") ? "坏在那把骰子：摇过它的人，过不过就看手气。下回别碰它。" : "差的是一点手气，下回再来。")
+                : $"背对着你的听完了，没有回头，走进暗处。井壁上的“{trial.name}”字还凉着。下回再来，"
+                    + (trial.IsHalfDone(addResult) ? "把刚才那件事做完了再找他。" : "换一件事做做看。"));
         }
     }
 

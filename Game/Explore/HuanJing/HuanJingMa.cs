@@ -45,7 +45,8 @@ public sealed partial class HuanJingMa
             if (!isJudged && (Trial?.IsHalfDone(addResult) == true || phantom == null && IsDeedLeft))
                 return ("刚才那件事，还差一步", "做到一半先别走，四下里再看看。做完了，再去找背对着你的人。");
             return phantom != null ? ("去找背对着你的人", $"事做过了。他在{phantom}，把刚才的事说给他听。")
-                : WhoOffers(node => node.rewardName?.Contains(Chest) == true && ActionBtnClick.IsOpen(node)) is { } chest ? ("上去之前，再四处看看", $"{Place(chest)}的{chest}还没有人打开过。")
+                : WhoOffers(node => node.rewardName?.Contains(Chest) == true && ActionBtnClick.IsOpen(node)) is { } chest
+                    ? ("上去之前，再四处看看", $"{Place(chest)}的{chest}还没有人打开过。")
                 : ("这儿的事完了，该上去了", "按右上角的“离开”，顺着井绳爬上去。井壁上的字，热了的就算过了，凉的下回再来。");
         }
     }
@@ -68,7 +69,8 @@ public sealed partial class HuanJingMa
     {
         var menus = ManageCharacterAction.GI();
         return ExploreManage.GI()?.getDicC_D().Values.SelectMany(people => people)
-            .FirstOrDefault(one => menus.Greeting(one.name ?? "", one)?.resultTo?.Exists(id => menus.getActionByID(id, isAllowNull: true) is { } node && answer(node)) == true)?.name;
+            .FirstOrDefault(one => menus.Greeting(one.name ?? "", one)?.resultTo?.Exists(id =>
+                menus.getActionByID(id, isAllowNull: true) is { } node && answer(node)) == true)?.name;
     }
 
     HuanJingOneData? Trial => m_oData.getD(Manage.GI().m_uChapterPart);

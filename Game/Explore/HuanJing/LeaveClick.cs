@@ -16,7 +16,8 @@ public static class LeaveClick
     /// <summary>What it takes to leave, or to go on there later.</summary>
     static string WayBack()
     {
-        if (HuanJingMa.isInHJ()) return $"{(HuanJingMa.LightAt == null ? "" : "门缝里的光还在等你。")}爬上去要花{(ManagePerson.GI().m_oPlayerPD.getXingDongLi() == 1 ? "最后" : "")}1点行动力。";
+        if (HuanJingMa.isInHJ())
+            return $"{(HuanJingMa.LightAt == null ? "" : "门缝里的光还在等你。")}爬上去要花{(ManagePerson.GI().m_oPlayerPD.getXingDongLi() == 1 ? "最后" : "")}1点行动力。";
         if (!KV.isAbove || !Manage.IsInDungeon || FuBenD_Ma.GI().getD4ID($"{Manage.GI().m_uChapterPart}") is not { } journey || journey.isPD_FB()) return "";
         if (journey.isDayOne) return RestOfTheDay(); // he may have come in before midnight
         return !journey.loop && journey.costName?.IndexOf("行动力") is >= 0 and var i

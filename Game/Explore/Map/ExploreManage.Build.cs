@@ -44,7 +44,8 @@ public sealed partial class ExploreManage
 
     /// <summary>The outermost cells.</summary>
     public (float Left, float Bottom, float Right, float Top) Borders =>
-        (m_dicKuang.Values.Min(place => place.m_uPosX), m_dicKuang.Values.Min(place => place.m_uPosY), m_dicKuang.Values.Max(place => place.m_uPosX), m_dicKuang.Values.Max(place => place.m_uPosY));
+        (m_dicKuang.Values.Min(place => place.m_uPosX), m_dicKuang.Values.Min(place => place.m_uPosY),
+            m_dicKuang.Values.Max(place => place.m_uPosX), m_dicKuang.Values.Max(place => place.m_uPosY));
 
     void Clear()
     {

@@ -25,7 +25,8 @@ public sealed partial class ExploreManage
         foreach (var (key, place) in m_dicKuang)
             place.SetNumL(getCityD_ByPos(key) is not { } city ? (m_dicPosC_D.GetValueOrDefault(key) ?? []).Count(IsSomebody)
                 : city.CanBeEntered ? m_dicPersonNumD[key] = Inside(city, [])
-                : stationed[key].Select(member => member.Key).Union((m_dicPosC_D.GetValueOrDefault(key) ?? []).Where(IsSomebody).Select(one => one.name ?? "")).Count()); // a guest stands beside those who serve there
+                // A guest stands beside those who serve there.
+                : stationed[key].Select(member => member.Key).Union((m_dicPosC_D.GetValueOrDefault(key) ?? []).Where(IsSomebody).Select(one => one.name ?? "")).Count());
     }
 
     /// <summary>On the shared world's map only cities of somebody count their defenders.</summary>

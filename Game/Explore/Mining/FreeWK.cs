@@ -37,7 +37,8 @@ public static class FreeWK
     public static OrderedDictionary<string, int> getRandWK(int skill)
     {
         const int step = 10;
-        (KuangE Kind, int Weight)[] better = [.. Better.Take(skill / step).Select(kind => (kind, step))], lots = [(KuangE.石头, w_list[0].Weight - (better.Length * step)), .. w_list[1..], .. better];
+        (KuangE Kind, int Weight)[] better = [.. Better.Take(skill / step).Select(kind => (kind, step))],
+            lots = [(KuangE.石头, w_list[0].Weight - (better.Length * step)), .. w_list[1..], .. better];
         OrderedDictionary<string, int> drawn = [];
         for (int i = 0; i < PiecesOfARound; i++)
         {

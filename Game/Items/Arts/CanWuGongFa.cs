@@ -74,7 +74,8 @@ public sealed class CWGF_One : Widget
         m_oC.Parent = this;
         (m_oN.Text, m_oLV.Text, m_oCW.Text) = (art.lsName, $"{art.lsLV}", CanWuGongFa.YieldOf(art.lsName)!);
         m_oC.cb = () => Ask(page, art, person);
-        if (DoneToday.GI().IsOver(DoneToday.Comprehended(art.lsName, person == null ? null : ManageSave.GI().getPD_SD(person)?.FirstName))) (m_oC.Text, m_oC.IsEnabled) = ("悟过了", false);
+        if (DoneToday.GI().IsOver(DoneToday.Comprehended(art.lsName, person == null ? null : ManageSave.GI().getPD_SD(person)?.FirstName)))
+            (m_oC.Text, m_oC.IsEnabled) = ("悟过了", false);
     }
 
     public Label m_oN { get; } = new();

@@ -19,7 +19,9 @@ public partial class BagL_Click
                 AskHowMany($"你拥有{held}个{item.name}，请选择要赠送碎片的个数，该人物将会更加精通此技能。", held, Give);
                 break;
             case SWBPOneClickType.赠送:
-                Ask(item.IsGear ? "你确定要赠送他该装备么？赠送将返回他现有的该部位装备。" : $"你确定要赠送【{item.name}】么？该人物将学会此功法。{WhatIsForgotten(item)}", () => Give(1));
+                Ask(item.IsGear
+                    ? "你确定要赠送他该装备么？赠送将返回他现有的该部位装备。"
+                    : $"你确定要赠送【{item.name}】么？该人物将学会此功法。{WhatIsForgotten(item)}", () => Give(1));
                 break;
             case SWBPOneClickType.参悟:
                 Ask("你确定要参悟该功法来添加新的属性点么？如果是参悟碎片，将需要使用20个该碎片。", () => Use(action));
@@ -71,7 +73,8 @@ public partial class BagL_Click
         SWBPOneClickType.参悟 when Companion is { } companion => item.WhyNoPoint(companion.toPD(Player), held, companion.They),
         SWBPOneClickType.修复 => item.WhyNoMending(Player, m_oGID),
         SWBPOneClickType.升级 => item.WhyNoTalent(Player, held),
-        SWBPOneClickType.合成 when item.type == "五行" => item.StoneBeside(+1) == null ? "再往上，没有更高阶的了。" : held < 2 ? $"两个{item.name}才合得成一个，你只有{held}个。" : null,
+        SWBPOneClickType.合成 when item.type == "五行" => item.StoneBeside(+1) == null ? "再往上，没有更高阶的了。"
+            : held < 2 ? $"两个{item.name}才合得成一个，你只有{held}个。" : null,
         SWBPOneClickType.分解 when item.type == "五行" && item.StoneBeside(-1) == null => "它已经是最低的一阶，再拆就只剩灰了。",
         _ => null,
     };
@@ -158,7 +161,8 @@ public partial class BagL_Click
             colName = ["名称"],
             ClickText = "选择",
             sel_listD = choices.ConvertAll(elements => new List<string> { string.Concat(elements) }),
-            ClickCB = chosen => AskHowMany($"你选择了【{chosen}】属性，天书中的功法属性将会是此{chosen.Length}种属性中一个。你有{(int)Player.getGoodNum(book)}个该物品，请选择你要使用的个数。",
+            ClickCB = chosen => AskHowMany(
+                $"你选择了【{chosen}】属性，天书中的功法属性将会是此{chosen.Length}种属性中一个。你有{(int)Player.getGoodNum(book)}个该物品，请选择你要使用的个数。",
                 (int)Player.getGoodNum(book), count =>
                 {
                     SimpleSelWin.GI()?.Remove();

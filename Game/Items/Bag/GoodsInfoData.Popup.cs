@@ -13,7 +13,8 @@ public sealed partial class GoodsInfoData
         var item = ManageExplains.GI().getExplainByName(learned.lsName)!;
         var art = item.name == "普通攻击" ? null : learned.Row;
         UIManage.GI().ShowExplain(l, actions, item.name, item.explain, item.type, chosen,
-            item.getAddKV(learned.lsLV, pd.m_uXinJing, _pd: pd), art == null ? "" : UI_Fun.Lines(Books.CanTeach(learned) ? Practised : "", MoodOf(art.AbsorbHPBodyRate, art.AbsorbMPMofaRate), BagL_Click.GF(item, isOnlyJJ: false)));
+            item.getAddKV(learned.lsLV, pd.m_uXinJing, _pd: pd),
+            art == null ? "" : UI_Fun.Lines(Books.CanTeach(learned) ? Practised : "", MoodOf(art.AbsorbHPBodyRate, art.AbsorbMPMofaRate), BagL_Click.GF(item, isOnlyJJ: false)));
     }
 
     /// <summary>Arts that drain life suit a killer's mind, arts that drain mana a gentle one.</summary>

@@ -67,7 +67,8 @@ public sealed class LQ_QiangHuaMa() : CraftWin("强化", "开始强化")
     {
         var next = piece.Clone();
         next.lv++;
-        return string.Join('\n', piece.addKey!.Zip(piece.getSumAddV(""), next.getSumAddV("")).Select(affix => $"{affix.First}+{affix.Second}{(affix.Third > affix.Second ? $" → {affix.Third}" : "")}"));
+        return string.Join('\n', piece.addKey!.Zip(piece.getSumAddV(""), next.getSumAddV(""))
+            .Select(affix => $"{affix.First}+{affix.Second}{(affix.Third > affix.Second ? $" → {affix.Third}" : "")}"));
     }
 
     protected override void Make()

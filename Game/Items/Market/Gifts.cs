@@ -72,7 +72,9 @@ public static class Gifts
 
     /// <summary>The art that a companion no longer knows once he has learned from a book; null when he loses none.</summary>
     public static string? DisplacedBy(explainsData book, string companion) =>
-        ManageSave.GI().getPD_SD(companion) is { } person && person.Known(book.name) == null && person.m_dicWG.GetValueOrDefault(book.type)?.lsName is { } art && !Books.IsBasic(art) && !person.m_dicNameWG.ContainsKey(art) ? art : null;
+        ManageSave.GI().getPD_SD(companion) is { } person && person.Known(book.name) == null
+            && person.m_dicWG.GetValueOrDefault(book.type)?.lsName is { } art
+            && !Books.IsBasic(art) && !person.m_dicNameWG.ContainsKey(art) ? art : null;
 
     static void Use(PD_SD person, string type, string art)
     {

@@ -65,11 +65,12 @@ public sealed class ScoreMarketOne : Label
     {
         (Window, Item, Text, Colour) = (market, goods, goods.name, goods.showColor);
         PriceL.Text = goods.buyScore + "积分";
-        Tapped = () => GoodsInfoData.ClickShow(this, new GoodsInfoData { baseN = goods.name, Name = goods.name, lv = 1 }, ManagePerson.GI().m_oPlayerPD, [SWBPOneClickType.购买], (_, popup) =>
-        {
-            popup.Close();
-            market.BuyOne(goods);
-        });
+        Tapped = () => GoodsInfoData.ClickShow(
+            this, new GoodsInfoData { baseN = goods.name, Name = goods.name, lv = 1 }, ManagePerson.GI().m_oPlayerPD, [SWBPOneClickType.购买], (_, popup) =>
+            {
+                popup.Close();
+                market.BuyOne(goods);
+            });
     }
 
     public explainsData Item { get; }

@@ -11,5 +11,6 @@ public sealed partial class UIManage
     /// <param name="name">The seller.</param>
     /// <param name="type">"灵玉" for the rare things, nothing for pieces of arts.</param>
     public void ShowRandomMarket(string name, string type) =>
-        MarketMessages.TodaysGoods.Ask(new() { type = type }, today => ShowMarket(name, type == "" ? MarketTypeE.LingShi : MarketTypeE.XianYu, today.dic, type == "" ? "碎片" : type));
+        MarketMessages.TodaysGoods.Ask(new() { type = type }, today =>
+            ShowMarket(name, type == "" ? MarketTypeE.LingShi : MarketTypeE.XianYu, today.dic, type == "" ? "碎片" : type));
 }

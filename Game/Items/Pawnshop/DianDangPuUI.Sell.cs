@@ -79,7 +79,8 @@ public sealed partial class DianDangPuUI
     string OnCounter()
     {
         const int shown = 12;
-        List<string> kinds = [.. m_oGID_Dic.Values.GroupBy(goods => goods.baseN).OrderByDescending(kind => Price(kind.First(), 1)).Select(kind => $"{kind.Key} x{kind.Sum(goods => (long)goods.num)}")];
+        List<string> kinds = [.. m_oGID_Dic.Values.GroupBy(goods => goods.baseN).OrderByDescending(kind => Price(kind.First(), 1))
+            .Select(kind => $"{kind.Key} x{kind.Sum(goods => (long)goods.num)}")];
         return string.Join('、', kinds.Take(shown)) + (kinds.Count > shown ? $"，还有{kinds.Count - shown}种" : "");
     }
 

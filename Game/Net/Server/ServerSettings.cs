@@ -90,7 +90,8 @@ public sealed class ServerSettings
         try
         {
             var settings = G_Fun.getObFromJosn<ServerSettings>(SaveFiles.Read(path)) ?? new ServerSettings();
-            if (settings.vector.Length > 0 && settings.Vector.Length != 16) GameLog.Current.Error("server.json: \"vector\" must be 16 bytes as Base64. Nothing is sent without it.");
+            if (settings.vector.Length > 0 && settings.Vector.Length != 16)
+                GameLog.Current.Error("server.json: \"vector\" must be 16 bytes as Base64. Nothing is sent without it.");
             return settings;
         }
         catch (Exception problem) when (SaveFiles.IsUnreadable(problem))

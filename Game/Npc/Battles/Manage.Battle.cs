@@ -118,7 +118,8 @@ public sealed partial class Manage
     /// <summary>The player has seen the end of a fight that a server has led; now he hears what it brought.</summary>
     public void NetBattleEnd(MB_RecData record)
     {
-        if (record.sFuBenToID is { Length: > 0 } node && ManageCharacterAction.GI().getActionByID(node, isAllowNull: false)?.battleEndTo?.ElementAtOrDefault(record.isLeftWin ? 0 : 1) is { } end)
+        if (record.sFuBenToID is { Length: > 0 } node
+            && ManageCharacterAction.GI().getActionByID(node, isAllowNull: false)?.battleEndTo?.ElementAtOrDefault(record.isLeftWin ? 0 : 1) is { } end)
             RunResultByID(end, ShiLiMa.Map?.getCityD_ByPos(m_sBattlePos)?.name ?? "");
         AskForNews(record.sRecBattleName ?? "");
     }

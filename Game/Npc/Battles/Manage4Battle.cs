@@ -21,7 +21,8 @@ public static class Manage4Battle
         foreach (var person in own)
         {
             Lineup.Add(record, person, isLeft: true);
-            if (type != Defence && list.Exists(one => one.isPlayerTeam && one.name == person.getName())) record.m_aryRunRoleD[^1].fActionV = 1; // he has come to strike, and not to fall before he has
+            // He has come to strike, and not to fall before he has.
+            if (type != Defence && list.Exists(one => one.isPlayerTeam && one.name == person.getName())) record.m_aryRunRoleD[^1].fActionV = 1;
         }
         if (Session.Current.Keywords.Battles.Find(type)?.ShieldedSide?.Invoke(pos) is { } side) record.addTeamBuff(side, Walls, isAddInit: true);
         foreach (var person in Opponents([.. opponents.Select(one => one.name)], record)) Lineup.Add(record, person, isLeft: false);
@@ -34,7 +35,10 @@ public static class Manage4Battle
     {
         if (names.Count == 0) names = ["", ""];
         if (names.Count > MB_InitAction.Slots) names = names[..MB_InitAction.Slots];
-        var strangers = Strangers.GI().Draw(names.Count(name => name.Length == 0), own.m_aryRunRoleD.Sum(fighter => fighter.getFT()) / names.Count, Session.Current.Screen.getPlaceName());
+        var strangers = Strangers.GI().Draw(
+            names.Count(name => name.Length == 0),
+            own.m_aryRunRoleD.Sum(fighter => fighter.getFT()) / names.Count,
+            Session.Current.Screen.getPlaceName());
         return [.. names.Select(name => name.Length == 0 ? strangers.Dequeue() : Find(name)).OfType<M_PData>()];
     }
 

@@ -26,7 +26,10 @@ public sealed partial class ActionBtnClick
 
     static bool IsDecidedAbove(MC_ActionOne_D target) => target.costName is { } price
         ? price[0] != Permit || target.roleNames == null || Cards.getE() != CW_TypeEnum.Default
-        : target.posSave || target.isNet || target.isUnCost || target.rewardRand?.Exists(chance => chance != 0) == true || target.rewardType?.Exists(kind => kind != 0) == true || target.rewardName?.Exists(word => word.StartsWith(Heals, StringComparison.Ordinal)) == true;
+        : target.posSave || target.isNet || target.isUnCost
+            || target.rewardRand?.Exists(chance => chance != 0) == true
+            || target.rewardType?.Exists(kind => kind != 0) == true
+            || target.rewardName?.Exists(word => word.StartsWith(Heals, StringComparison.Ordinal)) == true;
 
     /// <summary>On a journey nothing is given twice for nothing.</summary>
     static bool HasHappened(MC_ActionOne_D target) =>

@@ -56,7 +56,8 @@ public sealed partial class ActionBtnClick : BtnC
         if (Card.getPostD() is FuBenOne_D dungeon && GiftFor(dungeon, target) is { Length: > 0 } gift) Text = "给予" + gift;
         Price = hasHappened ? "做过了" : !IsOpen(target) ? TimeManage.GI().ThisTurn + "做过了" // its price would read like what he lacks
             : string.Join(' ', (IsErrand(target) ? [] : target.Prices).Select(price => PriceOf(price.What, price.Amount))
-                .Append(vain == null ? GiftOf(target) : "").Append(AskedBySoul(Card, target)).Append(KindOf(target)).Append(IsEnabled ? EffortFor(target) : "").Append(PillFor(target))
+                .Append(vain == null ? GiftOf(target) : "").Append(AskedBySoul(Card, target)).Append(KindOf(target))
+                .Append(IsEnabled ? EffortFor(target) : "").Append(PillFor(target))
                 .Append(target.rewardName?.Exists(IsTravelled) == true ? "今天走过了" : "").Append(vain ?? "").Where(price => price.Length > 0));
     }
 
@@ -74,13 +75,15 @@ public sealed partial class ActionBtnClick : BtnC
 
     /// <summary>It can be done today, or done again.</summary>
     internal static bool IsOpen(MC_ActionOne_D target) => !target.IsTakenToday
-        && !(target.isUnRepeatReward && DoneToday.GI().IsOver(DoneToday.Answer(Manage.GI().m_uChapterPart, target.id))) && target.rewardName?.Exists(DoneToday.GI().IsWordOver) != true;
+        && !(target.isUnRepeatReward && DoneToday.GI().IsOver(DoneToday.Answer(Manage.GI().m_uChapterPart, target.id)))
+        && target.rewardName?.Exists(DoneToday.GI().IsWordOver) != true;
 
     bool IsTravelled(string word) => word == "进入副本" && Card.getPostD() is FuBenOne_D { loop: false } dungeon && DoneToday.GI().IsOver(DoneToday.Journey + dungeon.id);
 
     /// <summary>Who buys gear wants to know what it is good for; advice is given with the fists, some digging tires, and companions need room.</summary>
     static string KindOf(MC_ActionOne_D target) =>
-        target.costName != null && LianQi_Ma.GI().getDByName(target.rewardName?.FirstOrDefault() ?? "") is { AddK: [var best, ..], AddV: [var range, ..] } gear ? $"{gear.type}·{best}{range}"
+        target.costName != null && LianQi_Ma.GI().getDByName(target.rewardName?.FirstOrDefault() ?? "") is { AddK: [var best, ..], AddV: [var range, ..] } gear
+            ? $"{gear.type}·{best}{range}"
         : target.rewardName?.Contains("城北深挖") == true ? "有时花1行动力"
         : !Manage.IsStory ? ""
         : target.rewardName?.Contains("请教") == true ? "切磋"
@@ -103,7 +106,8 @@ public sealed partial class ActionBtnClick : BtnC
         KV.isAbove && target.rewardName?.Exists(word => word is "进攻据点" or "围攻据点") == true ? FightMessages.EffortOfAttack
         : target.rewardName?.Find(Session.Current.Keywords.Effort.ContainsKey) is { } work ? Session.Current.Keywords.Effort[work]
         : target.rewardName?.IndexOf(Effort) is >= 0 and var at ? -(target.rewardNum?.ElementAtOrDefault(at) ?? 0)
-        : target.battleEndTo is { Length: > 0 } ends ? ends.Min(end => ManageCharacterAction.GI().getActionByID(end, isAllowNull: true) is { battleEndTo: null } told ? PointsFor(told) : 0) : 0;
+        : target.battleEndTo is { Length: > 0 } ends
+            ? ends.Min(end => ManageCharacterAction.GI().getActionByID(end, isAllowNull: true) is { battleEndTo: null } told ? PointsFor(told) : 0) : 0;
 
     /// <summary>Whoever pays for the practice of others pays more each time, and so does whoever has his gear forged better.</summary>
     static string GiftOf(MC_ActionOne_D target) => target.rewardName?.Exists(word => word is "资助修真" or "资助炼体") == true
@@ -119,7 +123,9 @@ public sealed partial class ActionBtnClick : BtnC
         target.id == ManageCharacterAction.GiveStones && card.getMCA_OneD() is { yq_num: > 0 and var stones } ? $"{stones}灵石" : "";
 
     string PriceOf(string what, int amount) =>
-        what == "铜钱" ? VerUI_Ma.GI().Exactly(amount) : !Keywords.IsGoods(what) || amount == 1 && Text.Contains(what, StringComparison.Ordinal) ? "" : amount == 1 ? what : $"{what} x{amount}";
+        what == "铜钱" ? VerUI_Ma.GI().Exactly(amount)
+        : !Keywords.IsGoods(what) || amount == 1 && Text.Contains(what, StringComparison.Ordinal) ? ""
+        : amount == 1 ? what : $"{what} x{amount}";
 
     /// <summary>A menu made in code hears it; one of the tables is followed.</summary>
     void OnClick()

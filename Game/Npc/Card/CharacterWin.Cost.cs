@@ -29,7 +29,8 @@ public sealed partial class CharacterWin
         var menus = ManageCharacterAction.GI();
         var menu = menus.Menu(name, place);
         int at = menu?.resultTo?.IndexOf(answer) ?? -1;
-        return at >= 0 && menus.getActionByID(answer, isAllowNull: true) is { } target && IsSpokenOf(target) && ActionBtnClick.IsOpen(target) && CanPay(target) && !IsTooWeakFor(target)
+        return at >= 0 && menus.getActionByID(answer, isAllowNull: true) is { } target
+            && IsSpokenOf(target) && ActionBtnClick.IsOpen(target) && CanPay(target) && !IsTooWeakFor(target)
             ? menu!.actionText![at] : null;
     }
 

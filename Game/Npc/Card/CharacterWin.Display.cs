@@ -76,7 +76,8 @@ public sealed partial class CharacterWin
         }
         hasAnswered |= Buttons.Exists(answer => !answer.IsEnabled);
         bool isFree = !KV.isAbove && (m_oE_Type == CW_TypeEnum.驻守 || m_oPCBD != null); // an attack is paid when it is over
-        if (isFree || mayWait || mustAnswer && hasAnswered || !Buttons.Exists(answer => answer is { IsEnabled: true, IsOutOfReach: false })) Buttons.Add(new(this, ActionBtnClick.WayBack, "返回"));
+        if (isFree || mayWait || mustAnswer && hasAnswered || !Buttons.Exists(answer => answer is { IsEnabled: true, IsOutOfReach: false }))
+            Buttons.Add(new(this, ActionBtnClick.WayBack, "返回"));
         else if (mustAnswer && Buttons.Count > 1 && !KV.isEditMode) // its maker may leave half a tale
         {
             isUserSetCanClick = false;
@@ -93,7 +94,8 @@ public sealed partial class CharacterWin
     {
         if (target.isOnce && IsKnown(target)) return true;
         if (target.rewardName?.Contains("子窗口") != true || target.speakText?.Exists(tale => tale.Contains("[副本_", StringComparison.Ordinal)) == true) return false;
-        var ways = (target.resultTo ?? []).Select(id => ManageCharacterAction.GI().getActionByID(id, isAllowNull: true)).OfType<MC_ActionOne_D>().Where(way => !way.IsWayBack).ToList();
+        var ways = (target.resultTo ?? []).Select(id => ManageCharacterAction.GI().getActionByID(id, isAllowNull: true)).OfType<MC_ActionOne_D>()
+            .Where(way => !way.IsWayBack).ToList();
         return ways.Count > 0 && ways.TrueForAll(way => way.isOnce && IsKnown(way));
     }
 

@@ -8,7 +8,10 @@ public sealed partial class CharacterWin
     const int WeakestOwner = 10, Full = 100;
 
     /// <summary>What its answers mean: to go oneself, or to let idle hours do it.</summary>
-    const string Ways = "进入副本：自己走进去打。\n在此历练：你忙你的，每四小时攒一份奖励，最多三份，在任务里领。\n设定奖励：历练时多留意哪一样。\n扫荡副本：走到过底以后，不进去也领一份，一天头三回不花行动力。";
+    const string Ways = "进入副本：自己走进去打。\n"
+        + "在此历练：你忙你的，每四小时攒一份奖励，最多三份，在任务里领。\n"
+        + "设定奖励：历练时多留意哪一样。\n"
+        + "扫荡副本：走到过底以后，不进去也领一份，一天头三回不花行动力。";
 
     /// <summary>What entering takes and what it brings; or what its owner needs to stay strong.</summary>
     string Describe(FuBenOne_D dungeon, string text)
@@ -19,7 +22,12 @@ public sealed partial class CharacterWin
             m_oMoneyL.Text = $"行动力:{(int)ManagePerson.GI().m_oPlayerPD.m_uXingDongLi}";
         }
         bool isOwned = m_oE_Type is CW_TypeEnum.人物副本 or CW_TypeEnum.副本通过;
-        string told = m_oE_Type == CW_TypeEnum.人物副本_提升 ? Needs(dungeon) : UI_Fun.Lines(text + "\n", m_oE_Type is CW_TypeEnum.挂机奖励 or CW_TypeEnum.副本通过 ? null : Costs(dungeon), Target(dungeon), Rewards(dungeon, isOwned, isAhead: m_oE_Type == CW_TypeEnum.人物副本), isOwned ? null : Lesson(dungeon));
+        string told = m_oE_Type == CW_TypeEnum.人物副本_提升 ? Needs(dungeon) : UI_Fun.Lines(
+            text + "\n",
+            m_oE_Type is CW_TypeEnum.挂机奖励 or CW_TypeEnum.副本通过 ? null : Costs(dungeon),
+            Target(dungeon),
+            Rewards(dungeon, isOwned, isAhead: m_oE_Type == CW_TypeEnum.人物副本),
+            isOwned ? null : Lesson(dungeon));
         if (m_oE_Type == CW_TypeEnum.挂机 && dungeon is { isSetTarget: true, isDayOne: false }) told += "\n\n" + Ways;
         if (dungeon.ft_rate == 0) return told;
         bool isWeak = dungeon.ft_rate < Full;
@@ -47,14 +55,16 @@ public sealed partial class CharacterWin
     {
         if (dungeon.costName == null) return null;
         var costs = dungeon.costName.Select((name, i) =>
-            G_Fun.getListOne4Idx(dungeon.costNum, i).ToString(CultureInfo.InvariantCulture) + (name == "行动力" ? "点" : "个") + UI_Fun.getUILabelString(Rgba.Magenta, $" {name} "));
+            G_Fun.getListOne4Idx(dungeon.costNum, i).ToString(CultureInfo.InvariantCulture)
+                + (name == "行动力" ? "点" : "个") + UI_Fun.getUILabelString(Rgba.Magenta, $" {name} "));
         string key = dungeon.id == FuBenD_Ma.IllusionRealm ? $"，1个{UI_Fun.getUILabelString(Rgba.Magenta, $" {FuBenD_Ma.Key} ")}" : "";
         return (G_Fun.getListOne4Idx(dungeon.costType, 0) != 0 ? "拥有：" : "消耗：") + string.Concat(costs) + key;
     }
 
     /// <summary>What he will have learned at the end of it: that is what points are spent for.</summary>
     static string? Lesson(FuBenOne_D dungeon) =>
-        KV.isAbove && dungeon.costName?.IndexOf("行动力") is >= 0 and var at && XiuLianManage.Effort(G_Fun.getListOne4Idx(dungeon.costNum, at), ManagePerson.GI().m_oPlayerPD) is > 0 and var gain
+        KV.isAbove && dungeon.costName?.IndexOf("行动力") is >= 0 and var at
+            && XiuLianManage.Effort(G_Fun.getListOne4Idx(dungeon.costNum, at), ManagePerson.GI().m_oPlayerPD) is > 0 and var gain
             ? $"心得：走到底，{XiuLianManage.Striving(ManagePerson.GI().m_oPlayerPD).Experience}+{(int)gain} (一天一回)" : null;
 
     static string? Target(FuBenOne_D dungeon) => dungeon.fb_target_pd.Length == 0 ? null : "目标：" + dungeon.fb_target_pd;

@@ -35,7 +35,8 @@ static class PersonKeywords
             { "恢复*", "the player and those with him are well again", new((who, _, _) => XiuLianManage.Heal(who.Person, who.Save.m_dicPD_SD.Values), CountsHere: true) },
             { "炼体增加", "so much body experience", new((who, amount, _) => who.Train(amount)) },
             { "修真增加", "so much cultivation experience", new((who, amount, _) => who.Learn(amount)) },
-            { "突破瓶颈", "the tribulation of that number is passed", new((who, amount, _) => who.Person.m_uJJ_Idx = Math.Max(who.Person.m_uJJ_Idx, (int)amount), CountsHere: true) },
+            { "突破瓶颈", "the tribulation of that number is passed",
+                new((who, amount, _) => who.Person.m_uJJ_Idx = Math.Max(who.Person.m_uJJ_Idx, (int)amount), CountsHere: true) },
         },
         Answers = new()
         {
@@ -142,7 +143,8 @@ static class PersonKeywords
     }
 
     static string? HasKeptUp(CharacterWin card, JJEnum kind) =>
-        KV.isAbove && ManagePerson.GI().Find(card.getCharacterName()) is { } person && !XiuLianManage.KeepsBehind(Player, person, kind, XiuLianManage.GI().ZhiZuNum + 1) ? "先练你自己" : null;
+        KV.isAbove && ManagePerson.GI().Find(card.getCharacterName()) is { } person
+            && !XiuLianManage.KeepsBehind(Player, person, kind, XiuLianManage.GI().ZhiZuNum + 1) ? "先练你自己" : null;
 
     static void Fund(AnswerCall call, Action<string, Action> pay) => pay(call.Name, () =>
     {

@@ -25,7 +25,8 @@ public sealed partial class CharacterManage
         return new()
         {
             name = s,
-            explain = TownWords.GI().About(s, person?.They ?? "他", person?.XiuZhenExp ?? 0, ManageCharacterAction.GI().DW_Data, ManageSave.GI().getPD_SD(s) is { IsOfHouse: true }),
+            explain = TownWords.GI().About(s, person?.They ?? "他", person?.XiuZhenExp ?? 0,
+                ManageCharacterAction.GI().DW_Data, ManageSave.GI().getPD_SD(s) is { IsOfHouse: true }),
             isMale = person?.isFeMale != true,
             isRole = true,
             age = KV.isAbove && years is > 0 and < 20 ? Growing : Numerals.Of(Math.Clamp(years / 10 * 10, 20, 90)),

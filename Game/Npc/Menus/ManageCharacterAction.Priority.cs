@@ -13,7 +13,8 @@ public sealed partial class ManageCharacterAction
     {
         MC_ActionOne_D? best = null;
         foreach (var node in m_oData.name_data.GetValueOrDefault(name) ?? [])
-            if (node.priorityName != null && !(isUsual && node.isNews) && node.priority > (best?.priority ?? -1) && Romance.Allows(node, name) && IsClose(node, name) && Greets(node, _d)) best = node;
+            if (node.priorityName != null && !(isUsual && node.isNews) && node.priority > (best?.priority ?? -1)
+                && Romance.Allows(node, name) && IsClose(node, name) && Greets(node, _d)) best = node;
         return best;
     }
 

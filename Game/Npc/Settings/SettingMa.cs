@@ -68,7 +68,11 @@ public sealed partial class SettingMa : Widget
     public Label m_oID { get; } = new();
 
     /// <summary>All of them, in the order in which they stand.</summary>
-    public IReadOnlyList<BtnC> Buttons => [m_oFastBattle, m_oFastBlows, m_oFastDays, m_oOpensChat, CloseMusic, m_oLiBao, m_oGameLB, m_oMoreGame, m_oGuides, m_oError, m_oStartMode, m_oBackStart, m_oReset, m_oZhiZuo];
+    public IReadOnlyList<BtnC> Buttons =>
+    [
+        m_oFastBattle, m_oFastBlows, m_oFastDays, m_oOpensChat, CloseMusic, m_oLiBao, m_oGameLB, m_oMoreGame,
+        m_oGuides, m_oError, m_oStartMode, m_oBackStart, m_oReset, m_oZhiZuo,
+    ];
 
     void SwitchMusic()
     {

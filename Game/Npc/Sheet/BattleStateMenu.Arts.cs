@@ -21,7 +21,8 @@ public sealed partial class BattleStateMenu
         UIManage.GI().ShowConfirmWin("一键学习仅供参考，更详细的功法配置还需手动设定。你确定要自动一键学习吗？", () =>
         {
             List<string> best = [.. Calculate.BestBooks(Himself).Select(book => book.n)];
-            bool hasOthers = Himself.m_dicGoodsNum.Any(goods => goods.Value.num >= 1 && ManageWuGong.GI().getFT(goods.Key) > 0 && !best.Contains(goods.Key) && !Books.IsMastered(Himself, goods.Key));
+            bool hasOthers = Himself.m_dicGoodsNum.Any(goods => goods.Value.num >= 1 && ManageWuGong.GI().getFT(goods.Key) > 0
+                && !best.Contains(goods.Key) && !Books.IsMastered(Himself, goods.Key));
             int change = IsBookedAbove ? 0 : Calculate.UseBestWG(Himself);
             UIManage.GI().ShowCenterText("学习完成。更管用的已经摆上，想换哪一格，点它");
             UIManage.GI().ShowCenterText($"这回读的是{string.Concat(best.Select(book => $"《{book}》"))}。{(hasOthers ? "包袱里别的先没有读。" : "")}");

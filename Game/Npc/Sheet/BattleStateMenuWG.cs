@@ -38,7 +38,8 @@ public sealed partial class BattleStateMenuWG : Widget
     public IReadOnlyList<B_S_WG_Change> m_oListWG_Set { get; } = [.. Enumerable.Range(0, B_S_WG_Change.Slots).Select(slot => new B_S_WG_Change(slot))];
 
     /// <summary>Which of them count, and how one comes to know them better.</summary>
-    public string Rule { get; } = (B_S_WG_Change.IsSpare(M_PData.ChosenSlots) ? "动手时用前两格和普通攻击。后两格先备着，点一格，再点功法，就换过来。" : "") + Books.HowToPractise + "。";
+    public string Rule { get; } =
+        (B_S_WG_Change.IsSpare(M_PData.ChosenSlots) ? "动手时用前两格和普通攻击。后两格先备着，点一格，再点功法，就换过来。" : "") + Books.HowToPractise + "。";
 
     /// <summary>What an empty list says: none of this grade, or none at all, and how the person comes to know one.</summary>
     [ObservableProperty]

@@ -79,7 +79,8 @@ public sealed partial class SheetElements : Widget
         {
             if (reply.isPre)
             {
-                UIManage.GI().ShowConfirmWin($"升级属性将花费{reply.full_need_exp}五行经验，或{reply.ls_num}个{reply.ls_name}和{reply.need_exp}五行经验。优先使用灵石，你确定要升级么？",
+                UIManage.GI().ShowConfirmWin(
+                    $"升级属性将花费{reply.full_need_exp}五行经验，或{reply.ls_num}个{reply.ls_name}和{reply.need_exp}五行经验。优先使用灵石，你确定要升级么？",
                     () => RaiseElement(element, isPre: false));
                 return;
             }

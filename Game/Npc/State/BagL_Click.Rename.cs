@@ -7,7 +7,14 @@ public partial class BagL_Click
 
     static void AskName()
     {
-        var card = new CharacterOne_D { name = "改名", explain = "在这里给主角可以改一个新的名字，快来取一个响亮的名字吧。", isShowInput = true, input_default = "输入新名字", m_Validata = InputValidation.Filename };
+        var card = new CharacterOne_D
+        {
+            name = "改名",
+            explain = "在这里给主角可以改一个新的名字，快来取一个响亮的名字吧。",
+            isShowInput = true,
+            input_default = "输入新名字",
+            m_Validata = InputValidation.Filename,
+        };
         card.AddMCA([Accept, "再想想"], (answer, shown) =>
         {
             if (answer == Accept) ChangeName(shown.getInputS());

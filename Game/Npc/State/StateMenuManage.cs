@@ -86,7 +86,8 @@ public sealed partial class StateMenuManage : TopWinBase, IShowsPerson
     void ShowTabs()
     {
         bool hasCompany = Page == PartyPage || ManagePerson.GI().m_oPlayerPD.Companions.Any();
-        Tabs = [.. (hasCompany ? new[] { StatePage, PartyPage, BagPage, ArtsPage, "设置" } : [StatePage, BagPage, ArtsPage, "设置"]).Select(page => new BtnC { Name = page, Text = page })];
+        Tabs = [.. (hasCompany ? new[] { StatePage, PartyPage, BagPage, ArtsPage, "设置" } : [StatePage, BagPage, ArtsPage, "设置"])
+            .Select(page => new BtnC { Name = page, Text = page })];
         Own(Tabs, OnMyClick);
     }
 

@@ -214,7 +214,8 @@ public sealed partial class TablePersonInfo : TopWinBase
     }
 
     IReadOnlyList<ValueLabel> BagRows() =>
-        [.. _data.m_dicGoodsNum.Values.OrderBy(goods => goods.CatalogueType, StringComparer.Ordinal).Select(goods => Row(goods.toED(goods.Name)?.getNameLV(goods.lv) ?? "", $"{(int)goods.num}个"))];
+        [.. _data.m_dicGoodsNum.Values.OrderBy(goods => goods.CatalogueType, StringComparer.Ordinal)
+            .Select(goods => Row(goods.toED(goods.Name)?.getNameLV(goods.lv) ?? "", $"{(int)goods.num}个"))];
 
     void LookForSomebody(string whosePlace)
     {

@@ -105,7 +105,11 @@ public sealed partial class PM_SellUI_Ma : TopWinBase, IShowsPerson
                 return;
             }
             var ask = new WS_FreePM_SellC { n = chosen.Name!, ls = price, num = number, isYKJ = m_oYiKouJia is { IsShown: true, IsOn: true } };
-            UIManage.GI().ShowConfirmWin("你确定要出售这件物品么？" + (ask.isYKJ ? $"快速交易将收取{AuctionRules.QuickFee}%出售价的手续费。另外只可交易宗门任务所需物品，在周末10点~22点开启，交易时长为30分钟。" : $"将收取{AuctionRules.Fee}%起拍价的手续费。"), () => PM_Ma.WS_FreePM_Sell(ask));
+            UIManage.GI().ShowConfirmWin(
+                "你确定要出售这件物品么？" + (ask.isYKJ
+                    ? $"快速交易将收取{AuctionRules.QuickFee}%出售价的手续费。另外只可交易宗门任务所需物品，在周末10点~22点开启，交易时长为30分钟。"
+                    : $"将收取{AuctionRules.Fee}%起拍价的手续费。"),
+                () => PM_Ma.WS_FreePM_Sell(ask));
         }
     }
 

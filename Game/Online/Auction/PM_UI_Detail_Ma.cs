@@ -130,7 +130,10 @@ public sealed partial class PM_UI_Detail_Ma : TopWinBase, IShowsPerson
             int sum = m + AuctionRules.FeeOf(m, isQuick), purse = (int)ManagePerson.GI().m_oPlayerPD.getLS_Num();
             if (m < Least) UIManage.GI().Refuse(AuctionRules.TooLittle(Least));
             else if (sum > purse) UIManage.GI().Refuse($"连手续费一共{sum}灵石，你有{purse}。");
-            else UIManage.GI().ShowConfirmWin($"你确定要参与竞拍么？若他人价格比你高，将原价返回，{(isQuick ? $"另快速交易需花费{AuctionRules.QuickFee}%作为手续费" : $"另需花费{AuctionRules.Fee}%作为手续费")}，一共{sum}灵石。另每次竞拍将会延长一分钟拍卖时间。",
+            else UIManage.GI().ShowConfirmWin(
+                "你确定要参与竞拍么？若他人价格比你高，将原价返回，"
+                    + (isQuick ? $"另快速交易需花费{AuctionRules.QuickFee}%作为手续费" : $"另需花费{AuctionRules.Fee}%作为手续费")
+                    + $"，一共{sum}灵石。另每次竞拍将会延长一分钟拍卖时间。",
                 () => PM_Ma.WS_FreePM_JingPai(getPM_ID(), m));
         }
     }
@@ -151,7 +154,9 @@ public sealed class BidLine : Label
         var when = G_Fun.getDT_ByInt(t);
         When.Text = when.ToString(before is { } earlier && G_Fun.getDT_ByInt(earlier).Date == when.Date ? "H:mm" : "M月d日 H:mm", CultureInfo.InvariantCulture);
         var plain = ChatWindow.GI().getDefaltCol();
-        Text = ColorTextC.getColorListS([new(UI_Fun.Quote(name) + " ", Rgba.Yellow), new("决定用", plain), new($" {num} ", isInit ? Rgba.Green : Rgba.Red), new($"灵石来{(isInit ? "起拍" : "竞争")}这件宝物。", plain)]);
+        Text = ColorTextC.getColorListS([
+            new(UI_Fun.Quote(name) + " ", Rgba.Yellow), new("决定用", plain),
+            new($" {num} ", isInit ? Rgba.Green : Rgba.Red), new($"灵石来{(isInit ? "起拍" : "竞争")}这件宝物。", plain)]);
     }
 
     public Label When { get; } = new();

@@ -53,7 +53,8 @@ public sealed class DayRankUI_Ma : RankBoard
     }
 
     void GZ() => UIManage.GI().ShowExplain(m_oGuiZe, "日常榜规则",
-        "日常榜排名由分数决定，分数由每次完成不同类别的行为自动增加，如挖到1个矿物，分数+10，如果分数相同，则最后一次计算分数时间越靠前，排名越高，本榜一周统计一次，下周上线的时候将会自动发放奖励。", "说明");
+        "日常榜排名由分数决定，分数由每次完成不同类别的行为自动增加，如挖到1个矿物，分数+10，"
+            + "如果分数相同，则最后一次计算分数时间越靠前，排名越高，本榜一周统计一次，下周上线的时候将会自动发放奖励。", "说明");
 }
 
 /// <summary>One of them, and what his place will bring him.</summary>

@@ -27,14 +27,16 @@ public sealed class LS_Rank_UI_Ma : RankBoard
     public void Flush(WS_Free_GetLS_RankRC rc)
     {
         if (rc.rank != 0) (m_oRightTopL.Text, m_oRightDownL.Text) = ($"灵石总额：{rc.sumLS}", $"排名：{rc.rank}");
-        Show(rc.page, rc.listMsg.Select(one => new PlaceRow(this, one.rank, one.nick, $"{one.ft}", $"{one.sumLS}", () => F_Rank_Ma.WS_FreeRK_One_PD_Info(one.id, "", isJB: false))));
+        Show(rc.page, rc.listMsg.Select(one =>
+            new PlaceRow(this, one.rank, one.nick, $"{one.ft}", $"{one.sumLS}", () => F_Rank_Ma.WS_FreeRK_One_PD_Info(one.id, "", isJB: false))));
     }
 
     public void FlushZM(WS_Free_GetZM_RankRC rc)
     {
         isOfSects = m_oZM_Battle.IsShown = true;
         (m_oTitleL.Text, m_oJJ_Head.Text, m_oRightTopL.Text, m_oRightDownL.Text) = ("宗门排行榜", "人数·技能", "点一家进去看看，也能加入", "");
-        Show(rc.page, rc.list_rc.Select((sect, i) => new PlaceRow(this, (rc.page - 1) * PerPage + i + 1, sect.name, $"{sect.ft}", $"{sect.num}人·{sect.skill_num}个\nID {sect.id}", () => SectKeywords.Show(sect.id))));
+        Show(rc.page, rc.list_rc.Select((sect, i) =>
+            new PlaceRow(this, (rc.page - 1) * PerPage + i + 1, sect.name, $"{sect.ft}", $"{sect.num}人·{sect.skill_num}个\nID {sect.id}", () => SectKeywords.Show(sect.id))));
     }
 }
 

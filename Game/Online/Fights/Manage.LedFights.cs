@@ -32,7 +32,9 @@ public sealed partial class Manage
         if (record == null) return;
         var menus = ManageCharacterAction.GI();
         if (record.sFuBenToID is { Length: > 0 } node)
-            (GI().m_oSCBD_List, GI().m_sBattleType) = ([new() { name = menus.getActionByID(record.sFuBenFromID ?? "", isAllowNull: true)?.name ?? "", m_oData = menus.getActionByID(node, isAllowNull: true) }], Fight);
+            (GI().m_oSCBD_List, GI().m_sBattleType) = (
+                [new() { name = menus.getActionByID(record.sFuBenFromID ?? "", isAllowNull: true)?.name ?? "", m_oData = menus.getActionByID(node, isAllowNull: true) }],
+                Fight);
         StartRunBattle(record);
         ManagerBattle.GI().getFirstIA()?.IsBehind = true;
     }

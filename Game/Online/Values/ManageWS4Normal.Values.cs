@@ -102,7 +102,9 @@ public static partial class ManageWS4Normal
     /// <summary>In whole numbers; less than one isn't worth a word.</summary>
     static void TellExperience(string what, double body, double cultivation)
     {
-        string told = string.Join("，", new[] { (body, "炼体经验"), (cultivation, "修真经验") }.Where(gain => Math.Round(gain.Item1) >= 1).Select(gain => $"{Math.Round(gain.Item1)} {gain.Item2}"));
+        string told = string.Join("，", new[] { (body, "炼体经验"), (cultivation, "修真经验") }
+            .Where(gain => Math.Round(gain.Item1) >= 1)
+            .Select(gain => $"{Math.Round(gain.Item1)} {gain.Item2}"));
         if (told.Length > 0) TellGain($"{what}{told}。");
     }
 

@@ -70,7 +70,8 @@ public sealed partial class Manage
     static void Arrive()
     {
         var hero = LifeHero.Read();
-        WorldMessages.NewAncestor.Ask(new() { isYK = true, isFeMale = hero.IsFeMale ?? Login4UserName.GI().IsFeMale, face = hero.Face }, made => WS_GetFreeSaveDataFun4_FS(made.sd, null));
+        WorldMessages.NewAncestor.Ask(new() { isYK = true, isFeMale = hero.IsFeMale ?? Login4UserName.GI().IsFeMale, face = hero.Face }, made =>
+            WS_GetFreeSaveDataFun4_FS(made.sd, null));
     }
 
     /// <summary>Plays the child in the other realm. Without one the way leads home.</summary>

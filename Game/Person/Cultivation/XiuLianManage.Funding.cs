@@ -95,10 +95,27 @@ public sealed partial class XiuLianManage
     }
 
     /// <summary>How the next thunder would go today, and what is missing: whoever steps up should know it before he pays.</summary>
-    static string Forecast(bool hasPills) =>
-        $"\n照你眼下的身子骨，{ThunderAhead.OfTen(Player, hasPills) switch { 0 => "十回里一回也接不住", 10 => "差不多回回接得住，就怕手滑", var stood => $"十回里接得住{Numerals.Count(stood)}回" }}。"
-        + (NextThing.BeforeThunder(Player) is { } lack ? $"先{lack.做}（{lack.要}），{(ThunderAhead.Of(Player) is { Book: not null, Body: > 0 and var body } ? $"炼体也练到{body}，" : "")}再来。"
-            : ThunderAhead.Of(Player) is { IsBadDay: true } ? "今天的风水向着雷，换一天再来。" : ThunderAhead.Of(Player)?.Steadier ?? "");
+    static string Forecast(bool hasPills)
+    {
+        string chance = ThunderAhead.OfTen(Player, hasPills) switch
+        {
+            0 => "十回里一回也接不住",
+            10 => "差不多回回接得住，就怕手滑",
+            var stood => $"十回里接得住{Numerals.Count(stood)}回",
+        };
+        return $"\n照你眼下的身子骨，{chance}。" + Advice();
+    }
+
+    static string Advice()
+    {
+        if (NextThing.BeforeThunder(Player) is { } lack)
+        {
+            string training = ThunderAhead.Of(Player) is { Book: not null, Body: > 0 and var body } ? $"炼体也练到{body}，" : "";
+            return $"先{lack.做}（{lack.要}），{training}再来。";
+        }
+        var thunder = ThunderAhead.Of(Player);
+        return thunder is { IsBadDay: true } ? "今天的风水向着雷，换一天再来。" : thunder?.Steadier ?? "";
+    }
 
     static bool HasPills(JingJieOneData cap) => Player.CountOf(cap.yaoK) >= cap.yaoV;
 

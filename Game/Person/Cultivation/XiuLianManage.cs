@@ -28,7 +28,8 @@ public sealed partial class XiuLianManage
     /// <param name="list_gid">Learns which pills were used, with counts below 0.</param>
     /// <param name="isKept">It is only worked out: the bag stays as it is.</param>
     /// <param name="room">How much he can still gain: nobody takes a pill for more.</param>
-    public static double UseYao(string type, M_PData player, double times, bool isUserDY = true, bool isUse = true, List<GoodsInfoData>? list_gid = null, bool isKept = false, double room = double.PositiveInfinity)
+    public static double UseYao(string type, M_PData player, double times, bool isUserDY = true, bool isUse = true,
+        List<GoodsInfoData>? list_gid = null, bool isKept = false, double room = double.PositiveInfinity)
     {
         var bare = GainOfSession(type, player);
         double gain = 0;

@@ -4,7 +4,8 @@ namespace Varnok;
 public sealed class DoneToday
 {
     /// <summary>What it is counted as: a journey with the number of its dungeon.</summary>
-    public const string Journey = "进入副本 ", Search = "探寻灵石", Pondering = "参悟剑法", SignIn = "签到", Feast = "节礼", Chore = "杂活", Helped = "宗门差事", Swept = "扫荡", Dug = "挖掘 ";
+    public const string Journey = "进入副本 ", Search = "探寻灵石", Pondering = "参悟剑法", SignIn = "签到",
+        Feast = "节礼", Chore = "杂活", Helped = "宗门差事", Swept = "扫荡", Dug = "挖掘 ";
 
     /// <summary>He is the head of his sect or its deputy: its offices are his to give.</summary>
     public const string LedSect = "宗门主事";

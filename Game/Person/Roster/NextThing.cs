@@ -48,7 +48,8 @@ public sealed class NextThing
     /// <summary>What would turn a thunder that he can't stand; null when he can, or nothing lies ahead.</summary>
     /// <param name="isShort">Of two things it says only what they are.</param>
     static NextThing? Lacking(M_PData person, ThunderAhead? thunder, bool isShort = false) => thunder is { Book: not null } or { Body: > 0 }
-        ? Find(thunder switch { { Book: null } => "差筋骨", { Body: > 0 } => isShort ? "还差两样" : "差两样", _ => "差一门" }, (int)person.BodyExp, thunder.Body, thunder.Book?.name ?? "")
+        ? Find(thunder switch { { Book: null } => "差筋骨", { Body: > 0 } => isShort ? "还差两样" : "差两样", _ => "差一门" },
+            (int)person.BodyExp, thunder.Body, thunder.Book?.name ?? "")
         : null;
 
     /// <summary>The one thing that he can do for it now. There always is one, and it isn't over for today.</summary>
@@ -79,7 +80,9 @@ public sealed class NextThing
 
     /// <summary>A tale may ask for it: whoever is asked says what the foot of the map says.</summary>
     public static string Tell(string tale) => !tale.Contains(Asked, StringComparison.Ordinal) ? tale
-        : tale.Replace(Asked, Now(ManageSave.GI().getSaveData().getFuBenCondi(), ManagePerson.GI().m_oPlayerPD) is { } step ? $"先{step.做}。{step.路}" : "眼下没有别的，坐会儿。", StringComparison.Ordinal);
+        : tale.Replace(Asked, Now(ManageSave.GI().getSaveData().getFuBenCondi(), ManagePerson.GI().m_oPlayerPD) is { } step
+            ? $"先{step.做}。{step.路}"
+            : "眼下没有别的，坐会儿。", StringComparison.Ordinal);
 
     /// <summary>
     /// What there is to do in the other realm, where he is somebody else, and on the summit: he takes a city, or trains for it.

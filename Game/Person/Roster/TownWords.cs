@@ -35,7 +35,14 @@ public sealed class TownWords
     /// <param name="isOfHouse">The player's brothers and elders are no newcomers.</param>
     public string About(string name, string they, double experience, IReadOnlyList<string> beside, bool isOfHouse = false)
     {
-        string standing = XiuLianJingJie.GI().getD((int)experience, JJEnum.修真, isTo: true).JJ_Idx switch { < 2 => isOfHouse ? "住熟" : ManageSave.IsAncestor ? "新来" : beside.Contains(name) ? "过客" : "住熟", < 4 => "住熟", 4 => "元婴", 5 => "化神", _ => "炼虚" };
+        string standing = XiuLianJingJie.GI().getD((int)experience, JJEnum.修真, isTo: true).JJ_Idx switch
+        {
+            < 2 => isOfHouse ? "住熟" : ManageSave.IsAncestor ? "新来" : beside.Contains(name) ? "过客" : "住熟",
+            < 4 => "住熟",
+            4 => "元婴",
+            5 => "化神",
+            _ => "炼虚",
+        };
         return string.Format(System.Globalization.CultureInfo.InvariantCulture, OwnOf(居民[standing], name, beside), name, they);
     }
 

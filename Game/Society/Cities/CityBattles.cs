@@ -38,8 +38,22 @@ static class CityBattles
     static void Look(string place, string name, string type) => SiegeMessages.Defender.Ask(new() { pos = place, n = name, type = type }, one =>
     {
         var cards = CharacterManage.GI();
-        ManagePerson.GI().AddNetNamePD(new() { Name = one.name, fullName = one.name, m_sTouXiang = one.face, isFeMale = one.isFeMale, m_uXiuZhenExp = one.x, m_uBodyExp = one.b, m_uX_ZhiZi = one.x_zz, m_uB_ZhiZi = one.b_zz, m_uTongQian = one.m, m_uLiChang = one.zy, m_uAge = Grown });
-        cards.ShowCharacterWin(cards.Resident(one.name), isAdd: true, type: CW_TypeEnum.仅返回)?.ShowFriendship(-1); // he doesn't know the player, who may like somebody of his name
+        ManagePerson.GI().AddNetNamePD(new()
+        {
+            Name = one.name,
+            fullName = one.name,
+            m_sTouXiang = one.face,
+            isFeMale = one.isFeMale,
+            m_uXiuZhenExp = one.x,
+            m_uBodyExp = one.b,
+            m_uX_ZhiZi = one.x_zz,
+            m_uB_ZhiZi = one.b_zz,
+            m_uTongQian = one.m,
+            m_uLiChang = one.zy,
+            m_uAge = Grown,
+        });
+        // He doesn't know the player, who may like somebody of his name.
+        cards.ShowCharacterWin(cards.Resident(one.name), isAdd: true, type: CW_TypeEnum.仅返回)?.ShowFriendship(-1);
     });
 
     /// <summary>The card of the city with those who hold it; its last answer leads back to the attack.</summary>

@@ -75,7 +75,8 @@ public sealed class ExploreCityPosD_One
             var player = ManagePerson.GI().m_oPlayerPD;
             return [player.getName(), .. player.Companions.Select(one => one.getName())];
         }
-        if (Manage.IsOnline || ManageSave.GI().GetAppertain(getPosS()) is not { } owner || ManageSave.GI().getSLD_ByName(G_Fun.getAppName(owner)) is not { } faction) return defend?.Concat(Reserve()).Where(IsOnGuard).ToList();
+        if (Manage.IsOnline || ManageSave.GI().GetAppertain(getPosS()) is not { } owner
+            || ManageSave.GI().getSLD_ByName(G_Fun.getAppName(owner)) is not { } faction) return defend?.Concat(Reserve()).Where(IsOnGuard).ToList();
         var stationed = faction.dicPD_Name.Where(member => member.Value == getPosS() && IsOnGuard(member.Key)).Select(member => member.Key).Take(MostDefenders).ToList();
         return stationed.Count > 0 ? stationed : [Local];
     }

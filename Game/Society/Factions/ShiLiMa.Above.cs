@@ -90,7 +90,8 @@ public sealed partial class ShiLiMa
     public static void YouLiPD(string name)
     {
         LastYouLiS = name;
-        FactionMessages.Stay.Ask(new() { name = name }, told => TellDate($"【{LastYouLiS}】将于", told.t, $" 离开此地。照你那边的钟，还有{HowLong(TimeSpan.FromSeconds(told.t))}。"));
+        FactionMessages.Stay.Ask(new() { name = name }, told =>
+            TellDate($"【{LastYouLiS}】将于", told.t, $" 离开此地。照你那边的钟，还有{HowLong(TimeSpan.FromSeconds(told.t))}。"));
     }
 
     static string HowLong(TimeSpan left) =>
@@ -107,7 +108,8 @@ public sealed partial class ShiLiMa
     }
 
     /// <summary>Somebody has got his present, but isn't ready to stay.</summary>
-    public static void TooEarlyPD(string name, int wait) => TellDate($"礼物【{name}】收下了，茶还没喝完。等到", wait, $"，才可邀请。照你那边的钟，还有{HowLong(TimeSpan.FromSeconds(wait))}。");
+    public static void TooEarlyPD(string name, int wait) =>
+        TellDate($"礼物【{name}】收下了，茶还没喝完。等到", wait, $"，才可邀请。照你那边的钟，还有{HowLong(TimeSpan.FromSeconds(wait))}。");
 
     static void TellDate(string before, int wait, string after)
     {

@@ -163,7 +163,9 @@ public sealed partial class PlotAddItems : TopWinBase
     {
         List<PlotBtnClick> answers = [.. node.OptionText.Select((text, i) => new PlotBtnClick
         {
-            Text = UI_Fun.getUILabelStringByS(node.getOptionCol(i), text.ReplaceLineEndings("")), m_sOptionTo = node.OptionTo.ElementAtOrDefault(i) ?? "", Reward = [.. node.getReward(i)],
+            Text = UI_Fun.getUILabelStringByS(node.getOptionCol(i), text.ReplaceLineEndings("")),
+            m_sOptionTo = node.OptionTo.ElementAtOrDefault(i) ?? "",
+            Reward = [.. node.getReward(i)],
         })];
         foreach (var answer in answers) answer.cb = () => onPlotBtnClick(answer, answers);
         AddBtns(answers);

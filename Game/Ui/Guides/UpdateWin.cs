@@ -19,7 +19,8 @@ public sealed class UpdateWin : TopWinTitleWin<UpdateWinOne>
         else if (_type.Contains("教程"))
         {
             m_oTitleL.Text = _type;
-            all = [.. BeginTutorial.GI().getD().Values.Where(one => one.type == _type && one.world == Session.Current.World).OrderBy(one => one.idx).Select((one, i) => new UpdateWinOne(this, i + 1, one.title, "", one.content))];
+            all = [.. BeginTutorial.GI().getD().Values.Where(one => one.type == _type && one.world == Session.Current.World)
+                .OrderBy(one => one.idx).Select((one, i) => new UpdateWinOne(this, i + 1, one.title, "", one.content))];
         }
         UpdateSV(1);
     }

@@ -8,7 +8,8 @@ public sealed partial class StateTopMa : Widget
     public StateTopMa(Window screen)
     {
         (Window, Session.Current.TopBar) = (screen, this);
-        foreach (var part in (Widget[])[Time, State, State.m_oChangeCB, State.m_oRightCB, State.m_oRightGo, Where, Chapter, ChapterName, m_oLeave, Next, Aim, Health]) part.Parent = this;
+        foreach (var part in (Widget[])[Time, State, State.m_oChangeCB, State.m_oRightCB, State.m_oRightGo, Where, Chapter, ChapterName, m_oLeave, Next, Aim, Health])
+            part.Parent = this;
         Show(true);
     }
 

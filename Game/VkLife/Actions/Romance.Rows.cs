@@ -63,7 +63,8 @@ public static partial class Romance
         words?.Find(marks.Contains) is { } word ? $"{what} {word}" : null;
 
     internal static IEnumerable<string> TextsOf(VK_RelationActionOneD row) =>
-        [row.name, row.showTitle ?? "", row.showText ?? "", .. row.showText_again ?? [], .. row.success ?? [], .. row.success_again ?? [], .. row.failed ?? [], .. row.failed_again ?? [], .. row.actionText ?? []];
+        [row.name, row.showTitle ?? "", row.showText ?? "", .. row.showText_again ?? [],
+            .. row.success ?? [], .. row.success_again ?? [], .. row.failed ?? [], .. row.failed_again ?? [], .. row.actionText ?? []];
 
     internal static List<string> LeadsTo(VK_RelationActionOneD row) =>
         row.showEvent == null ? row.resultTo ?? [] : [row.showEvent, .. row.resultTo ?? []];

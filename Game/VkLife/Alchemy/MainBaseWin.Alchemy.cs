@@ -125,7 +125,8 @@ public sealed partial class MainBaseWin
         List<VK_GenOneD> wares = [.. VK_Gen.GI().getSellList().Select(good => VK_Gen.GI().SmeltingYield(good.name, getPD())!)];
         List<string> advice = [.. thin.GroupBy(element => wares.Where(good => good[element] >= needed[element]).MinBy(good => good.getSum()) ?? wares.MaxBy(good => good[element])!)
             .Where(best => best.Any(element => best.Key[element] > pools.getD(element.Name()).avg))
-            .Select(best => $"【{best.Key.name}】{(best.All(element => best.Key[element] >= needed[element]) ? "" : "最浓，")}一份{string.Join('、', best.Select(element => $"{element}{best.Key[element]}"))}")];
+            .Select(best => $"【{best.Key.name}】{(best.All(element => best.Key[element] >= needed[element]) ? "" : "最浓，")}"
+                + $"一份{string.Join('、', best.Select(element => $"{element}{best.Key[element]}"))}")];
         return advice.Count > 0 ? $"，{string.Join('，', advice)}" : "没有更浓的了";
     }
 

@@ -67,7 +67,9 @@ public sealed partial class MainBaseWin
             Mark(practice, () => WhatIsLeft(practice));
         Mark("副本", getSD().isFB_Battle ? "今年去过了" : "");
         var habits = getSD().m_dicHabits;
-        if (habits.Count > 0) Mark("照旧", habits.All(IsDoneThisYear) ? NeverPractised is { } other ? $"{other}还没选过" : "今年练过了" : string.Join('、', habits.Values.Select(habit => habit[(habit.IndexOf('·') + 1)..]).Distinct()));
+        if (habits.Count > 0) Mark("照旧", habits.All(IsDoneThisYear)
+            ? NeverPractised is { } other ? $"{other}还没选过" : "今年练过了"
+            : string.Join('、', habits.Values.Select(habit => habit[(habit.IndexOf('·') + 1)..]).Distinct()));
         if (IsDoneThisYear(Thunder)) Mark(Thunder, "今年挨过了");
         else if (MayFaceThunder(getPD())) Mark(Thunder, ChanceInThunder);
     }

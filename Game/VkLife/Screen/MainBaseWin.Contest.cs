@@ -19,7 +19,9 @@ public sealed partial class MainBaseWin
     {
         var wait = getZM_RankNextY(getSD());
         var isOpen = IsContestOpen;
-        var when = getSD().isZM_Rank ? "大会已经结束。" : isOpen ? "大会已经在举办中。" : $"大会还需{wait}年才会举办{(getPD().m_uAge + wait > LastYearAge + 1 ? "，那一届轮到别人了" : "")}。";
+        var when = getSD().isZM_Rank ? "大会已经结束。"
+            : isOpen ? "大会已经在举办中。"
+            : $"大会还需{wait}年才会举办{(getPD().m_uAge + wait > LastYearAge + 1 ? "，那一届轮到别人了" : "")}。";
         var text = $"宗门中每隔5年就会举办宗门大比，赢得第一名的人将会提升在宗门中的地位。{when}";
         List<string> buttons = [BackText];
         if (isOpen)
@@ -80,7 +82,8 @@ public sealed partial class MainBaseWin
         RememberContest(place, ranking, next);
         if (place > 1) lines.Append($"\n{ranking[0].getName()}升了{next.name}，下一届不在这张榜上。");
         if (place == 1 && NextJob() is null) lines.Append(Prospect()); // nothing is left to win here: what comes next is another's choice
-        foreach (var neighbour in ranking.Where((_, i) => Math.Abs(i + 1 - place) == 1)) VK_RelationGen.GI().AddF(getPD(), neighbour, 3, getSD()); // whoever stood beside him knows him from now on
+        // Whoever stood beside him knows him from now on.
+        foreach (var neighbour in ranking.Where((_, i) => Math.Abs(i + 1 - place) == 1)) VK_RelationGen.GI().AddF(getPD(), neighbour, 3, getSD());
         flushPD();
         MarkContest();
         ShowCard(Card("比试结果", $"恭喜你获得了第{place}名，{rise}具体名次如下：\n\n{lines}", [BackText], RankEnter),
@@ -105,7 +108,8 @@ public sealed partial class MainBaseWin
     string Prospect() => NextJob() is { } next
         ? $"\n\n你现在地位是{Job()!.name}，可以提升至{next.name}，该地位每年可以收获{next.round_add_ls}个灵石。" +
           (IsNewcomer ? $"\n报名要{Job()!.up_rank_ls}个灵石。今年只能站在台下看：刚入门的不收，等你十三岁再来。"
-              : $"\n报名参与大会需{Job()!.up_rank_ls}个灵石，{(Job()!.up_rank_ls - (int)getPD().getLS_Num() is > 0 and var missing ? $"你还差{missing}个。" : "你确定要报名吗？")}{Opponents()}")
+              : $"\n报名参与大会需{Job()!.up_rank_ls}个灵石，"
+                  + $"{(Job()!.up_rank_ls - (int)getPD().getLS_Num() is > 0 and var missing ? $"你还差{missing}个。" : "你确定要报名吗？")}{Opponents()}")
         : $"\n\n你现在的地位已经无法通过宗门大比提升，听闻掌门将在{EndAge - getPD().m_uAge}年后从弟子中选择新的掌门人。{Rivals()}";
 
     /// <summary>Who would become head of the sect today.</summary>

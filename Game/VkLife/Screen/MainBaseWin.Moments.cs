@@ -24,8 +24,10 @@ public sealed partial class MainBaseWin
         if (m_oPD is not { } player) return;
         RememberRealm("修真", XiuLianJingJie.GI().CultivationRealm(player));
         RememberRealm("炼体", XiuLianJingJie.GI().BodyRealm(player));
-        if (!LifeMoments.IsTold(FirstBook, getSD()) && player.m_dicGoodsNum.FirstOrDefault(goods => goods.Value.num >= 1 && VK_Game.GI().getWG_Type().Contains(goods.Value.CatalogueType) && player.getWGData(goods.Key) == null).Key is { } book)
-            Advise(FirstBook, book);
+        if (LifeMoments.IsTold(FirstBook, getSD())) return;
+        var book = player.m_dicGoodsNum.FirstOrDefault(goods => goods.Value.num >= 1
+            && VK_Game.GI().getWG_Type().Contains(goods.Value.CatalogueType) && player.getWGData(goods.Key) == null).Key;
+        if (book != null) Advise(FirstBook, book);
     }
 
     /// <summary>A big realm has words of its own; each smaller step is told by its name.</summary>

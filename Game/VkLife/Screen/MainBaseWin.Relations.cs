@@ -60,7 +60,9 @@ public sealed partial class MainBaseWin
         bars.Add(PersonBar("关系", "好友度", entry.friend));
         List<string> buttons = [.. kind?.action ?? [], BackText];
         var card = Card(s, text, buttons, GuanXi_C_Show);
-        card.outOfReach = [.. buttons.Index().Where(button => IsTooEarly(button.Item, entry) || IsOver(button.Item, person) || (getSD().isGameEnd && button.Item != BackText)).Select(button => button.Index)];
+        card.outOfReach = [.. buttons.Index()
+            .Where(button => IsTooEarly(button.Item, entry) || IsOver(button.Item, person) || (getSD().isGameEnd && button.Item != BackText))
+            .Select(button => button.Index)];
         int usual = Math.Max(0, kind?.show_condi?.IndexOf("0") ?? 0); // a proposal is nobody's habit
         card.mainAnswer = card.outOfReach.Contains(usual) ? buttons.Count - 1 : usual;
         ShowCard(card, s, person.m_sTouXiang, new() { slider_list = bars }, isAniShow: isAniShow);

@@ -77,7 +77,8 @@ public static class LifeSum
         yield return $"你七岁上山，{player.m_oZM_Name}的灶房给你盛了{player.m_uAge - 7}年的粥。";
         yield return Table(life, player);
         if (Furnace(life) is { } furnace) yield return furnace;
-        yield return $"修真到了{XiuLianJingJie.GI().CultivationRealm(player).name}，炼体到了{XiuLianJingJie.GI().BodyRealm(player).name}。名册上，你的名字写在{player.m_oJob}那一页。";
+        yield return $"修真到了{XiuLianJingJie.GI().CultivationRealm(player).name}，炼体到了{XiuLianJingJie.GI().BodyRealm(player).name}。"
+            + $"名册上，你的名字写在{player.m_oJob}那一页。";
         yield return $"抽屉里剩下{(int)player.getLS_Num()}块灵石。";
         if (words.LastOrDefault(word => life.m_dicEvent.ContainsKey(word.Event)).Line is { } line) yield return line;
     }

@@ -110,7 +110,10 @@ public sealed partial class VK_Game
         person.m_oZM_Name = sect;
         var name = RandName.Name(isFeMale, sd.m_dicPD.Keys);
         // The hero's own is his alone, and begins no other: what is told says 你 in its place. Others share theirs only when all are given out.
-        for (var draws = 1; sd.m_oPlayer is { Name.Length: > 0 } hero && name.Name.StartsWith(hero.Name, StringComparison.Ordinal) || draws < MostNames && sd.m_dicPD.Values.Any(person => person.Name == name.Name); draws++)
+        for (var draws = 1;
+            sd.m_oPlayer is { Name.Length: > 0 } hero && name.Name.StartsWith(hero.Name, StringComparison.Ordinal)
+                || draws < MostNames && sd.m_dicPD.Values.Any(person => person.Name == name.Name);
+            draws++)
             name = RandName.Name(isFeMale, sd.m_dicPD.Keys);
         (person.SurName, person.Name, person.isFeMale) = (name.SurName, name.Name, isFeMale);
         person.m_uMeiLi = Manage.Next(10, 101);

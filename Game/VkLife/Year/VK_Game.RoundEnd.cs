@@ -76,7 +76,8 @@ public sealed partial class VK_Game
         List<string> rest = [.. others[false].Select(one => $"{one.Drift.name}{one.Change:+0;-0}")];
         if (others[true].ToList() is [var one]) rest.Add($"{Full(one)}{one.Change:+0;-0}");
         else if (others[true].Any()) rest.Add(Aptitude + string.Join('、', others[true].Select(one => $"{Short(one)}{one.Change:+0;-0}")));
-        Session.Current.Screen.Tell($"{LifeMoments.GI().Next(Moment(greatest), sd)}（{Full(greatest)}{greatest.Change:+0;-0}{(rest.Count > 0 ? "；岁月：" : "")}{string.Join('，', rest)}）");
+        Session.Current.Screen.Tell($"{LifeMoments.GI().Next(Moment(greatest), sd)}"
+            + $"（{Full(greatest)}{greatest.Change:+0;-0}{(rest.Count > 0 ? "；岁月：" : "")}{string.Join('，', rest)}）");
         if (sd.m_dicTold.TryAdd(Years, 1))
             Session.Current.Screen.Tell("（年年如此：岁月替你添几分，也抽走几分，不是你做错了什么。资质有丹药能补，心情有酒馆。）", LineKind.Notice);
 
@@ -130,7 +131,8 @@ public sealed partial class VK_Game
     {
         if (sd.m_oPlayer!.m_uAge == AgeOfStories)
         {
-            Session.Current.Screen.Tell("山下来了个说书的，讲两百年前的事，讲到要紧处收了摊：“后头的，自己去看。”你问他从哪儿来，他拿扇子往天上指了指，说那一界也住着人，如今正热闹。");
+            Session.Current.Screen.Tell("山下来了个说书的，讲两百年前的事，讲到要紧处收了摊：“后头的，自己去看。”"
+                + "你问他从哪儿来，他拿扇子往天上指了指，说那一界也住着人，如今正热闹。");
             Session.Current.Screen.Tell("（那两处都有门：状态，设置，返回主界面。“剧情”去两百年前，“自由”去上头那一界。这一生替你留着，随时回来接着过。）", LineKind.Notice);
         }
         if (sd.m_oPlayer!.m_uAge == AdultAge)

@@ -53,7 +53,8 @@ public sealed partial class VK_Game
             if (ActionKeywords.EventOf(tag) is { } key && !sd.m_dicEvent.ContainsKey(key)
                 || ActionKeywords.LongAgoOf(tag) is (var old, var years) && !(sd.m_dicEvent.GetValueOrDefault(old)?.year <= sd.m_uYear - years)
                 || ActionKeywords.NeverOf(tag) is { } end && sd.m_dicEvent.ContainsKey(end)
-                || ActionKeywords.LivingOf(tag) is { } met && !(sd.m_dicEvent.GetValueOrDefault(met)?.with is { } other && (other.Length == 0 || sd.m_dicPD.ContainsKey(other)))) return true;
+                || ActionKeywords.LivingOf(tag) is { } met
+                    && !(sd.m_dicEvent.GetValueOrDefault(met)?.with is { } other && (other.Length == 0 || sd.m_dicPD.ContainsKey(other)))) return true;
         return false;
     }
 

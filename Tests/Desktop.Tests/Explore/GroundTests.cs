@@ -17,7 +17,12 @@ public class GroundTests
     public void Every_mood_of_the_table_paints_a_ground()
     {
         using var game = new TestWindow();
-        foreach (var (map, place, icon) in new[] { ("1", "菜市", ""), ("2_2", "青竹城", ""), ("2_1", "北门街", "城门"), ("a", "半山", ""), ("b", "石阶", "幻境"), ("c", "云台", ""), ("d", "后厨", ""), ("e", "雪原", "") })
+        (string, string, string)[] lands =
+        [
+            ("1", "菜市", ""), ("2_2", "青竹城", ""), ("2_1", "北门街", "城门"), ("a", "半山", ""),
+            ("b", "石阶", "幻境"), ("c", "云台", ""), ("d", "后厨", ""), ("e", "雪原", ""),
+        ];
+        foreach (var (map, place, icon) in lands)
         {
             MapSpot[] spots = [new(place, 0, 0, icon), new(place, 1, 0, icon), new(place, 1, -1, icon)];
             using var ground = Ground.Paint(map, spots, [((0, 0), (1, 0)), ((1, 0), (1, -1))], scale: 0.5);

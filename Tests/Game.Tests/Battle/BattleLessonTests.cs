@@ -67,7 +67,9 @@ public sealed class BattleLessonTests : IDisposable
     {
         var me = arena.Add("我", true, one => one.hp = one.max_hp = 50);
         foreach (string name in new[] { chosen, spare })
-            Arena.Learn(me, name == "护身" ? Cover : Arena.Art(new() { m_sName = name, isMoFaAction = true, isTargetSameTeam = true, uTargetNum = 1, m_fAddHp_MofaRate = 1 }), name == chosen ? 0 : 2);
+            Arena.Learn(me,
+                name == "护身" ? Cover : Arena.Art(new() { m_sName = name, isMoFaAction = true, isTargetSameTeam = true, uTargetNum = 1, m_fAddHp_MofaRate = 1 }),
+                name == chosen ? 0 : 2);
         arena.Add("他", false);
         Assert.DoesNotContain(spare, Lesson());
     }

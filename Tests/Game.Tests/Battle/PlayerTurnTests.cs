@@ -103,7 +103,8 @@ public sealed class PlayerTurnTests : IDisposable
     [Fact]
     public void Whoever_strikes_several_at_once_boasts_once()
     {
-        Arena.Learn(arena.Add("我", true, one => (one.m_bIsPlayerC, one.m_fSpeed, one.m_uBaoJiRate) = (true, 0.03f, 100)), Arena.Art(new() { m_fBodyAtk_BodyRate = 1, uTargetNum = 3 }));
+        Arena.Learn(arena.Add("我", true, one => (one.m_bIsPlayerC, one.m_fSpeed, one.m_uBaoJiRate) = (true, 0.03f, 100)),
+            Arena.Art(new() { m_fBodyAtk_BodyRate = 1, uTargetNum = 3 }));
         foreach (var name in new[] { "他", "她", "它" }) arena.Add(name, false, one => one.m_uProtectRate = 100);
         var fight = arena.Begin(spectator);
         while (fight.Turn == null) fight.Step();
@@ -136,7 +137,8 @@ public sealed class PlayerTurnTests : IDisposable
         Arena.Learn(arena.Add("我", true, one => one.body_atk = 5000), Arena.Art(new() { m_fBodyAtk_BodyRate = 1, uTargetNum = 2 }));
         foreach (var name in new[] { "他", "她", "它" }) arena.Add(name, false, one => (one.m_uProtectRate, one.m_fSpeed) = (100, 0.001f));
         arena.Begin(spectator).Finish();
-        Assert.Equal(["他", "她", "它"], spectator.Lines.Where(line => line.EndsWith("失去了战斗力。", StringComparison.Ordinal)).Select(line => line[..1]).Order(StringComparer.Ordinal));
+        Assert.Equal(["他", "她", "它"], spectator.Lines.Where(line => line.EndsWith("失去了战斗力。", StringComparison.Ordinal))
+            .Select(line => line[..1]).Order(StringComparer.Ordinal));
     }
 
     [Fact]
@@ -178,7 +180,8 @@ public sealed class PlayerTurnTests : IDisposable
         Session.Current.LastTechnique = ("凌霸", "偷尝一口");
         arena.Begin().Finish();
         Assert.True(arena.Record.isLeftWin);
-        Assert.Equal(expected, string.Join(' ', arena.Record.m_arySequenceAction.Where(action => action.m_sRoleD_Name == leader.getD_Name()).Select(action => action.m_sName).Distinct().Order(StringComparer.Ordinal)));
+        Assert.Equal(expected, string.Join(' ', arena.Record.m_arySequenceAction.Where(action => action.m_sRoleD_Name == leader.getD_Name())
+            .Select(action => action.m_sName).Distinct().Order(StringComparer.Ordinal)));
     }
 
     [Theory]

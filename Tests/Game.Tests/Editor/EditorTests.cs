@@ -650,7 +650,8 @@ public sealed class EditorTests : EditorFixture
         Assert.Equal("阿飞", Tools.Files.PersonsAt((0, 0)).Single().name);
         Tap(Tools.m_oOpenAction);
         Tap(Tools.m_oOpenAction);
-        Assert.Contains("\"x\": 1", G_Fun.getObFromJosn<Dictionary<string, string>>(SaveFiles.Read(SaveData.PathOf("Setting")))!["EM_C_Setting"]); // also if the program ends at once
+        // Also if the program ends at once.
+        Assert.Contains("\"x\": 1", G_Fun.getObFromJosn<Dictionary<string, string>>(SaveFiles.Read(SaveData.PathOf("Setting")))!["EM_C_Setting"]);
         Begin();
         Assert.Equal((1, 0), Map.getNowPos());
         Assert.False(Tools.m_oOpenAction.IsChosen);

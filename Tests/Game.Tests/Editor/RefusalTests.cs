@@ -11,7 +11,8 @@ public sealed class RefusalTests : EditorFixture
     }
 
     /// <summary>Everything that the map keeps.</summary>
-    string Kept() => string.Concat(new[] { "save/100", "tables" }.SelectMany(part => Directory.GetFiles(Path.Combine(folder, part), "*", SearchOption.AllDirectories)).Order().Select(File.ReadAllText));
+    string Kept() => string.Concat(new[] { "save/100", "tables" }
+        .SelectMany(part => Directory.GetFiles(Path.Combine(folder, part), "*", SearchOption.AllDirectories)).Order().Select(File.ReadAllText));
 
     void Refuses(string told, Action attempt)
     {

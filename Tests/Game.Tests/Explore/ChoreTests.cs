@@ -29,7 +29,8 @@ public sealed class ChoreTests : IDisposable
     public void Some_chore_always_trains_the_body(int experience)
     {
         session.StartGame();
-        Assert.Contains(GuaJiTask.GI().getD().Values, chore => chore.minExp <= experience && experience <= chore.maxExp && chore.needIdx == 0 && chore.addkey!.Contains("炼体经验"));
+        Assert.Contains(GuaJiTask.GI().getD().Values,
+            chore => chore.minExp <= experience && experience <= chore.maxExp && chore.needIdx == 0 && chore.addkey!.Contains("炼体经验"));
     }
 
     [Theory]

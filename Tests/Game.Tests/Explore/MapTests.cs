@@ -35,7 +35,8 @@ public class MapTests : StoryFixture
             }
         }
         Walk(Map.getNowPos());
-        foreach (var word in ManageCharacterAction.GI().getNowD().data.Values.SelectMany(node => node.rewardName ?? []).Where(word => word.StartsWith($"前往_{part}_", StringComparison.Ordinal)))
+        foreach (var word in ManageCharacterAction.GI().getNowD().data.Values.SelectMany(node => node.rewardName ?? [])
+            .Where(word => word.StartsWith($"前往_{part}_", StringComparison.Ordinal)))
         {
             var cell = ExploreManage.getVecFromS(word[word.IndexOf('x')..]);
             Map.goToPos(cell, isCheckMoveTo: false, isAni: false);
@@ -333,7 +334,8 @@ public class MapTests : StoryFixture
     public void A_walk_leads_through_the_parts_of_the_map_whatever_is_tapped_on_the_way()
     {
         Enter(2, 1);
-        UIManage.GI().ShowPlayerMove([new() { toPart = 2, x = 0, y = 2, m_fMoveTime = 1, m_fDelayTime = 1 }, new() { toPart = 3, x = -1, y = 2, m_fMoveTime = 1, m_fDelayTime = 1 }]);
+        UIManage.GI().ShowPlayerMove([new() { toPart = 2, x = 0, y = 2, m_fMoveTime = 1, m_fDelayTime = 1 },
+            new() { toPart = 3, x = -1, y = 2, m_fMoveTime = 1, m_fDelayTime = 1 }]);
         Session.Stage.Step();
         Map.getKuang()[PlaceKey.Of(0, 1)].Click();
         Session.Stage.Settle();

@@ -237,7 +237,8 @@ public class TrialTests : StoryFixture
         const string old = "旧脸";
         Session.Cards.BorrowedFace = old;
         Answer("动手");
-        Assert.NotEqual(Calculate.getHP(ManagePerson.GI().getPDByName(face)!), ManagerBattle.GI().getFirstIA()!.getRoles(false, true).Single().getD().max_hp); // the strength is its own
+        // The strength is its own.
+        Assert.NotEqual(Calculate.getHP(ManagePerson.GI().getPDByName(face)!), ManagerBattle.GI().getFirstIA()!.getRoles(false, true).Single().getD().max_hp);
         string next = Map.m_ListNPCBtn.Single(person => person.Name == "幻境怪物").Portrait.Picture; // whoever loses finds it so
         Assert.NotEqual(old, next);
         Assert.Equal(HuanJingMa.genGuaiWuName(), next);

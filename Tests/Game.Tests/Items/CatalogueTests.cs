@@ -38,7 +38,8 @@ public sealed class CatalogueTests : IDisposable
         foreach (var name in new[] { art + "碎片", recipe + "图纸", talent, talent + "精魄", special + "丹方", "一阶金灵石", "二阶火之钥", "三阶补天石", "一阶食材", "一阶炼器符" })
             Assert.True(catalogue.getExplainByName(name) != null, name);
         Assert.Contains(special + "丹方", catalogue.getExplainByName(special)!.MatK!);
-        Assert.Contains(catalogue.getExplainByName(special)!.getAddKV(1)!, catalogue.getExplainByName(special + "丹方")!.getExplain(1)); // nobody buys a recipe for he knows not what
+        // Nobody buys a recipe for he knows not what.
+        Assert.Contains(catalogue.getExplainByName(special)!.getAddKV(1)!, catalogue.getExplainByName(special + "丹方")!.getExplain(1));
     }
 
     [Fact]

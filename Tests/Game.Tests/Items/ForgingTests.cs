@@ -41,7 +41,17 @@ public sealed class ForgingTests : IDisposable
     public void Gear_still_serves_whose_recipe_and_set_no_table_has_any_more()
     {
         var player = New.Player();
-        GoodsInfoData piece = new() { gi_id = """{"lq_id":99,"num":7,"lq_type":"炼器"}""", gi_type = "炼器", TZ_N = "散了", addKey = ["物伤"], addValue = [12], lv = 1, num = 1, NaiJiu = 500 };
+        GoodsInfoData piece = new()
+        {
+            gi_id = """{"lq_id":99,"num":7,"lq_type":"炼器"}""",
+            gi_type = "炼器",
+            TZ_N = "散了",
+            addKey = ["物伤"],
+            addValue = [12],
+            lv = 1,
+            num = 1,
+            NaiJiu = 500,
+        };
         player.addGoods4Bag(piece.gi_id, 1, gi: piece);
         player.AddPD_ED("武器", piece.gi_id, 1);
         Assert.Equal(12, Calculate.genBRD4Equipment(new(), player).body_atk);

@@ -212,7 +212,8 @@ public sealed class ItemActionTests : PlayerTests
     public void Whoever_learns_an_art_hears_which_one_makes_room_for_it_or_that_it_waits(World world, int places, bool isBetter)
     {
         session.World = world;
-        var books = ManageExplains.GI().getTypeList("武技").Where(book => ManageWuGong.GI().getFT(book.name) > 0).OrderBy(book => ManageWuGong.GI().getFT(book.name) * (isBetter ? 1 : -1)).ToList();
+        var books = ManageExplains.GI().getTypeList("武技").Where(book => ManageWuGong.GI().getFT(book.name) > 0)
+            .OrderBy(book => ManageWuGong.GI().getFT(book.name) * (isBetter ? 1 : -1)).ToList();
         var news = books.Take(places).Append(isBetter ? books[^1] : books[places]).ToList().ConvertAll(Study);
         Assert.All(news.SkipLast(1), told => Assert.Single(told));
         Assert.Contains(isBetter ? $"【{books[0].name}】" : "先备着", news[^1][1]);

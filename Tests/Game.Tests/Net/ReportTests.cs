@@ -12,7 +12,14 @@ public sealed class ReportTests : IDisposable
     public ReportTests()
     {
         session = Session.Open(new Computer { DataFolder = folder });
-        session.KV.Server = new() { host = "127.0.0.1", port = server.Port, key = SmallServer.Key, vector = Convert.ToBase64String(SmallServer.Vector), Patience = TimeSpan.FromMinutes(5) };
+        session.KV.Server = new()
+        {
+            host = "127.0.0.1",
+            port = server.Port,
+            key = SmallServer.Key,
+            vector = Convert.ToBase64String(SmallServer.Vector),
+            Patience = TimeSpan.FromMinutes(5),
+        };
         session.KV.LoginID = "this-device";
         SaveFiles.Write(SaveData.PathOf(SaveData.AutomaticSlot!), "一百年的丹途");
     }

@@ -14,7 +14,16 @@ public sealed class FewTables : IDisposable
             for (var i = 1; i <= 30; i++)
             {
                 var from = i <= 10 ? (i - 1) * 1000 : 10000 + (i - 11) * 2000;
-                var realm = new JingJieOneData { id = $"{type}-{i}", name = (type == 0 ? "体" : "心") + i, type = type, from = from, to = from + (i <= 10 ? 1000 : 2000), sub_jj = i, JJ_Idx = (i - 1) / 9 + 1 };
+                var realm = new JingJieOneData
+                {
+                    id = $"{type}-{i}",
+                    name = (type == 0 ? "体" : "心") + i,
+                    type = type,
+                    from = from,
+                    to = from + (i <= 10 ? 1000 : 2000),
+                    sub_jj = i,
+                    JJ_Idx = (i - 1) / 9 + 1,
+                };
                 realms.data.Add(realm.id, realm);
             }
         XiuLianJingJie.GI().Use(realms);

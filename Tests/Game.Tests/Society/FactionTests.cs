@@ -101,7 +101,8 @@ public class FactionTests : StoryFixture
     {
         double stones = ManagePerson.GI().m_oPlayerPD.getGoodNum("灵石");
         CityMa.Tell(new() { addNum = 300, addLS = 1.5, addWH_LS = new() { ["木灵石"] = 2, ["火灵石"] = 0.25 }, IsC = true, nowT = 63 });
-        Assert.Equal(["在帮派幕后人员努力下，近期你获得了 300 铜钱。", "通过本势力据点的挖掘，近期你获得了 1.50 灵石。", "在你的阵营中，根据你的势力值，获得了 2.00 木灵石，0.25 火灵石。"],
+        Assert.Equal(["在帮派幕后人员努力下，近期你获得了 300 铜钱。",
+            "通过本势力据点的挖掘，近期你获得了 1.50 灵石。", "在你的阵营中，根据你的势力值，获得了 2.00 木灵石，0.25 火灵石。"],
             ManageSave.GI().getSaveData().m_oListAddText.TakeLast(3).Select(UI_Fun.StripMarkup));
         Assert.Equal((1.5, 12), (ManagePerson.GI().m_oPlayerPD.getGoodNum("灵石") - stones, CityM_UIMa.GI()!.m_uHour));
     }

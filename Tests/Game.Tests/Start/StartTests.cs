@@ -17,7 +17,8 @@ public class StartTests
     [Theory]
     [InlineData("config_goods.json", null, "config_goods.json: the file is missing.")]
     [InlineData("General/config_task_info.json", "{\"data\":{\"7\":{\"name\":\"扫山门\",\"cd\":\"soon\"}}}", "General/config_task_info.json, row 7, cd: ")]
-    [InlineData("General/config_task_info.json", "{\"data\":{\"7\":{\"name\":\"扫山门\"},\"8\":{\"name\":\"扫山门\"}}}", "General/config_task_info.json: An item with the same key has already been added. Key: 扫山门")]
+    [InlineData("General/config_task_info.json", "{\"data\":{\"7\":{\"name\":\"扫山门\"},\"8\":{\"name\":\"扫山门\"}}}",
+        "General/config_task_info.json: An item with the same key has already been added. Key: 扫山门")]
     [InlineData("Varnok/config_explain/more.json", "{\"data\":{\"1\":{\"name\":\"二锅头\"}}}", "Varnok/config_explain/more.json, row 1, id: another file")]
     [InlineData("Varnok/config_explain/more.json", "{\"data\":{\"1e9\":{\"JJ_Idx\":\"high\"}}}", "Varnok/config_explain/more.json, row 1e9, JJ_Idx: ")]
     public void A_table_that_cannot_be_used_is_named(string table, string? text, string told)

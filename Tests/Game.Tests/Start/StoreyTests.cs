@@ -46,7 +46,8 @@ public partial class StoreyTests
     [GeneratedRegex("""//.*|(?<=\benum\s+\w+\s*)\{[^}]*\}|"(?:[^"\\\n]|\\.)*"|\$?\"{3}.*?\"{3}""")]
     private static partial Regex Words();
 
-    [GeneratedRegex(@"^\s*(?:(?:public|internal|private|protected|static|sealed|abstract|readonly|partial)\s+)*(?:class|record struct|record|struct|enum|interface)\s+(?!is\b)(\w+)", RegexOptions.Multiline)]
+    [GeneratedRegex(@"^\s*(?:(?:public|internal|private|protected|static|sealed|abstract|readonly|partial)\s+)*"
+        + @"(?:class|record struct|record|struct|enum|interface)\s+(?!is\b)(\w+)", RegexOptions.Multiline)]
     private static partial Regex Types();
 
     /// <summary>A name that stands for itself, not a member of something.</summary>

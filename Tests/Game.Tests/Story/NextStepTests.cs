@@ -125,7 +125,9 @@ public sealed class NextStepTests : StoryFixture
                 return Map.PlaceOf(step.who) is { } place && step.at.Contains(place, StringComparison.Ordinal);
             });
             if (part == 0) wrong.Add($"{step.id} {step.做}: {step.who} isn't at {step.at} on day {Today}");
-            else if (step.done.Count > 0 && !Leads(ManageCharacterAction.GI().Greeting(step.who, Map.EntryOf(step.who)), step.done, 3)) wrong.Add($"{step.id} {step.做}: {step.who} has no such answer on day {Today}: {ManageCharacterAction.GI().Greeting(step.who, Map.EntryOf(step.who))?.id}");
+            else if (step.done.Count > 0 && !Leads(ManageCharacterAction.GI().Greeting(step.who, Map.EntryOf(step.who)), step.done, 3))
+                wrong.Add($"{step.id} {step.做}: {step.who} has no such answer on day {Today}: "
+                    + $"{ManageCharacterAction.GI().Greeting(step.who, Map.EntryOf(step.who))?.id}");
         }
         Assert.Empty(wrong);
     }

@@ -91,10 +91,12 @@ public sealed class CheckDataTests : IDisposable
         ("config_next_steps.json", "\"副本_阿飞一\"", "\"副本_阿飞壹\"", "there is no \"副本_阿飞壹\". Did you mean \"副本_阿飞"),
         ("config_day_lines.json", "\"副本_缺口碗\"", "\"副本_缺口碟\"", "condi: no memory is called \"副本_缺口碟\". Did you mean \"副本_缺口碗\"?"),
         ("config_plot_dang.json", "\"id\": 40,", "", "row 40, id: \"\" differs from the row's key. Write \"40\"."),
-        ("config_plot_dang.json", "\"OptionText\": [\n        \"花掉再说\",\n        \"回去赎\"\n      ],\n      \"OptionTo\": [\n        \"12\",\n        \"14\"\n      ]", "\"OptionText\": []", "row 11, OptionText: there is nothing to answer"),
+        ("config_plot_dang.json", "\"OptionText\": [\n        \"花掉再说\",\n        \"回去赎\"\n      ],\n      \"OptionTo\": [\n        \"12\",\n        \"14\"\n      ]",
+            "\"OptionText\": []", "row 11, OptionText: there is nothing to answer"),
         ("config_plot_dang.json", "\"GO_TO_40\"", "\"40\"", "row 13, eventV: \"40\" leads to no node of this tale. Write GO_TO_40 for node 40."),
         ("config_plot_dang.json", "\"35\"\n", "\"99\"\n", "row 31, OptionTo: \"99\" leads to no node"),
-        ("config_plot_dang.json", "\"eventResult\": [\n        1,\n        2\n", "\"eventResult\": [\n        1,\n        1\n", "row 32, eventResult: it may end with 2 (战斗Failed), and nothing follows then."),
+        ("config_plot_dang.json", "\"eventResult\": [\n        1,\n        2\n",
+            "\"eventResult\": [\n        1,\n        1\n", "row 32, eventResult: it may end with 2 (战斗Failed), and nothing follows then."),
         ("config_plot_dang.json", "\"无影朝奉\"\n", "\"无影朝俸\"\n", "row 32, eventV: no person is called \"无影朝俸\". Did you mean \"无影朝奉\"?"),
         ("config_plot_dang.json", "\"晶石\"", "\"晶右\"", "row 13, rewardGoods: a day knows no \"晶右\". Did you mean \"晶石\"?"),
         ("config_plot_dang.json", "\"2&5\"", "\"2\"", "row 15, rewardNumS: \"晶石&境界\" and \"2\" go together"),
@@ -122,7 +124,8 @@ public sealed class CheckDataTests : IDisposable
         ("100/config_character_action_100_11.json", "\"copySpeak\": [", "\"copySpeak\": [\"（吱。）\", ", "at each of these places he says something of his own"),
         ("100/config_character_action_100_4.json", "\"pk_id\": \"10320\"", "\"pk_id\": \"10340\"", "needs the number 10341, which belongs to row 10341"),
         ("100/config_character_action_100_1000.json", "\"宗门-普通\"", "\"宗门-普遍\"", "no sect has errands of the kind \"宗门-普遍\". Did you mean \"宗门-普通\"?"),
-        ("100/config_character_action_100_1.json", "\"cost_id\": \"1011\"", "\"cost_id\": \"1011\", \"minFriend\": 30", "缺球的石狮 has no answers for somebody with a friendship of 0"),
+        ("100/config_character_action_100_1.json", "\"cost_id\": \"1011\"", "\"cost_id\": \"1011\", \"minFriend\": 30",
+            "缺球的石狮 has no answers for somebody with a friendship of 0"),
         ("2/config_character_action_2_6.json", "\"pos_0_1\", \"副本_认得画板\"", "\"副本_落过水\"", "row 6120_又 (三尺空当), priority: nobody is ever greeted so: row 6124"),
         ("config_character_action.json", "\"2090_结束\"", "\"2090_完\"", "nobody thanks for the present. Write a row 2090_结束."),
         ("config_character_action.json", "\"rewardName\": [\"子窗口\"]", "\"rewardName\": [\"子窗口\", \"修真增加\"]", "\"子窗口\" only opens the next card."),
@@ -154,7 +157,10 @@ public sealed class CheckDataTests : IDisposable
     public void The_story_offers_romance_to_grown_ups_only()
     {
         const string persons = "Battle/config_persons/story.json";
-        var young = new Dictionary<string, string>(tables) { [persons] = tables[persons].Replace("\"Name\": \"林依凝\",\n      \"m_uAge\": 20", "\"Name\": \"林依凝\",\n      \"m_uAge\": 17") };
+        var young = new Dictionary<string, string>(tables)
+        {
+            [persons] = tables[persons].Replace("\"Name\": \"林依凝\",\n      \"m_uAge\": 20", "\"Name\": \"林依凝\",\n      \"m_uAge\": 17"),
+        };
         Assert.Contains(CheckData.Problems(new(young)),
             problem => problem.Text.StartsWith("\"求亲\" is for grown-ups, and 林依凝", StringComparison.Ordinal));
     }

@@ -17,7 +17,14 @@ public class StageTests
     [Fact]
     public void A_page_lies_over_the_card_that_led_to_it()
     {
-        Window[] windows = [stage.Add(new Sheet(Layer.Top)), stage.Add(new Sheet(Layer.Card)), stage.Add(new Sheet(Layer.Top)), stage.Add(new Sheet(Layer.Card)), stage.Add(new Sheet(Layer.Popup))];
+        Window[] windows =
+        [
+            stage.Add(new Sheet(Layer.Top)),
+            stage.Add(new Sheet(Layer.Card)),
+            stage.Add(new Sheet(Layer.Top)),
+            stage.Add(new Sheet(Layer.Card)),
+            stage.Add(new Sheet(Layer.Popup)),
+        ];
         Assert.Equal(windows, stage.Windows);
         windows[1].Destroy();
         windows[3].Destroy();

@@ -316,7 +316,8 @@ public sealed class PlacesTests : LifeFixture
 
     M_PData GrownUp()
     {
-        var other = World.m_dicPD.Values.First(person => person.isFeMale != Player.isFeMale && !VK_RelationOneD.IsPD_Marry(person) && !Player.m_oRelation_D.isHave(person.getName()));
+        var other = World.m_dicPD.Values.First(person => person.isFeMale != Player.isFeMale && !VK_RelationOneD.IsPD_Marry(person)
+            && !Player.m_oRelation_D.isHave(person.getName()));
         (Player.m_uAge, other.m_uAge) = (30, 30);
         return other;
     }

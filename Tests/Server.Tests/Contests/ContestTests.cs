@@ -87,7 +87,8 @@ public sealed class ContestTests : WorldTests
         foreach (string name in (string[])["甲", "乙"])
             await world.Change(name, who => (who.Person.BodyExp, who.Person.m_sTouXiang) = (25_000, name)); // nobody else is like him
         foreach (var who in (Visitor[])[first, second]) await Enter(who, Realm);
-        await world.Rules.Do(() => world.Rules.Data.Change($"DELETE FROM entry WHERE c NOT IN (SELECT id FROM character WHERE name IN ('甲', '乙'))")); // one of them may be more like him
+        // One of them may be more like him.
+        await world.Rules.Do(() => world.Rules.Data.Change($"DELETE FROM entry WHERE c NOT IN (SELECT id FROM character WHERE name IN ('甲', '乙'))"));
         await world.SeeOff(second);
         await Fight("", first);
         await Board(first, Realm);
@@ -151,7 +152,8 @@ public sealed class ContestTests : WorldTests
     public async Task A_friend_who_stays_away_is_beaten_no_more_often_than_one_who_comes()
     {
         foreach (var who in (Visitor[])[first, second]) await Enter(who, Realm);
-        await world.Rules.Do(() => world.Rules.Data.Change($"DELETE FROM entry WHERE c NOT IN (SELECT id FROM character WHERE name IN ('甲', '乙'))")); // nobody else has come so far
+        // Nobody else has come so far.
+        await world.Rules.Do(() => world.Rules.Data.Change($"DELETE FROM entry WHERE c NOT IN (SELECT id FROM character WHERE name IN ('甲', '乙'))"));
         await world.SeeOff(second);
         for (int i = 0; i < 5; i++) await Fight("", first);
         Assert.Equal(3, await world.Rules.Do(() => world.Rules.Data.Number($"SELECT count(*) FROM fight JOIN character ON character.id = r WHERE name = '乙'")));

@@ -21,7 +21,8 @@ public sealed class DebateTests
             me.AddDW("1", -1, "阿飞");
         });
         Task<WS_LD_PD_ListRC> LineUp() => player.Ask(DebateMessages.LineUp);
-        Task<WS_NormalRC> Spend(int points) => player.Ask(SheetMessages.SpendPoints, new() { tag = "甲", dicAdd = new() { ["力量"] = points }, state_type = BattleStateMenu.Debate });
+        Task<WS_NormalRC> Spend(int points) =>
+            player.Ask(SheetMessages.SpendPoints, new() { tag = "甲", dicAdd = new() { ["力量"] = points }, state_type = BattleStateMenu.Debate });
         Assert.Equal([("甲", false), ("阿飞", true)], (await LineUp()).list.Select(one => (one.n, one.is_full_jd)));
 
         Assert.False((await Spend(6)).isSuc);

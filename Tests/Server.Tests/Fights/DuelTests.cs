@@ -120,7 +120,8 @@ public sealed class DuelTests : WorldTests
         int ended = await world.Rules.Do(() => world.Rules.Data.Number($"SELECT done FROM fight"));
         world.Pass(TimeSpan.FromHours(1));
         await world.Restart();
-        Assert.Equal((1, ended), await world.Rules.Do(() => (world.Rules.Data.Number($"SELECT count(*) FROM line WHERE channel = 7"), world.Rules.Data.Number($"SELECT done FROM fight"))));
+        Assert.Equal((1, ended), await world.Rules.Do(() =>
+            (world.Rules.Data.Number($"SELECT count(*) FROM line WHERE channel = 7"), world.Rules.Data.Number($"SELECT done FROM fight"))));
     }
 
     [Fact]

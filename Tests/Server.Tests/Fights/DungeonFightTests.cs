@@ -45,7 +45,8 @@ public sealed class DungeonFightTests : WorldTests
     public async Task Whoever_has_gone_before_the_end_has_won_all_the_same_and_nobody_misses_him()
     {
         var guest = await world.Guest("甲");
-        await world.Change("甲", who => (who.Person.XiuZhenExp, who.Person.BodyExp) = (XiuLianJingJie.GI().getCanToJJ(who.Person.m_uJJ_Idx).to, 9000)); // he can't learn any more, and would be told so
+        // He can't learn any more, and would be told so.
+        await world.Change("甲", who => (who.Person.XiuZhenExp, who.Person.BodyExp) = (XiuLianJingJie.GI().getCanToJJ(who.Person.m_uJJ_Idx).to, 9000));
         await guest.Ask(DungeonMessages.Enter, new() { fb_id = "17" });
         (int x, int y) at = default;
         await world.Change("甲", who => at = world.Rules.Maps.Of(who.Place).Schedule.data["11"].m_vPos);
@@ -88,7 +89,8 @@ public sealed class DungeonFightTests : WorldTests
             return PlayerControl.GI()?.Panel == BattlePanel.End;
         });
         Assert.Equal(before.Fight!.sRecBattleName, fight!.getRecData().sRecBattleName);
-        var (won, cleared) = await world.Rules.Do(() => (world.Rules.Data.Number($"SELECT l_win FROM fight"), world.Rules.Data.Number($"SELECT count(*) FROM journey WHERE cleared = 1")));
+        var (won, cleared) = await world.Rules.Do(() =>
+            (world.Rules.Data.Number($"SELECT l_win FROM fight"), world.Rules.Data.Number($"SELECT count(*) FROM journey WHERE cleared = 1")));
         Assert.Equal((fight.getRecData().isLeftWin ? 1 : 0, won), (won, cleared));
     }
 }

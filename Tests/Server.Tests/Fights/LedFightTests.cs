@@ -70,7 +70,8 @@ public sealed class LedFightTests
         using var game = await world.PlayApart(Names[0]);
         game.Run(() => ManageSetting.GI().SetInt("IsAutoAtk", -1));
         await world.Rules.Do(() => world.Rules.Happen(call => world.Rules.Fights.Begin(
-            call, new(MB_RecTypeE.YueZhanPK, Side(world, 0), new(null, [.. new[] { "胡桥", "独轮老六", "麻三刀" }.Select(name => new M_PData { Name = name, m_uBodyExp = 12_000 })])))));
+            call, new(MB_RecTypeE.YueZhanPK, Side(world, 0),
+                new(null, [.. new[] { "胡桥", "独轮老六", "麻三刀" }.Select(name => new M_PData { Name = name, m_uBodyExp = 12_000 })])))));
         List<string> aims = [];
         MB_InitAction? fight = null;
         Playing.Until(game, () =>
@@ -109,7 +110,8 @@ public sealed class LedFightTests
     {
         await using var world = await TestWorld.Open();
         await world.Guest(Names[0]);
-        await world.Rules.Do(() => world.Rules.Happen(_ => world.Rules.Fights.FightOut(new(MB_RecTypeE.YueZhanPK, Side(world, 0), new(null, [new M_PData { Name = "胡桥", m_uBodyExp = 900 }])))));
+        await world.Rules.Do(() => world.Rules.Happen(_ => world.Rules.Fights.FightOut(
+            new(MB_RecTypeE.YueZhanPK, Side(world, 0), new(null, [new M_PData { Name = "胡桥", m_uBodyExp = 900 }])))));
         using var game = await world.PlayApart(Names[0]);
         game.Run(() =>
         {

@@ -169,7 +169,8 @@ public sealed class SiegeTests : WorldTests
         await evil.Ask(FightMessages.Seen, new());
         Assert.DoesNotContain(good.Heard, IsLoss); // he would read of it before he has won
         await good.Ask(FightMessages.Seen, new());
-        var last = good.Heard.Where(msg => msg.eTag == WS_Enum.WS_FreeChangeCity).Select(msg => G_Fun.getObFromJosn<WS_FreeChangeCityC>(msg.data!)!).Last(city => city.pos == between);
+        var last = good.Heard.Where(msg => msg.eTag == WS_Enum.WS_FreeChangeCity)
+            .Select(msg => G_Fun.getObFromJosn<WS_FreeChangeCityC>(msg.data!)!).Last(city => city.pos == between);
         Assert.EndsWith($"_{evil.Ticket!.id}", last.name);
         Assert.Contains(good.Heard, IsLoss); // it stands in his log
     }
@@ -271,7 +272,8 @@ public sealed class SiegeTests : WorldTests
                 world.Rules.Data.Change($"UPDATE city SET owner = {id} WHERE pos = {pos} AND world = (SELECT world FROM character WHERE id = {id})");
                 world.Rules.Data.Commit();
             });
-            return ((int)(await good.Ask(FactionMessages.Yields, new() { type = "铜钱" })).list[0].lave, (await good.Ask(RealmMessages.Camp, new() { zy = 1 })).wh_dic[vein.Value.wh].num);
+            return ((int)(await good.Ask(FactionMessages.Yields, new() { type = "铜钱" })).list[0].lave,
+                (await good.Ask(RealmMessages.Camp, new() { zy = 1 })).wh_dic[vein.Value.wh].num);
         }
         var (atMine, atVein) = (await Yields(mine), await Yields(vein.Key));
         Assert.True(atMine.Coins >= 50_000 && atVein.Coins < 50_000);
@@ -355,7 +357,8 @@ public sealed class SiegeTests : WorldTests
         Assert.False((await good.Ask(FactionMessages.Send, new() { n = "林小", to = home })).isSuc);
         Assert.True((await good.Ask(FactionMessages.Send, new() { n = "林大", to = home })).isSuc);
         Assert.Equal(["林大"], (await evil.Ask(SiegeMessages.Garrison, new() { pos = home })).def);
-        Assert.Equal((int)(await City(evil, home))["strength"]!, G_Fun.getObFromJosn<WS_FreeChangeCityC>(evil.Heard.Last(msg => msg.eTag == WS_Enum.WS_FreeChangeCity).data!)!.strength);
+        Assert.Equal((int)(await City(evil, home))["strength"]!,
+            G_Fun.getObFromJosn<WS_FreeChangeCityC>(evil.Heard.Last(msg => msg.eTag == WS_Enum.WS_FreeChangeCity).data!)!.strength);
         Assert.StartsWith("男", (await evil.Ask(SiegeMessages.Defender, new() { pos = home, n = "林大", type = "进攻" })).face);
 
         await Child(good, who => who.Save.m_dicPD_SD["林大"].e = PD_SD_E.PD_Son);

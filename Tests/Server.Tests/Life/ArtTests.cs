@@ -83,7 +83,8 @@ public sealed class ArtTests : WorldTests
     {
         await world.Change("甲", who => (who.Person.m_uJJ_Idx, who.Person.m_oJD.m_uPJ_Num) = (10, 5));
         async Task<bool> Spend(string attribute, int points) => (await guest.Ask(SheetMessages.SpendPoints, new() { tag = "甲", dicAdd = new() { [attribute] = points } })).isSuc;
-        Assert.Equal((bool[])[false, false, false, true, false], new[] { await Spend("力量", 6), await Spend("力量", -1), await Spend("运气", 1), await Spend("力量", 5), await Spend("体质", 1) });
+        Assert.Equal((bool[])[false, false, false, true, false],
+            new[] { await Spend("力量", 6), await Spend("力量", -1), await Spend("运气", 1), await Spend("力量", 5), await Spend("体质", 1) });
         Assert.Equal(5, (int)(await Person()).SelectToken("m_oJD.m_oDicJD.力量")!);
     }
 

@@ -17,7 +17,15 @@ public sealed class CompanyTests : WorldTests
         static void Write(MC_Action_D menus, string challenger)
         {
             menus.data["challenge"] = new() { id = "challenge", name = challenger, maxFriend = 100, actionText = ["决斗"], resultTo = ["duel"], roleNames = [Friend] };
-            menus.data["duel"] = new() { id = "duel", rewardName = ["战斗", "关闭对话框"], battleEndTo = ["61005", "61005"], costName = [Permit], costNum = [1], roleNames = [Friend] };
+            menus.data["duel"] = new()
+            {
+                id = "duel",
+                rewardName = ["战斗", "关闭对话框"],
+                battleEndTo = ["61005", "61005"],
+                costName = [Permit],
+                costNum = [1],
+                roleNames = [Friend],
+            };
         }
         using var game = await Tap(who => who.Person.addGoods4Bag(Permit, 2), Write, "challenge", isApart: true);
         game.Run(() =>
@@ -406,7 +414,8 @@ public sealed class CompanyTests : WorldTests
         {
             CharacterManage.GI().ShowCharacterWin(new() { name = Friend }, type: CW_TypeEnum.free_me_队友);
             game.Stage.Settle();
-            Assert.Equal(["10000铜钱", "先练你自己"], CharacterManage.GI().getTopWin()!.Buttons.Where(answer => answer.Text.StartsWith("资助", StringComparison.Ordinal)).Select(answer => answer.Price));
+            Assert.Equal(["10000铜钱", "先练你自己"], CharacterManage.GI().getTopWin()!.Buttons
+                .Where(answer => answer.Text.StartsWith("资助", StringComparison.Ordinal)).Select(answer => answer.Price));
         });
         Pay();
         Pay();

@@ -62,7 +62,8 @@ public sealed class DeedTests : WorldTests
             guest.Heard.Clear();
             string found = (await guest.Ask(DungeonMessages.Dig, new() { n = "碎瓷堆", action_id = "10211" })).e_id;
             bool isStones = await world.Rules.Do(() => ManageExplains.GI().getExplainByID(found)?.AddKey == "灵石"); // a game doesn't say how many
-            foreach (var news in guest.Heard.Where(news => news.eTag == GoodsMessages.BagChanged.Code)) Assert.Equal(isStones, G_Fun.getObFromJosn<WS_FreeFlushGoods4GameRC>(news.data!)!.isShowC);
+            foreach (var news in guest.Heard.Where(news => news.eTag == GoodsMessages.BagChanged.Code))
+                Assert.Equal(isStones, G_Fun.getObFromJosn<WS_FreeFlushGoods4GameRC>(news.data!)!.isShowC);
         }
     }
 

@@ -805,7 +805,8 @@ public sealed class FamilyTests : WorldTests
             }
             string Offers()
             {
-                var card = CharacterManage.GI().ShowCharacterWin(new() { name = name }, isAdd: true, menu: new() { actionText = ["赠送", "邀请"], resultTo = ["200005", "200006"] })!;
+                var card = CharacterManage.GI().ShowCharacterWin(new() { name = name }, isAdd: true,
+                    menu: new() { actionText = ["赠送", "邀请"], resultTo = ["200005", "200006"] })!;
                 return string.Join('|', card.Buttons.Take(2).Select(answer => answer.Price));
             }
             Assert.Contains("你若赠送我", Speaks());
@@ -1100,7 +1101,8 @@ public sealed class FamilyTests : WorldTests
         await world.Change("林远", who => Assert.False(who.Save.IsMarked(ManageCharacterAction.ChildAway))); // it is his brother who is away
         using var game = world.Play("林远");
         game.Run(() => Assert.Equal([false, false, true], new[] { widow, brother, newcomer }.Select(name =>
-            TownWords.GI().居民["新来"].Exists(text => CharacterManage.GI().getDByName(name)!.explain == text.Replace("{0}", name).Replace("{1}", ManagePerson.GI().Find(name)!.They)))));
+            TownWords.GI().居民["新来"].Exists(text => CharacterManage.GI().getDByName(name)!.explain
+                == text.Replace("{0}", name).Replace("{1}", ManagePerson.GI().Find(name)!.They)))));
     }
 
     [Theory]

@@ -81,6 +81,7 @@ public sealed class GiftTests : WorldTests
             world.Rules.Limits.UseUp(who, DoneToday.SignIn, 4); // the fifth day brings seeds
         });
         Assert.True((await guest.Ask(GiftMessages.SignIn)).isSuc);
-        await world.Change("甲", who => Assert.Equal(grade, Assert.Single(who.Person.m_dicGoodsNum.Select(goods => goods.Value.toED(goods.Key)!), item => item.type == "种子").JJ_Idx));
+        await world.Change("甲", who => Assert.Equal(grade,
+            Assert.Single(who.Person.m_dicGoodsNum.Select(goods => goods.Value.toED(goods.Key)!), item => item.type == "种子").JJ_Idx));
     }
 }

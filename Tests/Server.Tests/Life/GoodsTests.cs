@@ -126,7 +126,8 @@ public sealed class GoodsTests : WorldTests
     public async Task What_counts_nothing_is_not_let_in(string number)
     {
         await Have(("洛阳铲", 3));
-        await Assert.ThrowsAsync<IOException>(() => guest.Ask(new WS_Msg { tag = guest.NextTag(), eTag = StoreMessages.Move.Code, data = $$"""{"n":"洛阳铲","num":{{number}},"add":true}""" }));
+        await Assert.ThrowsAsync<IOException>(() =>
+            guest.Ask(new WS_Msg { tag = guest.NextTag(), eTag = StoreMessages.Move.Code, data = $$"""{"n":"洛阳铲","num":{{number}},"add":true}""" }));
         await guest.ComeBack();
         Assert.Empty((await guest.Ask(StoreMessages.List)).dic);
         Assert.Equal(3, await Num("洛阳铲"));
@@ -277,7 +278,8 @@ public sealed class GoodsTests : WorldTests
         Playing.Until(game, () => MarketWin.GI() != null);
         var (pieces, shelved) = world.Rules.Words.货架["三界商人-碎片"].First(goods => goods.Value.chance == 100);
         bool IsThere() => MarketWin.GI()!.listSellOneC.Any(offer => offer.Item.name == pieces);
-        game.Run(() => MarketMessages.Deal.Ask(new() { name = pieces, num = shelved.r_num[0], e = SWBPOneClickType.购买, m_oType = MarketTypeE.LingShi, isRandType = explainsData.Pieces }));
+        game.Run(() => MarketMessages.Deal.Ask(
+            new() { name = pieces, num = shelved.r_num[0], e = SWBPOneClickType.购买, m_oType = MarketTypeE.LingShi, isRandType = explainsData.Pieces }));
         Playing.Until(game, () => !IsThere());
         world.Pass(TimeSpan.FromDays(1));
         Playing.Until(game, IsThere);

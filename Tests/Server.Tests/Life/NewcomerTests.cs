@@ -11,7 +11,7 @@ public sealed class NewcomerTests : WorldTests
     protected override async Task Begin() => guest = await world.Guest("甲");
 
     /// <summary>Somebody's card. Only a game can read the person on it.</summary>
-    async Task<JObject> Look(int account) => JObject.Parse(await guest.Ask(new WS_Msg { tag = guest.NextTag(), eTag = WS_Enum.WS_FreeRK_One_PD_Info, data = G_Fun.getObToJosn(new WS_FreeRK_One_PD_InfoC { id = account }) }));
+    async Task<JObject> Look(int account) => JObject.Parse(await guest.CardOf(account));
 
     static async Task<double> Experience(Visitor who) => (double)JObject.Parse(await who.Enter()).SelectToken("m_oPlayer.m_uXiuZhenExp")!;
 
@@ -75,7 +75,9 @@ public sealed class NewcomerTests : WorldTests
     public async Task A_friend_s_card_tells_what_the_two_can_do()
     {
         var friend = await world.Guest("乙");
-        async Task<(bool, bool, bool, string?)> Card() => await Look(friend.Ticket!.id) is var card ? (Is(card, "isPlayed"), Is(card, "isFriend"), Is(card, "isWaiting"), (string?)card["jym"]) : default;
+        async Task<(bool, bool, bool, string?)> Card() =>
+            await Look(friend.Ticket!.id) is var card
+                ? (Is(card, "isPlayed"), Is(card, "isFriend"), Is(card, "isWaiting"), (string?)card["jym"]) : default;
         static bool Is(JObject card, string what) => (bool?)card[what] ?? false;
         Assert.Equal((true, false, false, null), await Card());
         string slip = (await friend.Ask(FriendMessages.Guide, new() { isGet = true })).jym!;
@@ -121,7 +123,8 @@ public sealed class NewcomerTests : WorldTests
     public async Task Two_at_one_place_see_each_other_until_one_goes()
     {
         var friend = await world.Guest("乙");
-        List<string> Seen() => [.. friend.Heard.Where(msg => msg.eTag == WS_Enum.WS_FreeCompany).Select(msg => string.Join(' ', G_Fun.getObFromJosn<WS_FreeCompanyRC>(msg.data!)!.list.Select(one => one.n)))];
+        List<string> Seen() => [.. friend.Heard.Where(msg => msg.eTag == WS_Enum.WS_FreeCompany)
+            .Select(msg => string.Join(' ', G_Fun.getObFromJosn<WS_FreeCompanyRC>(msg.data!)!.list.Select(one => one.n)))];
         await friend.Ask(PeopleMessages.Stand, new() { part = MapPart.Home, x = 0, y = 0 });
         await guest.Ask(PeopleMessages.Stand, new() { part = MapPart.Home, x = 0, y = 0 });
         await guest.Ask(PeopleMessages.Stand, new() { part = MapPart.Home, x = 0, y = 1 });

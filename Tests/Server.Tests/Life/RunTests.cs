@@ -24,7 +24,9 @@ public sealed class RunTests : WorldTests
     {
         var words = world.Rules.Words.雷劫图;
         string TablesOf(string thunder) =>
-            thunder == "0" ? string.Concat(((string[])[Manage.getActionFileName(Manage.OnlineChapter, MapPart.FirstTribulation), Manage.getPersonFileName(Manage.OnlineChapter, MapPart.FirstTribulation)]).Select(file => Manage.getFile(file)))
+            thunder == "0"
+                ? string.Concat(((string[])[Manage.getActionFileName(Manage.OnlineChapter, MapPart.FirstTribulation),
+                    Manage.getPersonFileName(Manage.OnlineChapter, MapPart.FirstTribulation)]).Select(file => Manage.getFile(file)))
             : world.Rules.Maps.Of(MapPart.FirstTribulation + int.Parse(thunder)).Made is { } map ? $"{map.mca_d}{map.c_d}" : "";
         foreach (string thunder in words.对手.Keys)
             foreach (var (whose, own) in words.各道)
@@ -193,7 +195,8 @@ public sealed class RunTests : WorldTests
         var worn = G_Fun.getObFromJosn<WS_FreeLS_FlushNJ_RC>(guest.Heard.Skip(heard).Single(msg => msg.eTag == WS_Enum.WS_FreeLS_FlushNJ).data!)!;
         Assert.Equal((key, 0), (worn.list.Single().n, worn.list.Single().nj));
         await guest.Ask(DungeonMessages.Leave, new());
-        Assert.True((await guest.Ask(MarketMessages.Deal, new() { name = "一阶补天石", num = 1, e = SWBPOneClickType.购买, m_oType = MarketTypeE.LingShi, tagN = "炼丹童子" })).isSuc);
+        Assert.True((await guest.Ask(MarketMessages.Deal,
+            new() { name = "一阶补天石", num = 1, e = SWBPOneClickType.购买, m_oType = MarketTypeE.LingShi, tagN = "炼丹童子" })).isSuc);
         Assert.True((await guest.Ask(UseMessages.Use, new() { n = key, _type = SWBPOneClickType.修复, num = 1 })).isSuc);
         Assert.Equal(100, (double)(await Person())["m_dicGoodsNum"]![key]!["NaiJiu"]!);
     }
@@ -248,9 +251,12 @@ public sealed class RunTests : WorldTests
                 var part = world.Rules.Maps.Of(dungeon.CPart);
                 var places = ManageExploreData.loadPlaceData(Manage.getPlaceFileName(Manage.OnlineChapter, dungeon.CPart)).pos_data;
                 if (!places.ContainsKey(PlaceKey.Of(dungeon.pos![0], dungeon.pos[1]))) faults.Add(dungeon.name + " has no entry");
-                if (!part.Schedule.data.Values.Any(entry => entry.isRemove && ManagePerson.GI().getPDByName(entry.name!, isCheck: false) != null)) faults.Add(dungeon.name + " is empty");
-                if (part.Schedule.data.Values.FirstOrDefault(entry => !places.ContainsKey(PlaceKey.Of(entry.m_vPos))) is { } lost) faults.Add($"{dungeon.name}: {lost.name} stands nowhere");
-                if (!part.Menus.m_oData.data.Values.Any(node => node.rewardName?.Any(word => word is "副本结束" or "副本-通过" or "副本-退出") == true)) faults.Add(dungeon.name + " has no end");
+                if (!part.Schedule.data.Values.Any(entry => entry.isRemove && ManagePerson.GI().getPDByName(entry.name!, isCheck: false) != null))
+                    faults.Add(dungeon.name + " is empty");
+                if (part.Schedule.data.Values.FirstOrDefault(entry => !places.ContainsKey(PlaceKey.Of(entry.m_vPos))) is { } lost)
+                    faults.Add($"{dungeon.name}: {lost.name} stands nowhere");
+                if (!part.Menus.m_oData.data.Values.Any(node => node.rewardName?.Any(word => word is "副本结束" or "副本-通过" or "副本-退出") == true))
+                    faults.Add(dungeon.name + " has no end");
             }
         });
         Assert.Empty(faults);
@@ -299,7 +305,8 @@ public sealed class RunTests : WorldTests
         {
             var part = world.Rules.Maps.Of(who.Place);
             foreach (var menu in part.Menus.m_oData.data.Values.Where(menu => menu.actionText != null && menu.posTo != null))
-                ways.Add((menu.actionText![0], new() { f_id = menu.id!, to_id = menu.resultTo![0], x = part.Schedule.data[menu.id!].m_vPos.x, y = part.Schedule.data[menu.id!].m_vPos.y }));
+                ways.Add((menu.actionText![0],
+                    new() { f_id = menu.id!, to_id = menu.resultTo![0], x = part.Schedule.data[menu.id!].m_vPos.x, y = part.Schedule.data[menu.id!].m_vPos.y }));
         });
         WS_FB_BaseInfo Way(string kind) => ways.First(way => way.Kind == kind).Ask;
 

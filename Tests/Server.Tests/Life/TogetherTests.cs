@@ -44,7 +44,8 @@ public sealed class TogetherTests
 
     static string Describe(M_PData person) => $"""
         {string.Join(' ', person.m_dicGoodsNum.Where(goods => goods.Value.num > 0).Select(goods => $"{goods.Key}:{goods.Value.num}").Order(StringComparer.Ordinal))}
-        {string.Join(' ', person.m_dicPDED.Select(gear => gear.Key + gear.Value.lsName))} {string.Join(' ', person.getDicPD_BagWG().SelectMany(arts => arts.Value).Select(art => $"{art.lsName}{art.lsLV}{art.idx}").Order(StringComparer.Ordinal))}
+        {string.Join(' ', person.m_dicPDED.Select(gear => gear.Key + gear.Value.lsName))}
+        {string.Join(' ', person.getDicPD_BagWG().SelectMany(arts => arts.Value).Select(art => $"{art.lsName}{art.lsLV}{art.idx}").Order(StringComparer.Ordinal))}
         {G_Fun.getObToJosn(person.m_oTF_D)} {person.m_uXingDongLi} {person.m_uTongQian}
         """;
 }

@@ -11,7 +11,9 @@ static class CityCards
         string told = land?.description ?? "";
         return new(city.name, Guards(city), land?.m_oResOne is { } found ? $"{found.AddKey}:{(int)found.num}" : "", kind switch
         {
-            CW_TypeEnum.驻守 => $"{told}\n\n此地驻守有：{UI_Fun.getUILabelString(Rgba.Magenta, UI_Fun.Quote(string.Join('，', battle?.listCBD.Select(one => one.name) ?? city.getDefend() ?? [])))}。" + Compared(city)
+            CW_TypeEnum.驻守 => $"{told}\n\n此地驻守有："
+                + UI_Fun.getUILabelString(Rgba.Magenta, UI_Fun.Quote(string.Join('，', battle?.listCBD.Select(one => one.name) ?? city.getDefend() ?? []))) + "。"
+                + Compared(city)
                 + (ShiLiMa.EndsTheWar(city.getPosS()) ? "\n\n打下这里，两岸的仗就打完了。别处没做完的事，也就搁下了。" : ""),
             CW_TypeEnum.攻陷 => (WhatWouldFollow(city) ?? told) + "\n\n你已占领了这里，接下来你决定怎么处理它？" + Facts(map, city),
             _ => told + Facts(map, city) + Compared(city) + Truce(city),
@@ -63,7 +65,14 @@ static class CityCards
     /// shared world is attacked, nobody's city is besieged, nor one that has a truce, and one strikes back only after a siege.
     /// </summary>
     static List<string> Impossible(ExploreCityPosD_One city) =>
-        [.. city.CanBeEntered ? Array.Empty<string>() : ["进入"], "派遣", .. city.isHome == true ? ["进攻据点"] : city.isHome == null && city.getApperatain() is { Count: > 0 } ? Array.Empty<string>() : ["围攻据点"], .. city.Truce == null ? Array.Empty<string>() : ["围攻据点"], .. IsOwnersTruce(city) ? Array.Empty<string>() : ["打回去"]];
+        [
+            .. city.CanBeEntered ? Array.Empty<string>() : ["进入"],
+            "派遣",
+            .. city.isHome == true ? ["进攻据点"]
+                : city.isHome == null && city.getApperatain() is { Count: > 0 } ? Array.Empty<string>() : ["围攻据点"],
+            .. city.Truce == null ? Array.Empty<string>() : ["围攻据点"],
+            .. IsOwnersTruce(city) ? Array.Empty<string>() : ["打回去"],
+        ];
 
     /// <summary>While a truce protects a city, the one whose it is may strike back at whoever besieged it; nobody has if the truce is his own.</summary>
     static bool IsOwnersTruce(ExploreCityPosD_One city) => city is { IsOwn: true, Truce: { } truce } && $"{truce.sl_id}" != Manage.GI().m_sID;

@@ -69,7 +69,9 @@ static class DeedKeywords
     static void AskToClimb(AnswerCall call) => CharacterManage.GI().ShowCharacterWin(new()
     {
         name = Summit,
-        explain = "虚空之巅乃三界都可抵达的地域，没人知道该地在何处，这里可自由施展法术神通，而不用担心伤及无辜，故修真大能都会在此地约战，获得胜利的人也会获得他人认可。每人每天只能进入20次，在其中无法改变技能和装备，你确定要进入吗？",
+        explain = "虚空之巅乃三界都可抵达的地域，没人知道该地在何处，这里可自由施展法术神通，而不用担心伤及无辜，"
+            + "故修真大能都会在此地约战，获得胜利的人也会获得他人认可。"
+            + "每人每天只能进入20次，在其中无法改变技能和装备，你确定要进入吗？",
     }, isAdd: true, type: CW_TypeEnum.虚空之巅);
 
     static void Climb() => RealmMessages.Summit.Ask(_ =>

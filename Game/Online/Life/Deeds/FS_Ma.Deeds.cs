@@ -37,7 +37,8 @@ public static partial class FS_Ma
         });
     });
 
-    public static void WS_CanWuJS(AnswerCall call) => call.AskFirst($"花1点行动力，今天还能参悟{DoneToday.MostPonderings - DoneToday.GI().Of(DoneToday.Pondering)}回。参悟剑法多半有得，也有可能走火入魔，退一点修为，你确定要参悟么？", () =>
+    public static void WS_CanWuJS(AnswerCall call) => call.AskFirst($"花1点行动力，今天还能参悟{DoneToday.MostPonderings - DoneToday.GI().Of(DoneToday.Pondering)}回。"
+        + "参悟剑法多半有得，也有可能走火入魔，退一点修为，你确定要参悟么？", () =>
     {
         DeedMessages.Ponder.Ask();
         CharacterManage.GI().StartRemoveCharacterWin();
@@ -52,7 +53,8 @@ public static partial class FS_Ma
         CharacterManage.GI().Answer(Oldest, $"这位道友你于公元历{born}诞生于此世间，道龄为{told.year.ToString("F1", CultureInfo.InvariantCulture)}年，{group}");
     });
 
-    public static void WS_WH_JianDing(AnswerCall call) => call.AskFirst("你确定要鉴定五行么？一个人一个属性一生只可鉴定一次，且只受修真天赋影响。" + Prospect, () => DeedMessages.Appraise.Ask(found =>
+    public static void WS_WH_JianDing(AnswerCall call) => call.AskFirst("你确定要鉴定五行么？"
+        + "一个人一个属性一生只可鉴定一次，且只受修真天赋影响。" + Prospect, () => DeedMessages.Appraise.Ask(found =>
     {
         if (found.avg_num == 0)
         {
@@ -72,7 +74,9 @@ public static partial class FS_Ma
             int gift = ManagePerson.GI().m_oPlayerPD.XiuZhenZhiZi;
             var (least, most) = WS_WH_JianDingRC.Range(gift);
             string advice = most > 100 ? "" : "，还不划算";
-            return $"\n哪一行过了一百，往后给它升级就省经验；不到一百，反倒多费些。没鉴过的按一百算。\n你的修真资质是{gift}，眼下去鉴，每一行在{least}到{most}之间{advice}。推箱子和奇遇会让资质长高，长高了再来，鉴出来的也高。";
+            return "\n哪一行过了一百，往后给它升级就省经验；不到一百，反倒多费些。没鉴过的按一百算。\n"
+                + $"你的修真资质是{gift}，眼下去鉴，每一行在{least}到{most}之间{advice}。"
+                + "推箱子和奇遇会让资质长高，长高了再来，鉴出来的也高。";
         }
     }
 
@@ -90,7 +94,8 @@ public static partial class FS_Ma
         if (words != null) Log.addText(Log.getRoleSayS(Appraiser, words)); // what he found stands on a card already
     }
 
-    public static void WS_MI_ChongZhiJiaDian(AnswerCall call) => call.AskFirst("你确定要重置加点么？该操作会重置主角以及所有队友的加点，另外只可重置一次。", () => DeedMessages.ResetPoints.Ask(_ =>
+    public static void WS_MI_ChongZhiJiaDian(AnswerCall call) => call.AskFirst(
+        "你确定要重置加点么？该操作会重置主角以及所有队友的加点，另外只可重置一次。", () => DeedMessages.ResetPoints.Ask(_ =>
         UIManage.GI().ShowConfirmWin("重置成功，请重新登录游戏。", Manage.GI().LoginAgain, isBGClickClose: false, OnlyOk: true)));
 
     public static void WS_EC_GetInfo() => DeedMessages.Economy.Ask(told =>

@@ -76,7 +76,9 @@ public sealed partial class QiYu_WinOne : Widget
         if (chosen is not { } one) return;
         var card = one.a_to_id.Length > 0 ? new CharacterOne_D { name = one.a_name, explain = one.a_content }
             : new CharacterOne_D { name = one.name, explain = $"{one.content}\n\n奖励：{Promise(one)}" };
-        CharacterManage.GI().ShowCharacterWin(card, isAdd: true, this, menu: ManageCharacterAction.GI().getActionByID(one.a_to_id.Length > 0 ? one.a_to_id : Usual, isAllowNull: false), type: CW_TypeEnum.奇遇);
+        CharacterManage.GI().ShowCharacterWin(card, isAdd: true, this,
+            menu: ManageCharacterAction.GI().getActionByID(one.a_to_id.Length > 0 ? one.a_to_id : Usual, isAllowNull: false),
+            type: CW_TypeEnum.奇遇);
     }
 
     /// <summary>Chooses it, or asks first what more it could be for a price.</summary>

@@ -29,7 +29,8 @@ static class FamilyKeywords
             ["邀请赠送"] = card => ManageWS4DW.HasPaid(card.getCharacterName()) ? "给过了" : null,
             ["聚义厅-邀请"] = card => ManageWS4DW.HasPaid(card.getCharacterName()) ? null : "先送礼",
             ["儿子给予"] = card => ManageSave.GI().getPD_SD(card.getCharacterName()) is { } child ? JiaZuMa.WhyNothing(child) : null,
-            ["加入队伍"] = card => KV.isAbove && !DW_Ma.HasPlace ? "队伍满了" : ManageSave.GI().getPD_SD(card.getCharacterName()) is { BirthT: not 0 } ? TooYoung(card, JiaZuMa.AgeOfHeirs) : null,
+            ["加入队伍"] = card => KV.isAbove && !DW_Ma.HasPlace ? "队伍满了"
+                : ManageSave.GI().getPD_SD(card.getCharacterName()) is { BirthT: not 0 } ? TooYoung(card, JiaZuMa.AgeOfHeirs) : null,
         },
     };
 

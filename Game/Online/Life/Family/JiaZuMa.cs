@@ -100,7 +100,8 @@ public static class JiaZuMa
         if (!told.b) UIManage.GI().Refuse(Poor);
     });
 
-    public static void YinJu(string name) => UIManage.GI().ShowConfirmWin("你确定让其隐居么？该操作不可返回。\n走了就不再回来，家里空出一个位子。", () => FamilyMessages.LetGo.Ask(new() { n = name }, told =>
+    public static void YinJu(string name) => UIManage.GI().ShowConfirmWin(
+        "你确定让其隐居么？该操作不可返回。\n走了就不再回来，家里空出一个位子。", () => FamilyMessages.LetGo.Ask(new() { n = name }, told =>
     {
         if (told.b) UIManage.GI().ShowCenterText("你已经让其隐居。");
     }));

@@ -33,7 +33,8 @@ public sealed class JiaZuUI_Ma : TopWinBase
             if (ManagePerson.GI().getPDByName(one.n, isCheckSon: true) is { } person) listP.Add(new(this, one, person));
         (m_oTitle.Text, m_oChange.Text, m_oChange.IsShown) = (TitleOf(e), "查看" + TitleOf(Next), Next != e);
         string hint = e == PD_SD_E.PD_Son && ManageSave.IsAncestor ? "。去了异界的，不算在家里。"
-            : e != PD_SD_E.PD_Wife ? "" : ManageSave.IsAncestor ? "。缘分多半在路上：卖签的那筒签里有，走远些也碰得着。" : "。缘分多半在路上。"; // nobody sells slips in the other realm
+            // Nobody sells slips in the other realm.
+            : e != PD_SD_E.PD_Wife ? "" : ManageSave.IsAncestor ? "。缘分多半在路上：卖签的那筒签里有，走远些也碰得着。" : "。缘分多半在路上。";
         m_oNoBodyL.Text = "暂无" + m_oTitle.Text + hint;
     }
 

@@ -54,7 +54,8 @@ public static class ManageWS4DW
     public static void WS_FreeGetDW_ZengSong(string name)
     {
         if (HasPaid(name)) Log.Report(HasGot);
-        else if (ShiLiMa.PriceOf(name) is { } price) UIManage.GI().ShowConfirmWin($"{name}要{price}铜钱，你有{G_Fun.Told(ManagePerson.GI().m_oPlayerPD.getTongQian())}。给他么？", () => Give(name));
+        else if (ShiLiMa.PriceOf(name) is { } price)
+            UIManage.GI().ShowConfirmWin($"{name}要{price}铜钱，你有{G_Fun.Told(ManagePerson.GI().m_oPlayerPD.getTongQian())}。给他么？", () => Give(name));
         else Give(name);
     }
 

@@ -17,7 +17,9 @@ static class HomeKeywords
                 () => TempleMessages.Reset.Ask(_ => UIManage.GI().ShowCenterText("重置成功"))) },
             { "free_参悟功法", "whose arts are to lead to higher ones?", _ => UIManage.GI().ShowZongMenXueXiSel(ZM_XueXiSel.Comprehend) },
             { "free_炼器符", "makes a talisman by which others can forge", call => call.AskFirst(
-                "你确定要制作炼器符么？其他道友可以通过该符炼制高等级物品，并且炼器符品质更高，更有几率可以提升装备的属性。需注意你的炼器等级更高，消耗的行动力会更多。" + PriceOfTalisman(), () => CraftMessages.Talisman.Ask()) },
+                "你确定要制作炼器符么？其他道友可以通过该符炼制高等级物品，并且炼器符品质更高，更有几率可以提升装备的属性。"
+                    + "需注意你的炼器等级更高，消耗的行动力会更多。" + PriceOfTalisman(),
+                () => CraftMessages.Talisman.Ask()) },
             { "free_灵草回收", "sells all spirit herbs", _ => Recycle("灵草") },
             { "free_陨石回收", "sells all meteorite iron", _ => Recycle("陨铁") },
             { "fs_主角改名", "takes the name that was typed, for a card", call => BagL_Click.ChangeName(call.Card.getInputS()) },

@@ -7,7 +7,9 @@ static class IllusionKeywords
     {
         Answers = new()
         {
-            { "fs_幻境放弃", "goes on for an action point", call => UIManage.GI().ShowConfirmWin("你确定要放弃么？这将会消耗1点行动力。", () => IllusionMessages.GiveUp.Ask(From(call), done => Pass(done.to_id))) },
+            { "fs_幻境放弃", "goes on for an action point", call => UIManage.GI().ShowConfirmWin(
+                "你确定要放弃么？这将会消耗1点行动力。",
+                () => IllusionMessages.GiveUp.Ask(From(call), done => Pass(done.to_id))) },
             { "fs_幻境答题", "whoever answers may pass", Quiz },
             { "fs_幻境给予", "gives a remnant soul some stones; it has a good memory", call => IllusionMessages.Give.Ask(From(call), done =>
             {
@@ -59,7 +61,8 @@ static class IllusionKeywords
         {
             Close();
             string right = DaTiManage.GI().getDByID(question.dt_id).Right;
-            ChatWindow.GI().Narrate((answer == right ? $"“{right}”没错，只是这一问已经过去了。" : $"你答错了，该是“{right}”。") + "再答一题，要花1点行动力。"); // a game that nobody sees stands still, and its server waits no longer
+            // A game that nobody sees stands still, and its server waits no longer.
+            ChatWindow.GI().Narrate((answer == right ? $"“{right}”没错，只是这一问已经过去了。" : $"你答错了，该是“{right}”。") + "再答一题，要花1点行动力。");
         });
 
     static void Close() => Session.Current.Stage.Find<DaTiWin>()?.Remove();

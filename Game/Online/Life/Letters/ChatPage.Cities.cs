@@ -23,7 +23,8 @@ public abstract partial class ChatPage
         return Default(news switch
         {
             { isPreEnd: true } => $"{attacker}{Took}{city}{where}。{replay}" + Default($"。该据点为{defender}的家族据点，再次围攻该玩家将游戏结束。"),
-            { isEnd: true } when isJZ => $"{attacker}{Took}我们最后的据点{where}。{replay}" + Default("。帮主你的这盘游戏已经结束，请在设置菜单中返回开始界面，选择修真界退出该游戏。"),
+            { isEnd: true } when isJZ => $"{attacker}{Took}我们最后的据点{where}。{replay}"
+                + Default("。帮主你的这盘游戏已经结束，请在设置菜单中返回开始界面，选择修真界退出该游戏。"),
             { isEnd: true } => $"{attacker}{Took}{defender}最后的据点{where}，该玩家游戏已经结束。{replay}",
             _ => $"{attacker}{Took}{(defender.Length == 0 ? "" : defender + "的")}{city}{where}。{replay}",
         });
@@ -35,7 +36,8 @@ public abstract partial class ChatPage
         int took = s.IndexOf(Took, StringComparison.Ordinal), battle = s.IndexOf(Battle, StringComparison.Ordinal), end = s.IndexOf(']');
         if (took < 0 || battle < took || end < battle) return null;
         var (city, where) = CityAt(s[(took + Took.Length)..battle]);
-        return Default(UI_Fun.getUILabelString(ShiLiMa.getShiLiColor(zy), $"【{UI_Fun.Quote(s[..took])}】") + Took + city + where + "。" + Replay(s[(battle + Battle.Length)..end]));
+        return Default(UI_Fun.getUILabelString(ShiLiMa.getShiLiColor(zy), $"【{UI_Fun.Quote(s[..took])}】")
+            + Took + city + where + "。" + Replay(s[(battle + Battle.Length)..end]));
     }
 
     /// <summary>The city's name and its place. Where no city is known the place says enough.</summary>

@@ -46,7 +46,8 @@ public sealed partial class ChatWinMaFS
     static string At(int t)
     {
         var then = G_Fun.getDT_ByInt(t);
-        return then.ToString(then.Date == G_Fun.getDT_ByInt(G_Fun.getNowTimeInt()).Date ? "HH点mm分，" : "M月d日HH点mm分，", global::System.Globalization.CultureInfo.InvariantCulture);
+        return then.ToString(then.Date == G_Fun.getDT_ByInt(G_Fun.getNowTimeInt()).Date ? "HH点mm分，" : "M月d日HH点mm分，",
+            global::System.Globalization.CultureInfo.InvariantCulture);
     }
 
     static ColorTextC LookAt(int lot) => Plain(new ChatClickContent { pm_id = lot }.On("点击查看"));

@@ -22,7 +22,8 @@ public static partial class F_Rank_Ma
         if (!isAbove || !found.isFriend) impossible.Add("送他东西");
         if (!isAbove || found.hasMaster) impossible.Add("拜他为师");
         var fitting = CharacterWin.Without(menu, [.. impossible]);
-        if (fitting?.actionText is { } answers) fitting.actionText = answers.ConvertAll(answer => answer == "写信" && !found.isFriend ? "加好友" : answer.Replace("他", found.They));
+        if (fitting?.actionText is { } answers)
+            fitting.actionText = answers.ConvertAll(answer => answer == "写信" && !found.isFriend ? "加好友" : answer.Replace("他", found.They));
         return fitting;
     }
 

@@ -35,13 +35,16 @@ static class FriendKeywords
     });
 
     internal static void Follow(string code) => FriendMessages.Guide.Ask(new() { isPre = true, jym = code }, master =>
-        UIManage.GI().ShowConfirmWin($"你确定要拜{master.nick}为师么？往后写信、送东西，都算师徒的。{(master.luck > 0 ? $"你得{Numerals.Count(master.luck)}颗奇缘石；" : "")}你修真每上一个大境界，师父也收一份谢礼。", () => FriendMessages.Guide.Ask(new() { jym = code }, found =>
-        {
-            UIManage.GI().ShowCenterText("拜师成功");
-            Session.Current.HearOfFriends?.Invoke();
-            CharacterManage.GI().RemoveAllCharacterWin();
-            Say($"线牵上了。{found.nick}往后是你师父，有话就写信，在消息的师徒里。别写太长，师父也要想怎么回。");
-        })));
+        UIManage.GI().ShowConfirmWin(
+            $"你确定要拜{master.nick}为师么？往后写信、送东西，都算师徒的。"
+                + (master.luck > 0 ? $"你得{Numerals.Count(master.luck)}颗奇缘石；" : "") + "你修真每上一个大境界，师父也收一份谢礼。",
+            () => FriendMessages.Guide.Ask(new() { jym = code }, found =>
+            {
+                UIManage.GI().ShowCenterText("拜师成功");
+                Session.Current.HearOfFriends?.Invoke();
+                CharacterManage.GI().RemoveAllCharacterWin();
+                Say($"线牵上了。{found.nick}往后是你师父，有话就写信，在消息的师徒里。别写太长，师父也要想怎么回。");
+            })));
 
     static void Say(string words, CharacterWin? card = null) => CharacterManage.GI().Answer(Matchmaker, words, card);
 }

@@ -40,7 +40,9 @@ static class PeopleKeywords
         else DuelMessages.Standing.Ask(new(), told =>
         {
             FS_Ma.WS_YueZhanWin(told.rank_num);
-            UIManage.GI().ShowConfirmWin($"{call.Name}眼下没有摆擂。你摆一个，花1灵石，等{DuelMessages.OfferStands / 60}分钟：{seen.They}在的话，消息的约战里看得到。不在，就先写封信约个时辰。", null, OnlyOk: true);
+            UIManage.GI().ShowConfirmWin(
+                $"{call.Name}眼下没有摆擂。你摆一个，花1灵石，等{DuelMessages.OfferStands / 60}分钟：{seen.They}在的话，消息的约战里看得到。"
+                    + "不在，就先写封信约个时辰。", null, OnlyOk: true);
         });
     }
 
@@ -104,7 +106,9 @@ static class PeopleKeywords
     static void Report(AnswerCall call)
     {
         if (call.Card.getPostD() is WS_FreeRK_One_PD_InfoRC seen)
-            UIManage.GI().ShowConfirmWin($"你确定要举报{seen.They}么？多人举报到达一定次数后，将会举报成功，需注意的是举报成功{seen.They}第一次将被禁言1天，第二次将会永久被禁言，但如果恶意举报他人，也有可能会被禁言。",
+            UIManage.GI().ShowConfirmWin(
+                $"你确定要举报{seen.They}么？多人举报到达一定次数后，将会举报成功，"
+                    + $"需注意的是举报成功{seen.They}第一次将被禁言1天，第二次将会永久被禁言，但如果恶意举报他人，也有可能会被禁言。",
                 () => ChatMessages.Report.Ask(new() { id = seen.id }, _ => UIManage.GI().ShowCenterText("举报成功")));
     }
 

@@ -40,7 +40,8 @@ public sealed partial class YJ_ZhenYin : TopWinBase
     {
         zy = camp;
         m_oLsNum.Text = string.Join('\n', rc.wh_dic.Select(stones => $"{stones.Key}灵石:{stones.Value.num}个"));
-        OneZY_List = [.. rc.dic.Values.OrderByDescending(member => member.ft).Select((member, i) => new YJ_ZhenYinOne($"{i + 1}.{member.nick}", "", member.ft, $"{member.cityNum}个/{member.sl_num}")
+        OneZY_List = [.. rc.dic.Values.OrderByDescending(member => member.ft)
+            .Select((member, i) => new YJ_ZhenYinOne($"{i + 1}.{member.nick}", "", member.ft, $"{member.cityNum}个/{member.sl_num}")
         {
             Window = this, m_oC = { cb = () => F_Rank_Ma.WS_FreeRK_One_PD_Info(member.id, "", isJB: false) },
         })];

@@ -132,7 +132,8 @@ public sealed partial class YiJieChooseMa : BaggageWin
     });
 
     void AskHowMany(GoodsInfoData goods) =>
-        UIManage.GI().AskForNumber($"你有{(int)goods.num}个{(string.IsNullOrEmpty(goods.baseN) ? "该物品" : goods.Name)}，可以携带5组物品，每组可以携带99个，并且食物总量不能超过20个。",
+        UIManage.GI().AskForNumber(
+            $"你有{(int)goods.num}个{(string.IsNullOrEmpty(goods.baseN) ? "该物品" : goods.Name)}，可以携带5组物品，每组可以携带99个，并且食物总量不能超过20个。",
             (int)Math.Min(Luggage.MostOfAKind, goods.num), count => AddSel(goods.Name!, count));
 
     protected override void TapElsewhere(GoodsInfoData goods, Label at) => GoodsInfoData.ClickShow(at, goods, Player, [SWBPOneClickType.放回], (_, popup) =>
@@ -176,13 +177,16 @@ public sealed partial class YiJieChooseMa : BaggageWin
     }
 
     /// <summary>Where it goes, and how long that place has been there.</summary>
-    string Destination => $"那处修真界{G_Fun.getDT_ByInt(world.startTime).ToString("M月d日", System.Globalization.CultureInfo.InvariantCulture)}开辟，出{string.Join('、', world.wh_list)}灵石，修满{CapOf(world)}期就能飞升回来。";
+    string Destination =>
+        $"那处修真界{G_Fun.getDT_ByInt(world.startTime).ToString("M月d日", System.Globalization.CultureInfo.InvariantCulture)}开辟，"
+        + $"出{string.Join('、', world.wh_list)}灵石，修满{CapOf(world)}期就能飞升回来。";
 
     void GoIn()
     {
         if (zy == 0) UIManage.GI().Refuse("请选择一个阵营。");
         else if (Role.m_oE == CR_ChooseTianFuE.Default) UIManage.GI().Refuse("请先选择一个天赋。");
-        else if (ChooseSonList is [var leader, ..] && ManageSave.GI().getPD_SD(leader)?.toPD(ManagePerson.GI().m_oPlayerPD).m_uAge < JiaZuMa.AgeOfHeirs) UIManage.GI().Refuse(LeaderTooYoung);
+        else if (ChooseSonList is [var leader, ..] && ManageSave.GI().getPD_SD(leader)?.toPD(ManagePerson.GI().m_oPlayerPD).m_uAge < JiaZuMa.AgeOfHeirs)
+            UIManage.GI().Refuse(LeaderTooYoung);
         else AskToDepart();
     }
 
@@ -197,7 +201,15 @@ public sealed partial class YiJieChooseMa : BaggageWin
         _ => "带去的东西和子嗣，要等你从那边飞升才回得来。",
     };
 
-    void AskToDepart() => UIManage.GI().ShowConfirmWin($"你确定要动身去异界么？{Companions}到了那边，你就是{(ChooseSonList is [var first, ..] ? first : "一位远房亲戚")}。上头的你照旧在，等他飞升上来，就由他接你的位子。想回来看看，去那边祠堂给先祖上炷香。\n" + Destination, () => RealmMessages.Depart.Ask(new()
+    void AskToDepart()
+    {
+        string hero = ChooseSonList is [var first, ..] ? first : "一位远房亲戚";
+        UIManage.GI().ShowConfirmWin(
+            $"你确定要动身去异界么？{Companions}到了那边，你就是{hero}。"
+                + $"上头的你照旧在，等他飞升上来，就由他接你的位子。想回来看看，去那边祠堂给先祖上炷香。\n{Destination}", Depart);
+    }
+
+    void Depart() => RealmMessages.Depart.Ask(new()
     {
         r_id = world.id,
         zy = zy,
@@ -210,7 +222,7 @@ public sealed partial class YiJieChooseMa : BaggageWin
         Remove();
         LiLianMa.MoveIn(MapPart.OtherRealm);
         Manage.ChangePortPre(isToFS: false);
-    }));
+    });
 }
 
 /// <summary>A child that may go.</summary>

@@ -12,7 +12,8 @@ static class SectKeywords
             { "free_前往宗门", "to the player's own sect", _ => SectMessages.GoIn.Ask(_ => LiLianMa.EnterFuBen4ID(LiLianMa.Sect)) },
             { "free_创立宗门", "how is it to be called?", call => call.AskInWriting(CW_TypeEnum.宗门创建) },
             { "free_加入宗门", "which one?", call => call.AskInWriting(CW_TypeEnum.宗门加入) },
-            { "free_退出宗门", "leaves it", _ => SectMessages.Look.Ask(new(), own => Leave(isZhuChu: false, int.Parse(Manage.GI().m_sID, CultureInfo.InvariantCulture), isLast: own.zm_rc.numPD == 1)) },
+            { "free_退出宗门", "leaves it", _ => SectMessages.Look.Ask(new(), own =>
+                Leave(isZhuChu: false, int.Parse(Manage.GI().m_sID, CultureInfo.InvariantCulture), isLast: own.zm_rc.numPD == 1)) },
             { "fs_宗门名册", "which sects are there?", call => call.Then(() => F_Rank_Ma.WS_Free_GetZM_Rank(1)) },
             { "fs_宗门确定名称", "founds a sect of that name", Found },
             { "fs_宗门确定加入", "joins the sect of that number", call => With(call, "ID不能为空。", id => Join(id, CharacterManage.GI().RemoveAllCharacterWin)) },

@@ -38,7 +38,8 @@ public sealed partial class ZM_BaseInfo : TopWinTitleWin<ZM_PD_One>
         [
             .. new (string Name, string Value)[]
             {
-                (ZM_PD_BaseC.Head, core[0].one?.name ?? ZM_PD_BaseC.Vacant), ("宗门ID", $"{rc.zm_id}"), ("灵石", $"{(long)rc.ls}"), ("灵气值", $"{rc.lq}"), ("总人数", $"{rc.numPD} / {PerLevel * rc.lv}"),
+                (ZM_PD_BaseC.Head, core[0].one?.name ?? ZM_PD_BaseC.Vacant), ("宗门ID", $"{rc.zm_id}"), ("灵石", $"{(long)rc.ls}"),
+                ("灵气值", $"{rc.lq}"), ("总人数", $"{rc.numPD} / {PerLevel * rc.lv}"),
                 ("宗门等级", $"{rc.lv}"), ("悟道", rc.yx_name.Length == 0 ? "无" : rc.yx_name), ("发展度", $"{rc.fzd}"),
             }.Select(fact => new ValueLabel(fact.Name) { V = { Text = fact.Value } }),
         ];

@@ -68,7 +68,10 @@ public sealed partial class ZM_RM_One : Widget
         if (!int.TryParse(m_oInput.Text, NumberStyles.None, CultureInfo.InvariantCulture, out int id))
             UIManage.GI().Refuse("请输入对方ID");
         else SectMessages.NameOf.Ask(new() { id = id, idx = idx }, found =>
-            UIManage.GI().ShowConfirmWin($"你确定要任命{found.nick}为{office.dw}吗？这就将花费20灵石。" + (office.dw == ZM_PD_BaseC.Head ? "\n宗主的椅子只有一把。他坐下，你就站着了。" : ""), () => ZM_RenMian.Ask(isRenM: true, id, idx, isPre: false)));
+            UIManage.GI().ShowConfirmWin(
+                $"你确定要任命{found.nick}为{office.dw}吗？这就将花费20灵石。"
+                    + (office.dw == ZM_PD_BaseC.Head ? "\n宗主的椅子只有一把。他坐下，你就站着了。" : ""),
+                () => ZM_RenMian.Ask(isRenM: true, id, idx, isPre: false)));
     }
 
     void Dismiss() => UIManage.GI().ShowConfirmWin($"你确定要罢黜{office.one!.name}吗？", () => ZM_RenMian.Ask(isRenM: false, office.one.id, idx, isPre: false));

@@ -115,7 +115,10 @@ public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>, IShowsPerson
         var capped = one.Clone();
         if (m_oRC.isLearn) capped.setMaxLV(SectLV(one.name));
         int lv = m_oRC.isLearn ? getLearnLV(one.name) : state.lv;
-        var row = new ZM_WuDaoOne(this, one.name, capped.getMaxExpString(lv, state.propress, m_oRC.lv), capped.getMaxString(lv, m_oRC.lv)) { IsStudied = !m_oRC.isLearn && one.name == m_oRC.yx_name };
+        var row = new ZM_WuDaoOne(this, one.name, capped.getMaxExpString(lv, state.propress, m_oRC.lv), capped.getMaxString(lv, m_oRC.lv))
+        {
+            IsStudied = !m_oRC.isLearn && one.name == m_oRC.yx_name,
+        };
         if (m_oRC.isLearn && SectLesson.WhyNot(lv, SectLV(one.name)) != null) row.m_oBtn.Text = "看看";
         return row;
     }
@@ -209,7 +212,9 @@ public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>, IShowsPerson
             UIManage.GI().ShowConfirmWin($"学会该技能需花费{skill.getLearnLS(lv, m_oRC.rate)}灵石{Pieces(lv + 1)}，{gx}贡献和宗门{gx}灵气值，你确定要学习么？", XueXiOK);
         }
         else if (SectLV(skill.name) > 0) UIManage.GI().ShowConfirmWin("你确定要选择研习这个技能么？第二天凌晨0点才会刷新进度。", YanXiOK);
-        else UIManage.GI().ShowConfirmWin($"宗门尚未学会该技能，学会该技能需花费{skill.getStudyLS()}灵石{Pieces(ZM_SkillOneD.PiecesForSect)}和{skill.getStudyLS()}灵气值，你确定要学习么？", YanXiOK);
+        else UIManage.GI().ShowConfirmWin(
+            $"宗门尚未学会该技能，学会该技能需花费{skill.getStudyLS()}灵石{Pieces(ZM_SkillOneD.PiecesForSect)}和{skill.getStudyLS()}灵气值，你确定要学习么？",
+            YanXiOK);
     }
 
     void YanXiOK() => SectMessages.Study.Ask(new() { name = skill!.name }, done =>

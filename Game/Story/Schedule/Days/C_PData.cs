@@ -42,11 +42,13 @@ public sealed class C_PData
         if (quarter == null) return;
         if (quarter.Battle is { } battle) ManageTime.Kept.Battles.Add(battle);
         m_dicDayMergeA.AddRange(quarter.m_oAD);
-        if (!quarter.isGenPA && quarter.m_oAD.Exists(change => change is { key: goodsEnum.晶石, value: > 0, fromType: ADFromType.默认 })) energyAtWork = Math.Min(energyAtWork, Player.Energy);
+        if (!quarter.isGenPA && quarter.m_oAD.Exists(change => change is { key: goodsEnum.晶石, value: > 0, fromType: ADFromType.默认 }))
+            energyAtWork = Math.Min(energyAtWork, Player.Energy);
         string gains = Words(quarter.m_oAD);
         var (own, town) = DayWords.GI().Of(quarter);
         ManageTime.Kept.Quarters[quarter.Time.Part] = new() { gains = gains.Length > 0 ? gains : quarter.IsFailure ? "没成" : "空着手", art = quarter.Art };
-        Add(UI_Fun.getUILabelString(Rgba.Yellow, quarter.Time.Part + "：") + getBattleText(own, quarter.Battle) + quarter.Aside + Thanks(quarter) + (gains.Length > 0 ? $"（{gains}）" : "") + Outcome(quarter.Battle));
+        Add(UI_Fun.getUILabelString(Rgba.Yellow, quarter.Time.Part + "：") + getBattleText(own, quarter.Battle)
+            + quarter.Aside + Thanks(quarter) + (gains.Length > 0 ? $"（{gains}）" : "") + Outcome(quarter.Battle));
         if (quarter.Aside.Length > 0) ManageTime.Kept.Told.Add(quarter.Aside);
         if (town.Length > 0) Add("这天：" + town);
     }

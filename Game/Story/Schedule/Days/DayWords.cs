@@ -62,7 +62,8 @@ public sealed class DayWords
     static (string Kind, List<string> Sentences) About(PlayerAction quarter)
     {
         foreach (var change in quarter.m_oAD)
-            if (change.key is goodsEnum.晶石不足 or goodsEnum.已经满级) return ($"{quarter.name}{change.key}", [$"{UI_Fun.getColorStringByTag(quarter.getTaskShowName())}。{ManageGoods.GI().WordsAbout(change.key)}"]);
+            if (change.key is goodsEnum.晶石不足 or goodsEnum.已经满级)
+                return ($"{quarter.name}{change.key}", [$"{UI_Fun.getColorStringByTag(quarter.getTaskShowName())}。{ManageGoods.GI().WordsAbout(change.key)}"]);
         return quarter.IsFailure ? ($"{quarter.name}-", quarter.failed ?? [quarter.introduce]) : ($"{quarter.name}+", quarter.done ?? [quarter.introduce]);
     }
 

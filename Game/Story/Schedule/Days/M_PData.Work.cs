@@ -42,7 +42,9 @@ public sealed partial class M_PData
     /// <summary>The art that an action practises, as it stands before.</summary>
     ArtInPractice? ArtOf(PlayerAction action)
     {
-        int at = action.uAType == PAActionType.阶段 ? action.addKeyEnum.Index().LastOrDefault(key => action.getAddValueType(key.Index) == GoodsAddValueType.阶段任务属性, (-1, default)).Index : -1;
+        int at = action.uAType == PAActionType.阶段
+            ? action.addKeyEnum.Index().LastOrDefault(key => action.getAddValueType(key.Index) == GoodsAddValueType.阶段任务属性, (-1, default)).Index
+            : -1;
         if (at < 0 || getProcessUpLvExp(action.getAddKey(at)) is not (> 0 and var needed)) return null;
         return new()
         {

@@ -60,7 +60,8 @@ public sealed class ManageIGWorldEvent
     /// <summary>Nobody talks about people who weren't seen, or believes what isn't like them. Who may have been with the player wasn't elsewhere.</summary>
     IEnumerable<IGWorldEvent> Others(TimeBase time)
     {
-        List<string> told = [.. getItem(Player, All, TimeOf(time), All).Select(own => ManageAction.GI().getPAByName(own.Event)).SelectMany(own => (own?.done ?? []).Concat(own?.failed ?? []))];
+        List<string> told = [.. getItem(Player, All, TimeOf(time), All)
+            .Select(own => ManageAction.GI().getPAByName(own.Event)).SelectMany(own => (own?.done ?? []).Concat(own?.failed ?? []))];
         return getItem(All, All, TimeOf(time), All).Where(one => one.Scene.Length > 0 && one.Person != Player && DayWords.GI().IsLike(one.Person, one.Event)
             && !told.Exists(words => words.Contains(one.Person, StringComparison.Ordinal)));
     }

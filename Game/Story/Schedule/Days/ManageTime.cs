@@ -41,7 +41,8 @@ public sealed class ManageTime
 
     /// <summary>The people of the story besides the player. Beings without an age have no days either.</summary>
     public static IEnumerable<M_PData> People() =>
-        CharacterManage.GI().getDicName().Keys.Select(name => ManagePerson.GI().m_dicName4PD.GetValueOrDefault(name)).OfType<M_PData>().Where(person => person != Player && person.m_uAge > 0);
+        CharacterManage.GI().getDicName().Keys.Select(name => ManagePerson.GI().m_dicName4PD.GetValueOrDefault(name)).OfType<M_PData>()
+            .Where(person => person != Player && person.m_uAge > 0);
 
     /// <summary>A morning.</summary>
     public void DayStart()

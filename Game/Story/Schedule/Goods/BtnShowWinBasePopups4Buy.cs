@@ -14,14 +14,18 @@ public sealed class BtnShowWinBasePopups4Buy(goodsMarketData offer, Action chang
         if (ManageExplains.GI().getExplainByName(offer.name) is not { } item) return;
         List<SWBPOneClickType> actions = offer.num > 0 ? [SWBPOneClickType.购买1个, SWBPOneClickType.购买所有] : [];
         if (SparBook.ArtOf(offer.name) != null) actions.Add(SWBPOneClickType.详情);
-        UIManage.GI().ShowExplain(tapped, actions, item.name, $"{ManageGoods.GI().getGoodsByName(offer.name)?.introduce}\n\n{Rarity}{Price}", item.type, ClickType, item.getAddKV(1));
+        UIManage.GI().ShowExplain(tapped, actions, item.name,
+            $"{ManageGoods.GI().getGoodsByName(offer.name)?.introduce}\n\n{Rarity}{Price}",
+            item.type, ClickType, item.getAddKV(1));
     }
 
     string Price => offer.num == 0 ? NobodySells : $"{UI_Fun.getColorStringByTag("单价")}:{offer.unitPrice}{UI_Fun.getColorStringByTag("晶石")}";
 
     /// <summary>How rare the art is of which a manual speaks, and what kind of art.</summary>
     string Rarity => SparBook.ArtOf(offer.name) is { } name && ManageWuGong.GI().getBRByName(name) is { } art
-        ? $"稀有度:{ManageExplains.getDJ_S(art.br_lv)} {UI_Fun.getColorStringByTag(BR_BaseAction.IsNG(art) ? ManageExplains.GI().getExplainByName(name)?.type ?? "内功" : "外功")}\n" : "";
+        ? $"稀有度:{ManageExplains.getDJ_S(art.br_lv)} "
+            + UI_Fun.getColorStringByTag(BR_BaseAction.IsNG(art) ? ManageExplains.GI().getExplainByName(name)?.type ?? "内功" : "外功") + "\n"
+        : "";
 
     void ClickType(SWBPOneClickType type, WinClickShow popup)
     {

@@ -28,7 +28,10 @@ public sealed class BtnShowWinBasePopups4Sell(string goods, Action changed)
         string chance = Kind == goodsDataType.秘籍残章
             ? $"\n\n{UI_Fun.getColorStringByTag("领悟几率")}:{SparBook.getWG_Realization(Player, goods):N2}%"
             : "";
-        UIManage.GI().ShowExplain(tapped, Actions, item.name, $"{ManageGoods.GI().getGoodsByName(goods)?.introduce}{chance}\n\n{UI_Fun.getColorStringByTag("出售单价")}:{Price(Held)}{UI_Fun.getColorStringByTag("晶石")}", item.type, ClickType, item.getAddKV(1));
+        UIManage.GI().ShowExplain(tapped, Actions, item.name,
+            $"{ManageGoods.GI().getGoodsByName(goods)?.introduce}{chance}"
+                + $"\n\n{UI_Fun.getColorStringByTag("出售单价")}:{Price(Held)}{UI_Fun.getColorStringByTag("晶石")}",
+            item.type, ClickType, item.getAddKV(1));
     }
 
     /// <summary>Nobody sells for nothing.</summary>
@@ -55,7 +58,10 @@ public sealed class BtnShowWinBasePopups4Sell(string goods, Action changed)
             case SWBPOneClickType.习得_主 or SWBPOneClickType.习得1: SparBook.Learn(Player, Art!, 0); break;
             case SWBPOneClickType.习得_辅 or SWBPOneClickType.习得2: SparBook.Learn(Player, Art!, 1); break;
             case SWBPOneClickType.习得3: SparBook.Learn(Player, Art!, 2); break;
-            default: UIManage.GI().ShowCenterText($"你获得了{ManageMarket.GI().sellGoods(goods, type == SWBPOneClickType.出售 ? 1 : Held, Player)}{UI_Fun.getColorStringByTag("晶石")}~"); break;
+            default:
+                var earned = ManageMarket.GI().sellGoods(goods, type == SWBPOneClickType.出售 ? 1 : Held, Player);
+                UIManage.GI().ShowCenterText($"你获得了{earned}{UI_Fun.getColorStringByTag("晶石")}~");
+                break;
         }
         changed();
     }

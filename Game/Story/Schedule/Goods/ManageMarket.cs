@@ -44,7 +44,8 @@ public sealed class ManageMarket
         m_dicGMD.Clear();
         float spar = m_uAllSpar / KV.GI().uMarketRate, all = ManageGoods.GI().getSumWorth();
         foreach (var goods in ManageGoods.GI().getDicGoods4Name())
-            m_dicGMD.Add(goods.name, new(goods.name, Kept.Stock.GetValueOrDefault(goods.name, goods.marketInitNum), (int)(goods.getWorthWeight() * spar / all), goods.marketInitNum));
+            m_dicGMD.Add(goods.name,
+                new(goods.name, Kept.Stock.GetValueOrDefault(goods.name, goods.marketInitNum), (int)(goods.getWorthWeight() * spar / all), goods.marketInitNum));
     }
 
     /// <summary>Somebody buys, if there is enough of it and he can pay. Pieces of one purchase cost the same.</summary>

@@ -41,7 +41,8 @@ public sealed partial class Table_TaskSel(Action<PlayerAction, PASelType> choose
     {
         Kind = kind;
         Rows = [.. offered.Where(action => IsOf(Enum.Parse<PACategory>(kind), action)).Select(action => new BtnTaskSelOne(action, this, choose))];
-        string sold = Rows.Any(row => row.Action.CanSell) ? "卖：" + WhatSellingMeans : "", crafts = Rows.Any(row => row.Action.getLifeSkillData() != null) ? "lv：手艺的火候，越高越容易做成。" : "";
+        string sold = Rows.Any(row => row.Action.CanSell) ? "卖：" + WhatSellingMeans : "",
+            crafts = Rows.Any(row => row.Action.getLifeSkillData() != null) ? "lv：手艺的火候，越高越容易做成。" : "";
         Marks.Text = UI_Fun.Lines(sold, crafts);
         Marks.IsShown = Marks.Text.Length > 0;
         Mark(planned);
@@ -65,7 +66,9 @@ public sealed partial class BtnTaskSelOne : BtnC
         if (action.getLifeSkillData() != null) Text += $" lv.{(ManagePerson.GI().m_oPlayerPD.getLSDByName(action.name)?.lsLV ?? 0) + 1}";
         if (ManageEvent.GI().getEventDByName(action.name) is { target_reward.Length: > 0 } happening)
         {
-            Promise.Text = "完成奖励:" + (ManageGoods.GI().getEDByName(happening.target_reward) is { } reward ? ManageGoods.GI().Word(reward.uEnum) : happening.target_reward) + "，看你怎么办";
+            Promise.Text = "完成奖励:"
+                + (ManageGoods.GI().getEDByName(happening.target_reward) is { } reward ? ManageGoods.GI().Word(reward.uEnum) : happening.target_reward)
+                + "，看你怎么办";
             if (SparBook.ArtOf(happening.target_reward) is { } art) Promise.Tapped = () => ManageWuGong.GI().ShowWGWin4Name(art);
         }
         else Promise.Text = action.Promise;

@@ -15,7 +15,9 @@ public sealed partial class VK_RelationGen
         var gain = getPD_XL_Time(person) * XiuLianManage.GainOfSession(kind, person);
         if (gain >= room) return $"离瓶颈只剩{(int)room}，空手练就到了，丹先留着。{WayOn(person)}";
         var pills = PillOutlook(person, kind);
-        return $"照眼下的底子，{(discipline.IsBody ? "打熬" : "")}一年长进{gain}，离下一重还差{ToNextRealm(discipline, person)}。{(discipline.IsBody ? SparringOutlook(person) : "")}{pills}" + (BetterArt(person, kind) is { } art
+        return $"照眼下的底子，{(discipline.IsBody ? "打熬" : "")}一年长进{gain}，"
+            + $"离下一重还差{ToNextRealm(discipline, person)}。{(discipline.IsBody ? SparringOutlook(person) : "")}{pills}"
+            + (BetterArt(person, kind) is { } art
             ? $"《{art}》比它快，换上再练。"
             : pills != "" ? ""
             : $"想再快，换更好的{kind}（拍卖会有，自己的炉子也炼得出），养高{discipline.Name}资质，或者服了丹再来。");

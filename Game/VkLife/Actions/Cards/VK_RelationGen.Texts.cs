@@ -100,7 +100,8 @@ public sealed partial class VK_RelationGen
     static string Join(List<VK_DoAction_R> lines, Func<double, string> amount)
     {
         var text = new StringBuilder();
-        foreach (var line in lines) text.Append(text.Length > 0 ? "，" : "").Append(line.with is { } friend ? $"与{friend}的好友度" : line.name).Append(line.unchanged ?? amount(line.num));
+        foreach (var line in lines)
+            text.Append(text.Length > 0 ? "，" : "").Append(line.with is { } friend ? $"与{friend}的好友度" : line.name).Append(line.unchanged ?? amount(line.num));
         return text.ToString();
     }
 

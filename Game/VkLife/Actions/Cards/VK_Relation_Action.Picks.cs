@@ -39,7 +39,9 @@ public sealed partial class VK_Relation_Action
     static VK_RA_EventD? OneOf(List<VK_RelationActionOneD> rows, SaveData sd, HashSet<string> before)
     {
         const int seldom = 5;
-        var weights = rows.ConvertAll(row => before.Contains(row.CounterKey) && row is { auto_weight: > 0, IsSequel: false } ? Math.Max(1, row.auto_weight / seldom) : row.auto_weight); // adding them up row by row would take longer than all tests
+        // Adding them up row by row would take longer than all tests.
+        var weights = rows.ConvertAll(row => before.Contains(row.CounterKey) && row is { auto_weight: > 0, IsSequel: false }
+            ? Math.Max(1, row.auto_weight / seldom) : row.auto_weight);
         for (var i = DrawByWeight(weights); i >= 0; i = DrawByWeight(weights))
         {
             if (EventOf(rows[i], sd) is { } found)

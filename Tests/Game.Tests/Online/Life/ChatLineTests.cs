@@ -16,7 +16,8 @@ public sealed class ChatLineTests : IDisposable
     [InlineData("""{"n":"甲","o_n":"乙","pos":"x_1_y_2","b_id":5}""", false, "【甲】攻陷了【乙】的(1,2)。查看回放")]
     [InlineData("""{"n":"甲","o_n":"乙","pos":"x_1_y_2","b_id":5,"isPreEnd":true}""", false, "【甲】攻陷了(1,2)。查看回放。该据点为【乙】的家族据点，再次围攻该玩家将游戏结束。")]
     [InlineData("""{"n":"甲","o_n":"乙","pos":"x_1_y_2","b_id":5,"isEnd":true}""", false, "【甲】攻陷了【乙】最后的据点(1,2)，该玩家游戏已经结束。查看回放")]
-    [InlineData("""{"n":"甲","o_n":"乙","pos":"x_1_y_2","b_id":5,"isEnd":true}""", true, "【甲】攻陷了我们最后的据点(1,2)。查看回放。帮主你的这盘游戏已经结束，请在设置菜单中返回开始界面，选择修真界退出该游戏。")]
+    [InlineData("""{"n":"甲","o_n":"乙","pos":"x_1_y_2","b_id":5,"isEnd":true}""", true,
+        "【甲】攻陷了我们最后的据点(1,2)。查看回放。帮主你的这盘游戏已经结束，请在设置菜单中返回开始界面，选择修真界退出该游戏。")]
     public void Whoever_takes_a_city_is_told_of(string news, bool isFamily, string told)
     {
         string line = new ChatWinMaFS().getMsgS(news, 1, isFamily ? ChatMode.JiaZu : ChatMode.SystemE, ChatRC_OneEnum.AtkCity);
@@ -59,6 +60,7 @@ public sealed class ChatLineTests : IDisposable
             .Select(said => new WS_FreeGetChatListRC_One { c_id = said.Id, t = said.T, n = "甲", c = "嗯。" }), 0);
         var page = new ChatWinMaFS();
         page.Show(ChatMode.World, isOnlyFlush: true);
-        Assert.Equal(["甲：嗯。", "甲：嗯。", "系统：隔了三个时辰。", "甲：嗯。", "系统：隔了一天。", "甲：嗯。"], page.m_oList.Select(line => Plain(line.Text)).Skip(page.m_oList.Count - 6));
+        Assert.Equal(["甲：嗯。", "甲：嗯。", "系统：隔了三个时辰。", "甲：嗯。", "系统：隔了一天。", "甲：嗯。"],
+            page.m_oList.Select(line => Plain(line.Text)).Skip(page.m_oList.Count - 6));
     }
 }

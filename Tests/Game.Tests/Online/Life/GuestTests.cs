@@ -53,7 +53,12 @@ public class GuestTests
         using var session = AtHomeAbove();
         ManagePerson.GI().m_oPlayerPD.m_uAge = 20;
         Manage.GI().m_sNickName = "顾长安"; // his father, who plays him
-        ManageWS4JZ.WS_QY_Event(new() { type = WS_QY_EventRC.Wedding, value1 = "林巧儿", sd = new() { n = "林巧儿", borthN = "林巧儿", BornYear = TimeManage.GI().m_oD.m_uY - 20 } });
+        ManageWS4JZ.WS_QY_Event(new()
+        {
+            type = WS_QY_EventRC.Wedding,
+            value1 = "林巧儿",
+            sd = new() { n = "林巧儿", borthN = "林巧儿", BornYear = TimeManage.GI().m_oD.m_uY - 20 },
+        });
         session.Stage.Settle();
         string told = string.Join('\n', ManageSave.GI().getSaveData().m_oListAddText);
         Assert.Contains($"嫁给了{ManagePerson.GI().m_oPlayerPD.getName()}", told);

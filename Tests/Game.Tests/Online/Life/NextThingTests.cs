@@ -30,7 +30,9 @@ public sealed class NextThingTests : IDisposable
     [InlineData("走过一趟 结一 结二", 500, 0, 3, "探寻灵石 签到 杂活 进入副本#17", "去剑痕墙站一会儿")]
     [InlineData("走过一趟 结一 结二", 500, 0, 3, "探寻灵石 签到 杂活 进入副本#17 参悟剑法", "歇一歇，或回卧室做点杂活")]
     [InlineData("走过一趟 结一 结二 结三", 12000, 0, 24, "探寻灵石 签到 进入副本#17", "走一趟河湾渡")] // chests would teach him nothing before the thunder
-    [InlineData("走过一趟 结一 结二 结三", 12000, 0, 24, "探寻灵石 签到 进入副本#17 进入副本#31 进入副本#11 进入副本#18 进入副本#12 进入副本#13 进入副本#20 进入副本#21 进入副本#23 进入副本#30", "回卧室，把从前的日子再过一遍")]
+    [InlineData("走过一趟 结一 结二 结三", 12000, 0, 24,
+        "探寻灵石 签到 进入副本#17 进入副本#31 进入副本#11 进入副本#18 进入副本#12 进入副本#13 进入副本#20 进入副本#21 进入副本#23 进入副本#30",
+        "回卧室，把从前的日子再过一遍")]
     [InlineData("", 900, 0, 0, "探寻灵石 签到 杂活", "歇一歇，或回卧室做点杂活")]
     public void There_is_always_one_thing_and_it_is_possible_today(string memories, int experience, int stones, int points, string done, string expected)
     {
@@ -97,7 +99,8 @@ public sealed class NextThingTests : IDisposable
         var person = New.Player();
         ManageSave.GI().getSaveData().sd_type = (int)SaveDataE.YueKa_FS;
         (person.m_uXiuZhenExp, person.m_uBodyExp, person.m_uXingDongLi, person.m_sLastXiuLian) = (12_000, body, 24, "心法");
-        foreach (string art in $"基础内功 基础心法 劈柴直拳 揭盖放汽 听蛙篇 揉面养劲 {learned}".Split(' ', StringSplitOptions.RemoveEmptyEntries)) person.TakeUp(ManageWuGong.GI().getBRByName(art)!);
+        foreach (string art in $"基础内功 基础心法 劈柴直拳 揭盖放汽 听蛙篇 揉面养劲 {learned}".Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            person.TakeUp(ManageWuGong.GI().getBRByName(art)!);
         if (stones > 0) person.addGoods4Bag("灵石", stones);
         return person;
     }
@@ -196,7 +199,8 @@ public sealed class NextThingTests : IDisposable
         var person = Struck();
         if (hats > 0) person.addGoods4Bag("斗笠丹", hats);
         session.Cards.start(100, 4);
-        session.Cards.ShowCharacterWin(new CharacterOne_D { name = "台上的仙人掌", explain = "#渡劫" }, menu: ManageCharacterAction.GI().getActionByID("10143", isAllowNull: false));
+        session.Cards.ShowCharacterWin(new CharacterOne_D { name = "台上的仙人掌", explain = "#渡劫" },
+            menu: ManageCharacterAction.GI().getActionByID("10143", isAllowNull: false));
         session.Stage.Settle();
         session.Cards.getTopWin()!.Buttons.Single(button => button.Text == answer).Click();
         session.Stage.Settle();

@@ -197,7 +197,8 @@ public sealed class DayActionTests : StoryFixture
                 ? 0
                 : change.value * change.key switch { goodsEnum.晶石 => 1, goodsEnum.家族 => 5, _ => 2 };
         Dictionary<string, double> worth = [];
-        foreach (var action in ManageAction.GI().getDicAction().Values.Where(action => action is { isAuto: false, isGenPA: false, condi_type: MATimePADataType.EveryDay, uAType: PAActionType.默认 }))
+        foreach (var action in ManageAction.GI().getDicAction().Values
+            .Where(action => action is { isAuto: false, isGenPA: false, condi_type: MATimePADataType.EveryDay, uAType: PAActionType.默认 }))
         {
             double sum = 0;
             for (int day = 1; day <= Days; day++)
