@@ -56,6 +56,9 @@ public sealed partial class QiYu_WinOne : Widget
     static string Promise(QiYuDataOneD one) =>
         XiuLianJingJie.GI().MustWait(ManagePerson.GI().m_oPlayerPD, one.Gains) ? one.showAdd + "，需突破" : one.showAdd;
 
+    /// <summary>Insights are printed from one old block, whatever they are about.</summary>
+    static string Slip(QiYuDataOneD one) => one.addType == QiYuDataOneD.Gift ? $"这支签是老板子印的，卖签的他爷爷没舍得改：\n“{one.content}”" : one.content;
+
     internal void Stop() => page.Cancel(Key);
 
     void CountDown()
@@ -75,7 +78,7 @@ public sealed partial class QiYu_WinOne : Widget
     {
         if (chosen is not { } one) return;
         var card = one.a_to_id.Length > 0 ? new CharacterOne_D { name = one.a_name, explain = one.a_content }
-            : new CharacterOne_D { name = one.name, explain = $"{one.content}\n\n奖励：{Promise(one)}" };
+            : new CharacterOne_D { name = one.name, explain = $"{Slip(one)}\n\n奖励：{Promise(one)}" };
         CharacterManage.GI().ShowCharacterWin(card, isAdd: true, this,
             menu: ManageCharacterAction.GI().getActionByID(one.a_to_id.Length > 0 ? one.a_to_id : Usual, isAllowNull: false),
             type: CW_TypeEnum.奇遇);

@@ -52,9 +52,11 @@ static class SparShop
         foreach (var row in List.listGo) row.IsFaded = row.m_oLvExp.Text == SoldOut;
     }
 
-    static void Show(string side)
+    static void Show(string side) => Show(Rows(side));
+
+    static void Show(List<List<string>> rows)
     {
-        List.FlushList(Rows(side), Explain, null);
+        List.FlushList(rows, Explain, null);
         FadeSoldOut();
         List.m_oRightTopL.Text = Purse;
     }
@@ -71,9 +73,11 @@ static class SparShop
         else new BtnShowWinBasePopups4Sell(name, Changed).Show(row);
     }
 
+    /// <summary>Nothing jumps away under the finger that buys it again.</summary>
     static void Changed()
     {
-        Show(IsBuying ? Buy : Sell);
+        var places = List.listGo.ConvertAll(row => row.getN());
+        Show([.. Rows(IsBuying ? Buy : Sell).OrderBy(row => places.IndexOf(row[0]))]);
         (List.m_oFromGo as HeroWin)?.Flush();
         Session.Current.ShowAndSave();
     }
