@@ -14,8 +14,8 @@ sealed class Sieges : LifeRoom
 
     public Sieges(Rules rules, Answers answers) : base(rules, answers)
     {
-        On(SiegeMessages.Garrison, (deed, ask) => new() { def = [.. Names(GarrisonOf(City(deed.Me, ask.pos)))] });
-        On(SiegeMessages.Besieged, (deed, ask) => new() { def = [.. Names(Besieged(deed.Me, City(deed.Me, ask.pos)))] });
+        On(SiegeMessages.Garrison, (deed, ask) => Told(GarrisonOf(City(deed.Me, ask.pos))));
+        On(SiegeMessages.Besieged, (deed, ask) => Told(Besieged(deed.Me, City(deed.Me, ask.pos))));
         On(SiegeMessages.Defender, Look);
         On(FightMessages.AttackCity, Strike);
         On(FactionMessages.Send, Send);
@@ -90,6 +90,8 @@ sealed class Sieges : LifeRoom
     bool IsSpared(Town town) => town.IsHome && Now < town.Since + Spared;
 
     // Who holds it.
+
+    static WS_FreeGetB_GetDefendRC Told(FightSide side) => new() { def = [.. Names(side)], strength = side.People.Sum(Calculate.getFT) };
 
     static IEnumerable<string> Names(FightSide side) => side.People.Select(one => one.getName());
 
@@ -188,7 +190,7 @@ sealed class Sieges : LifeRoom
             MB_RecTypeE.AtkCity,
             side with { People = [.. side.People.Take(SiegeTrial.Attackers)] },
             isSiege ? Besieged(me, town) : GarrisonOf(town))
-        { WalledSide = false });
+        { WalledSide = IsRevenge(me, town) }); // walls protect whoever owns them
         string told = ask.type;
         if (end.IsLeftWin)
         {

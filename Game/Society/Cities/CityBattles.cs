@@ -31,7 +31,7 @@ static class CityBattles
     static void AskWhoHolds(ExploreCityPosD_One city, AnswerCall call, bool isSiege)
     {
         if (!KV.isAbove || !isSiege && city.getApperatain() == null) ShowGarrison(call, city.getDefend() ?? [], isSiege);
-        else (isSiege ? SiegeMessages.Besieged : SiegeMessages.Garrison).Ask(new() { pos = city.getPosS() }, told => ShowGarrison(call, told.def, isSiege));
+        else (isSiege ? SiegeMessages.Besieged : SiegeMessages.Garrison).Ask(new() { pos = city.getPosS() }, told => ShowGarrison(call, told.def, isSiege, told.strength));
     }
 
     /// <summary>One of those who hold a city of the shared world.</summary>
@@ -43,7 +43,7 @@ static class CityBattles
     });
 
     /// <summary>The card of the city with those who hold it; its last answer leads back to the attack.</summary>
-    public static void ShowGarrison(AnswerCall call, IEnumerable<string> defenders, bool isSiege)
+    public static void ShowGarrison(AnswerCall call, IEnumerable<string> defenders, bool isSiege, int strength = 0)
     {
         var (menu, type) = (call.Card.getMCA_OneD()!, isSiege ? "围攻" : "进攻");
         string place = PlaceKey.Of(call.Card.getPosD()!.m_vPos);
@@ -54,6 +54,7 @@ static class CityBattles
             resultTo = menu.resultTo![call.Index],
             from_id = menu.id ?? "",
             d_type = type,
+            Strength = strength,
             Look = KV.isAbove ? name => Look(place, name, type) : null,
         }, type: CW_TypeEnum.驻守, COD: call.Card.getPosD());
         if (!KV.isAbove && defenders.FirstOrDefault(DW_Ma.IsCompanion) is { } friend)

@@ -16,7 +16,12 @@ public static class SiegeMessages
 
 public sealed class WS_FreeGetB_GetDefendC { public string pos = ""; }
 
-public sealed class WS_FreeGetB_GetDefendRC { public List<string> def = []; }
+public sealed class WS_FreeGetB_GetDefendRC
+{
+    public List<string> def = [];
+    /// <summary>How strong they are together now; 0 from an older server.</summary>
+    public int strength;
+}
 
 public sealed class WS_FreeGetB_GetPD_C
 {

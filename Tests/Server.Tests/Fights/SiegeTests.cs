@@ -214,7 +214,14 @@ public sealed class SiegeTests : WorldTests
 
         await Child(good, who => Grow(who, Strong));
         await Child(evil, who => Grow(who, Weak));
-        Assert.NotEqual(siege, await Take(good, home, Siege)); // his revenge: nobody hoists another flag
+        int besieger = 0;
+        await Child(evil, who => besieger = Calculate.getFT(who.Person));
+        var gate = await good.Ask(SiegeMessages.Besieged, new() { pos = home });
+        Assert.Equal((1, besieger), (gate.def.Count, gate.strength));
+        var revenge = G_Fun.getObFromJosn<MB_RecData>((await Strike(good, home, Siege)).recData)!;
+        Assert.Equal([true], revenge.m_dicTeamBuff!.Keys); // his own walls are behind him
+        Assert.True(revenge.isLeftWin);
+        Assert.NotEqual(siege, revenge.sFuBenToID); // nobody hoists another flag
         await Child(good, who => Grow(who, Weak));
         await Child(evil, who => Grow(who, Strong));
         await Take(evil, home, Siege);
