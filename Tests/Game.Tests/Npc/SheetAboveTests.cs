@@ -181,6 +181,17 @@ public sealed class SheetAboveTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0, true)]
+    [InlineData(999_999, false)]
+    public void An_element_is_raised_until_it_has_reached_its_peak(int points, bool isOffered)
+    {
+        player.m_oWH_D.m_oDic["金"] = points;
+        Sheet.Flush();
+        var gold = Sheet.Elements.Rows.Single(row => row.Name == "金");
+        Assert.Equal((isOffered, isOffered), (gold.Raise.IsShown, gold.Needed > 0));
+    }
+
+    [Theory]
     [InlineData(0, 2)] // the first thunder only strikes after 筑基
     [InlineData(3, 3)]
     [InlineData(9, 3)]
