@@ -147,7 +147,8 @@ sealed class Sieges : LifeRoom
     {
         var town = City(deed.Me, ask.pos);
         var side = Siege.StartsWith(ask.type, StringComparison.Ordinal) && ask.type.Length > 0 ? Besieged(deed.Me, town) : GarrisonOf(town);
-        var seen = side.People.FirstOrDefault(one => one.getName() == ask.n) ?? throw Rules.Words.No("找不到人");
+        var seen = (side.People.ElementAtOrDefault(ask.at) is { } asked && asked.getName() == ask.n ? asked : side.People.FirstOrDefault(one => one.getName() == ask.n))
+            ?? throw Rules.Words.No("找不到人");
         return new()
         {
             name = ask.n,

@@ -10,6 +10,6 @@ public sealed class PostCB_Data
     public string d_type = "";
     /// <summary>How strong those are who hold the city, where a server has just told it; otherwise 0.</summary>
     public int Strength;
-    /// <summary>Shows one of them whom only a server knows.</summary>
-    public Action<string>? Look;
+    /// <summary>Shows one of them whom only a server knows, by his place among them.</summary>
+    public Action<int>? Look;
 }

@@ -35,7 +35,7 @@ static class CityBattles
     }
 
     /// <summary>One of those who hold a city of the shared world.</summary>
-    static void Look(string place, string name, string type) => SiegeMessages.Defender.Ask(new() { pos = place, n = name, type = type }, one =>
+    static void Look(string place, string name, int at, string type) => SiegeMessages.Defender.Ask(new() { pos = place, n = name, at = at, type = type }, one =>
     {
         var cards = CharacterManage.GI();
         ManagePerson.GI().AddNetNamePD(new() { Name = one.name, fullName = one.name, m_sTouXiang = one.face, isFeMale = one.isFeMale, m_uXiuZhenExp = one.x, m_uBodyExp = one.b, m_uX_ZhiZi = one.x_zz, m_uB_ZhiZi = one.b_zz, m_uTongQian = one.m, m_uLiChang = one.zy, m_uAge = Grown });
@@ -47,17 +47,18 @@ static class CityBattles
     {
         var (menu, type) = (call.Card.getMCA_OneD()!, isSiege ? "围攻" : "进攻");
         string place = PlaceKey.Of(call.Card.getPosD()!.m_vPos);
+        string[] guards = [.. defenders];
         CharacterManage.GI().StartRemoveCharacterWin();
         CharacterManage.GI().ShowCharacterWin(call.Card.getCOD(), isAdd: true, new PostCB_Data
         {
-            listCBD = [.. defenders.Select(name => new CharacterBattleData { name = name, m_oData = call.Node })],
+            listCBD = [.. guards.Select(name => new CharacterBattleData { name = name, m_oData = call.Node })],
             resultTo = menu.resultTo![call.Index],
             from_id = menu.id ?? "",
             d_type = type,
             Strength = strength,
-            Look = KV.isAbove ? name => Look(place, name, type) : null,
+            Look = KV.isAbove ? at => Look(place, guards[at], at, type) : null,
         }, type: CW_TypeEnum.驻守, COD: call.Card.getPosD());
-        if (!KV.isAbove && defenders.FirstOrDefault(DW_Ma.IsCompanion) is { } friend)
+        if (!KV.isAbove && guards.FirstOrDefault(DW_Ma.IsCompanion) is { } friend)
             UIManage.GI().ShowCenterText($"{friend}朝你点点头：“你攻你的，我守我的。打完一道回去。”");
     }
 

@@ -27,6 +27,8 @@ public sealed class WS_FreeGetB_GetPD_C
 {
     /// <summary>The city, his name, and 进攻 or 围攻.</summary>
     public string pos = "", n = "", type = "";
+    /// <summary>His place among them: the people of a city are all called the same.</summary>
+    public int at;
 }
 
 public sealed class WS_FreeGetB_GetPD_RC : WS_NormalRC

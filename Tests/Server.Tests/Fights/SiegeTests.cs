@@ -119,6 +119,17 @@ public sealed class SiegeTests : WorldTests
     }
 
     [Fact]
+    public async Task Each_of_those_who_hold_a_city_is_somebody_else()
+    {
+        string town = "";
+        await world.Rules.Do(() => town = Realms.ReadCities().data.Values.First(city => !city.isVillage).getPosS());
+        HashSet<string> faces = [];
+        for (int at = 0; at < 3; at++)
+            faces.Add((await good.Ask(SiegeMessages.Defender, new() { pos = town, n = ExploreCityPosD_One.Local, at = at, type = "进攻" })).face);
+        Assert.Equal(3, faces.Count);
+    }
+
+    [Fact]
     public async Task Whoever_looks_at_a_home_reads_how_strong_it_is_with_its_master()
     {
         string home = await HomeOf(good);
