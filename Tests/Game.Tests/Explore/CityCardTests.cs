@@ -50,7 +50,7 @@ public class CityCardTests : StoryFixture
     }
 
     [Theory]
-    [InlineData("7", "堵在门外的是：乙。\n他们战力123，墙在你背后，")]
+    [InlineData("7", "堵在门外的是：乙。\n战力123，墙在你背后，")]
     [InlineData("8", "此地驻守有：乙。\n守城战力123，墙另算，")]
     public void Whoever_asks_who_stands_at_a_gate_reads_how_strong_they_are_now(string player, string told)
     {
