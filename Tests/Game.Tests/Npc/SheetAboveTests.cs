@@ -46,6 +46,18 @@ public sealed class SheetAboveTests : IDisposable
         Assert.Equal(("6", power, false), (Sheet.m_oUseJD.V.Text, Sheet.Numbers.m_oWuAtkL.V.Text, Sheet.ConfirmPoints.IsShown));
     }
 
+    [Theory]
+    [InlineData(10)]
+    [InlineData(4)] // all of them are spent
+    public void Whoever_thinks_of_an_attribute_reads_what_it_is_good_for(int granted)
+    {
+        player.m_oJD.m_uPJ_Num = granted;
+        Sheet.Flush();
+        Sheet.Points.Single(row => row.Name == "敏捷").Tap();
+        session.Stage.Settle();
+        Assert.Contains("出手的快慢", ConfirmWin.GI()?.m_oTitleL.Text ?? session.Stage.Find<WinClickShow>()!.m_oContentL.Text);
+    }
+
     [Fact]
     public void The_chances_on_the_sheet_are_those_of_a_fight()
     {
