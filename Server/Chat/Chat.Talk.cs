@@ -11,7 +11,7 @@ sealed partial class Chat
     /// A fresh world isn't silent: they have talked before anybody came. Those of the other realms have a talk of their own, the one
     /// that is furthest from coming again.
     /// </summary>
-    void LetPeopleTalk()
+    public void LetPeopleTalk()
     {
         foreach (var (world, isAbove) in Data.All(
                 $"SELECT id, kind FROM world WHERE NOT EXISTS (SELECT 1 FROM line WHERE channel = {(int)ChatMode.World} AND scope = 'w' || world.id)",

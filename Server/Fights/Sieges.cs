@@ -14,8 +14,8 @@ sealed class Sieges : LifeRoom
 
     public Sieges(Rules rules, Answers answers) : base(rules, answers)
     {
-        On(SiegeMessages.Garrison, (deed, ask) => new() { def = [.. Names(GarrisonOf(City(deed.Me, ask.pos)))] });
-        On(SiegeMessages.Besieged, (deed, ask) => new() { def = [.. Names(Besieged(deed.Me, City(deed.Me, ask.pos)))] });
+        On(SiegeMessages.Garrison, (deed, ask) => Told(GarrisonOf(City(deed.Me, ask.pos))));
+        On(SiegeMessages.Besieged, (deed, ask) => Told(Besieged(deed.Me, City(deed.Me, ask.pos))));
         On(SiegeMessages.Defender, Look);
         On(FightMessages.AttackCity, Strike);
         On(FactionMessages.Send, Send);
@@ -91,6 +91,8 @@ sealed class Sieges : LifeRoom
 
     // Who holds it.
 
+    static WS_FreeGetB_GetDefendRC Told(FightSide side) => new() { def = [.. Names(side)], strength = side.People.Sum(Calculate.getFT) };
+
     static IEnumerable<string> Names(FightSide side) => side.People.Select(one => one.getName());
 
     FightSide GarrisonOf(Town town)
@@ -145,7 +147,8 @@ sealed class Sieges : LifeRoom
     {
         var town = City(deed.Me, ask.pos);
         var side = Siege.StartsWith(ask.type, StringComparison.Ordinal) && ask.type.Length > 0 ? Besieged(deed.Me, town) : GarrisonOf(town);
-        var seen = side.People.FirstOrDefault(one => one.getName() == ask.n) ?? throw Rules.Words.No("找不到人");
+        var seen = (side.People.ElementAtOrDefault(ask.at) is { } asked && asked.getName() == ask.n ? asked : side.People.FirstOrDefault(one => one.getName() == ask.n))
+            ?? throw Rules.Words.No("找不到人");
         return new()
         {
             name = ask.n,
@@ -188,7 +191,7 @@ sealed class Sieges : LifeRoom
             MB_RecTypeE.AtkCity,
             side with { People = [.. side.People.Take(SiegeTrial.Attackers)] },
             isSiege ? Besieged(me, town) : GarrisonOf(town))
-        { WalledSide = false });
+        { WalledSide = IsRevenge(me, town) }); // walls protect whoever owns them
         string told = ask.type;
         if (end.IsLeftWin)
         {

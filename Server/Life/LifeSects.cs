@@ -11,7 +11,8 @@ sealed class LifeSects : LifeRoom
         HelpsDev = 2;
     const float RateOfNew = 1.5f;
     const string Given = "捐献", None = "你还没有宗门。", NotYours = "只有宗主和副宗主可以这样做。",
-        NotBelow = "椅子比你低的，你才搬得动。", Heir = "先把宗主之位交给别人。", NoEnergy = "宗门灵气值不足。";
+        NotBelow = "椅子比你低的，你才搬得动。", Heir = "先把宗主之位交给别人。", NoEnergy = "宗门灵气值不足。",
+        NoStones = "宗门灵石不足。";
 
     readonly Dictionary<int, int> told = [];
 
@@ -366,11 +367,12 @@ sealed class LifeSects : LifeRoom
         else
         {
             int price = skill.getStudyLS();
+            if (sect.Stones < price) throw new Refused(NoStones); // in the order in which its hall tells what it lacks
             if (sect.Energy < price) throw new Refused(NoEnergy);
             if (skill.is_zm_sp) deed.Hand(skill.name + "碎片", ZM_SkillOneD.PiecesForSect);
             if (Data.Change(
                     $"UPDATE sect SET stones = stones - {price}, energy = energy - {price} WHERE id = {sect.Id} AND stones >= {price} AND energy >= {price}") == 0)
-                throw new Refused("宗门灵石不足。");
+                throw new Refused(NoStones);
             Data.Change($"INSERT INTO sect_skill (sect, name, lv) VALUES ({sect.Id}, {skill.name}, 1)");
             reply.isFlush = true;
         }

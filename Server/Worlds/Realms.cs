@@ -91,6 +91,7 @@ sealed class Realms
             Settle(
                 rules.Accounts.AddNative(rules.OtherRealm), world, i++ % 2 == 0 ? 1 : -1, Math.Max(person.m_uAge, AgeOfRelatives),
                 Natives.Gifted(Natives.UpTo(cap, person)));
+        rules.Chat.LetPeopleTalk();
     }
 
     /// <summary>

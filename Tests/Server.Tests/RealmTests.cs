@@ -61,6 +61,16 @@ public sealed class RealmTests : WorldTests
     }
 
     [Fact]
+    public async Task Between_the_two_camps_people_have_talked_before_anybody_came()
+    {
+        await Go(await Choose(1));
+        await guest.Ask(RealmMessages.Cross, new());
+        await guest.Come(OtherHalf);
+        await guest.Ask(RealmMessages.Child);
+        Assert.NotEmpty((await guest.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.World })).list_h);
+    }
+
+    [Fact]
     public async Task Between_the_two_camps_people_go_on_talking()
     {
         await Go(await Choose(2));

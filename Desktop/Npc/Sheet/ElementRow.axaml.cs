@@ -18,6 +18,6 @@ public partial class ElementRow : UserControl
     {
         Drop.Fill = Gift.Stroke = new ImmutableSolidColorBrush(ElementColour.Of(element.Name));
         (Gift.Value, Gift.Text) = (element.Aptitude / 100.0, element.Aptitude == 0 ? "未知" : element.Aptitude.ToString(CultureInfo.InvariantCulture));
-        Needed.Text = $"升级需{element.Needed}经验";
+        Needed.Text = element.Needed > 0 ? $"升级需{element.Needed}经验" : "已经到顶了";
     }
 }

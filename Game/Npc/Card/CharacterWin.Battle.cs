@@ -90,7 +90,7 @@ public sealed partial class CharacterWin
     bool Check4RoleName(int idx)
     {
         if (m_oPCBD == null || m_MCA_One_D is not { actionText: { } names, resultTo: { } targets } || targets[idx].Length > 0) return false;
-        if (m_oPCBD.Look is { } look) look(names[idx]);
+        if (m_oPCBD.Look is { } look) look(idx);
         else if (CharacterManage.GI().getDByName(names[idx]) is { } fighter)
             CharacterManage.GI().ShowCharacterWin(fighter, isAdd: true, type: CW_TypeEnum.仅返回);
         return true;

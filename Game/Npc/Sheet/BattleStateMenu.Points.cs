@@ -62,9 +62,13 @@ public sealed partial class BattleStateMenu
 
     void JiaDian(string attribute)
     {
-        if (!KV.isAbove) UIManage.GI().ShowExplain(Points.First(row => row.Name == attribute), attribute, UseOf(attribute), "属性");
-        else if (getCanAdd() <= 0) UIManage.GI().Refuse(NoneLeft);
-        else UIManage.GI().AskForNumber($"你现在可以加{getCanAdd()}点，请选择加点的数量", getCanAdd(), count => JiaDian2(attribute, count));
+        if (KV.isAbove && getCanAdd() > 0)
+        {
+            UIManage.GI().AskForNumber($"你现在可以加{getCanAdd()}点，请选择加点的数量\n{attribute}管{UseOf(attribute)}", getCanAdd(), count => JiaDian2(attribute, count));
+            return;
+        }
+        if (m_oPD_O == null) UIManage.GI().ShowExplain(Points.First(row => row.Name == attribute), attribute, UseOf(attribute), "属性");
+        if (KV.isAbove) UIManage.GI().Refuse(NoneLeft);
     }
 
     /// <summary>Tries out some points.</summary>

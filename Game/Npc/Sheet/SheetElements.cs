@@ -45,7 +45,8 @@ public sealed partial class SheetElements : Widget
         var elements = WuXingData.GI();
         var isPlayer = person == ManagePerson.GI().m_oPlayerPD;
         Rows = [.. elements.getWH_List().Select(name => new WH_One(name, elements.getWH_FixC(person.m_oWH_D.m_oDic, name),
-            isPlayer ? person.GetWH_ZZ(name) : person.m_uX_ZhiZi, this) { Raise = { IsShown = CanTurn } })];
+            isPlayer ? person.GetWH_ZZ(name) : person.m_uX_ZhiZi, this))];
+        foreach (var row in Rows) row.Raise.IsShown = CanTurn && row.Needed > 0;
     }
 
     void Turn(Input amount, Discipline discipline)

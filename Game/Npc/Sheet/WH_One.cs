@@ -12,7 +12,7 @@ public sealed class WH_One : Widget
         m_oDengJie.Text = level.jj_s + "阶";
         m_oShuoMing.Text = $"功法+{level.add_rate}%";
         Aptitude = aptitude;
-        Needed = aptitude == 0 ? level.lv_up_exp : level.lv_up_exp * 100 / aptitude;
+        Needed = level.isMax ? 0 : aptitude == 0 ? level.lv_up_exp : level.lv_up_exp * 100 / aptitude;
     }
 
     public Label m_oName { get; } = new();
@@ -23,7 +23,7 @@ public sealed class WH_One : Widget
 
     public BtnC Raise { get; } = new() { Text = "升级" };
 
-    /// <summary>Experience up to the next level.</summary>
+    /// <summary>Experience up to the next level; 0 at its peak.</summary>
     public int Needed { get; }
     /// <summary>The person's gift for it; 0 is not known.</summary>
     public int Aptitude { get; }

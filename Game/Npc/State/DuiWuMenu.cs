@@ -8,7 +8,16 @@ public sealed partial class DuiWuMenu : Widget
     [ObservableProperty]
     public partial IReadOnlyList<DuiWuPDClick> Rows { get; private set; } = [];
 
-    internal void Flush() => Rows = [.. ManagePerson.GI().m_oPlayerPD.Companions.Select(person => new DuiWuPDClick(person, this))];
+    /// <summary>Whether anybody else could come along.</summary>
+    [ObservableProperty]
+    public partial string Room { get; private set; } = "";
+
+    internal void Flush()
+    {
+        Rows = [.. ManagePerson.GI().m_oPlayerPD.Companions.Select(person => new DuiWuPDClick(person, this))];
+        int free = DW_Ma.Most - Rows.Count;
+        Room = free <= 0 ? "队伍满了，再来一位就得换。" : $"还空着{Numerals.Count(free)}个位子。谁肯一道走，当面问他。";
+    }
 }
 
 /// <summary>

@@ -21,7 +21,7 @@ static class CityBattles
         else if (card.m_oPCBD is { } battle)
         {
             void Go() => Begin(call, battle.listCBD, battle.from_id);
-            if (KV.isAbove) UIManage.GI().ShowConfirmWin("你确定要进攻此地么？在异界中进攻将消耗5点行动力，以及无法主动操控角色行动。", Go);
+            if (KV.isAbove) UIManage.GI().ShowConfirmWin($"你确定要{(city.IsOwn ? "打回去" : "进攻此地")}么？在异界中进攻将消耗5点行动力，以及无法主动操控角色行动。", Go);
             else Go();
         }
         else if (!CharacterWin.MustRest()) AskWhoHolds(city, call, isSiege: call.Word == "围攻据点");
@@ -31,11 +31,11 @@ static class CityBattles
     static void AskWhoHolds(ExploreCityPosD_One city, AnswerCall call, bool isSiege)
     {
         if (!KV.isAbove || !isSiege && city.getApperatain() == null) ShowGarrison(call, city.getDefend() ?? [], isSiege);
-        else (isSiege ? SiegeMessages.Besieged : SiegeMessages.Garrison).Ask(new() { pos = city.getPosS() }, told => ShowGarrison(call, told.def, isSiege));
+        else (isSiege ? SiegeMessages.Besieged : SiegeMessages.Garrison).Ask(new() { pos = city.getPosS() }, told => ShowGarrison(call, told.def, isSiege, told.strength));
     }
 
     /// <summary>One of those who hold a city of the shared world.</summary>
-    static void Look(string place, string name, string type) => SiegeMessages.Defender.Ask(new() { pos = place, n = name, type = type }, one =>
+    static void Look(string place, string name, int at, string type) => SiegeMessages.Defender.Ask(new() { pos = place, n = name, at = at, type = type }, one =>
     {
         var cards = CharacterManage.GI();
         ManagePerson.GI().AddNetNamePD(new()
@@ -57,20 +57,22 @@ static class CityBattles
     });
 
     /// <summary>The card of the city with those who hold it; its last answer leads back to the attack.</summary>
-    public static void ShowGarrison(AnswerCall call, IEnumerable<string> defenders, bool isSiege)
+    public static void ShowGarrison(AnswerCall call, IEnumerable<string> defenders, bool isSiege, int strength = 0)
     {
         var (menu, type) = (call.Card.getMCA_OneD()!, isSiege ? "围攻" : "进攻");
         string place = PlaceKey.Of(call.Card.getPosD()!.m_vPos);
+        string[] guards = [.. defenders];
         CharacterManage.GI().StartRemoveCharacterWin();
         CharacterManage.GI().ShowCharacterWin(call.Card.getCOD(), isAdd: true, new PostCB_Data
         {
-            listCBD = [.. defenders.Select(name => new CharacterBattleData { name = name, m_oData = call.Node })],
+            listCBD = [.. guards.Select(name => new CharacterBattleData { name = name, m_oData = call.Node })],
             resultTo = menu.resultTo![call.Index],
             from_id = menu.id ?? "",
             d_type = type,
-            Look = KV.isAbove ? name => Look(place, name, type) : null,
+            Strength = strength,
+            Look = KV.isAbove ? at => Look(place, guards[at], at, type) : null,
         }, type: CW_TypeEnum.驻守, COD: call.Card.getPosD());
-        if (!KV.isAbove && defenders.FirstOrDefault(DW_Ma.IsCompanion) is { } friend)
+        if (!KV.isAbove && guards.FirstOrDefault(DW_Ma.IsCompanion) is { } friend)
             UIManage.GI().ShowCenterText($"{friend}朝你点点头：“你攻你的，我守我的。打完一道回去。”");
     }
 

@@ -16,12 +16,19 @@ public static class SiegeMessages
 
 public sealed class WS_FreeGetB_GetDefendC { public string pos = ""; }
 
-public sealed class WS_FreeGetB_GetDefendRC { public List<string> def = []; }
+public sealed class WS_FreeGetB_GetDefendRC
+{
+    public List<string> def = [];
+    /// <summary>How strong they are together now; 0 from an older server.</summary>
+    public int strength;
+}
 
 public sealed class WS_FreeGetB_GetPD_C
 {
     /// <summary>The city, his name, and 进攻 or 围攻.</summary>
     public string pos = "", n = "", type = "";
+    /// <summary>His place among them: the people of a city are all called the same.</summary>
+    public int at;
 }
 
 public sealed class WS_FreeGetB_GetPD_RC : WS_NormalRC

@@ -27,17 +27,20 @@ public static class SiegeTrial
         m_uB_ZhiZi = Gifts,
     };
 
-    /// <summary>How many of ten fights they would win against so many guards who are together as strong as that.</summary>
-    public static int OfTen(int strength, int guards)
+    /// <summary>How many of ten fights they would win against so many others who are together as strong as that.</summary>
+    /// <param name="strength">How strong those are.</param>
+    /// <param name="guards">How many they are.</param>
+    /// <param name="isAtHome">It is the player's own gate: the walls are behind him.</param>
+    public static int OfTen(int strength, int guards, bool isAtHome = false)
     {
         guards = Math.Max(1, guards); // he who should stand there may be away
         var hero = ManagePerson.GI().m_oPlayerPD;
-        var siege = (hero.getTeamFT(), strength, guards, Manage.GI().m_sFengShui);
+        var siege = (hero.getTeamFT(), strength, guards, Manage.GI().m_sFengShui, isAtHome);
         var known = Session.Current.SiegeTrials;
         if (!known.TryGetValue(siege, out var won))
         {
             List<M_PData> people = [hero, .. hero.Companions.Take(Attackers - 1)];
-            known[siege] = won = Won(people, guards, Behind(strength / guards));
+            known[siege] = won = Won(people, guards, Behind(strength / guards), isAtHome);
         }
         return won;
     }
@@ -58,12 +61,12 @@ public static class SiegeTrial
         return high;
     }
 
-    static int Won(List<M_PData> people, int guards, double experience) => ThreadRandoms.With(Fights, () =>
+    static int Won(List<M_PData> people, int guards, double experience, bool isAtHome) => ThreadRandoms.With(Fights, () =>
     {
         var record = new MB_RecData { m_sFengShui = Manage.GI().m_sFengShui };
         foreach (var person in people) Lineup.AddEqual(record, person, isLeft: true, isSteered: false);
         for (var i = 0; i < guards; i++) Lineup.AddEqual(record, Local(experience), isLeft: false, isSteered: false);
-        record.addTeamBuff(isLeft: false, Manage4Battle.Walls, isAddInit: true);
+        record.addTeamBuff(isAtHome, Manage4Battle.Walls, isAddInit: true);
         return Rehearsal.Try(record, ThreadRandoms.New(Fights), Fights).Won * 10 / Fights; // ten of ten are all of them
     });
 }

@@ -47,6 +47,9 @@ public sealed partial class ShiLiMa : TopWinBase
 
     public ShiLiData m_oSL_Data { get; private set; } = new();
 
+    /// <summary>What whoever leads nobody yet reads. It only happens in the shared world.</summary>
+    public string NoPeople { get; } = "眼下没有人跟你。\n聚义厅里有请得动的，请来了，就在这儿。";
+
     /// <summary>The city to which people are sent.</summary>
     public string m_sPaiQ_CityS { get; private set; } = "";
 
@@ -127,7 +130,7 @@ public sealed partial class ShiLiMa : TopWinBase
         foreach (string member in getCityDic(m_oSL_Data).Values.SelectMany(members => members).Except(stationed))
             if (!StaysHome(member)) Candidates.Add(Member(member));
         m_oNoPD_DefL.Text = People.Count == 0 ? "此地无人驻守" : "";
-        m_oPaiQianNoBodyL.Text = Candidates.Count == 0 ? "已经没有其他人员" : "";
+        m_oPaiQianNoBodyL.Text = Candidates.Count > 0 ? "" : m_oSL_Data.dicPD_Name.Count > 0 ? "已经没有其他人员" : NoPeople;
     }
 
     /// <summary>Somebody goes to a city, and defends it from now on.</summary>

@@ -38,6 +38,7 @@ public sealed class ShiLiPersonOneP : Widget
         {
             (Portrait.Picture, m_oName.Text) = (person.Face, person.getName());
             m_oXiuLian.Text = XiuLianJingJie.GI().getColorS4Line(person);
+            m_oPaiQianOneC.IsOutOfReach = Manage.IsOnline && person.m_uAge < Romance.AdultAge; // its server sends no children to a wall
         }
         m_oInPlace.Text = ShiLiMa.WhereIs(name, place);
         FlushStreet();

@@ -50,6 +50,20 @@ public class CityCardTests : StoryFixture
     }
 
     [Theory]
+    [InlineData("7", "堵在门外的是：乙。\n战力123，墙在你背后，")]
+    [InlineData("8", "此地驻守有：乙。\n守城战力123，墙另算，")]
+    public void Whoever_asks_who_stands_at_a_gate_reads_how_strong_they_are_now(string player, string told)
+    {
+        Enter(2, 2);
+        var city = Map.getCityD_ByPos(PlaceKey.Of(0, 1))!;
+        (city.appertain, city.strength) = (["阿木_7"], 99);
+        (Manage.GI().m_uNowChapter, Manage.GI().m_sID) = (Manage.OnlineChapter, player);
+        var gate = new PostCB_Data { listCBD = [new() { name = "乙" }], Strength = 123 };
+        Session.Cards.ShowCharacterWin(new() { name = "查看此地" }, isAdd: true, gate, type: CW_TypeEnum.驻守, COD: new() { name = "查看此地", m_vPos = (0, 1) });
+        Assert.Contains(told, UI_Fun.StripMarkup(Session.Cards.getTopWin()!.m_oLabel.Text));
+    }
+
+    [Theory]
     [InlineData(true, false, "围攻据点")]
     [InlineData(true, true, null)]
     [InlineData(false, false, "进攻据点")]

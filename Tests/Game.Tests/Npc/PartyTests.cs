@@ -30,6 +30,18 @@ public sealed class PartyTests : IDisposable
     }
 
     [Fact]
+    public void The_page_of_the_party_tells_whether_anybody_else_could_come()
+    {
+        session.Party.JoinDW4Net("阿飞");
+        CStateManage.GI().Show(null);
+        var menu = StateMenuManage.GI()!;
+        menu.OnMyClick("队伍");
+        Assert.StartsWith("还空着一个位子", menu.Party.Room);
+        session.Party.JoinDW4Net("韩三娘");
+        Assert.StartsWith("队伍满了", menu.Party.Room);
+    }
+
+    [Fact]
     public void Above_nobody_says_yes_whom_there_is_no_room_for()
     {
         foreach (string name in (string[])["阿飞", "韩三娘"]) session.Party.JoinDW4Net(name);

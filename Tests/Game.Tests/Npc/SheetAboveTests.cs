@@ -46,6 +46,18 @@ public sealed class SheetAboveTests : IDisposable
         Assert.Equal(("6", power, false), (Sheet.m_oUseJD.V.Text, Sheet.Numbers.m_oWuAtkL.V.Text, Sheet.ConfirmPoints.IsShown));
     }
 
+    [Theory]
+    [InlineData(10)]
+    [InlineData(4)] // all of them are spent
+    public void Whoever_thinks_of_an_attribute_reads_what_it_is_good_for(int granted)
+    {
+        player.m_oJD.m_uPJ_Num = granted;
+        Sheet.Flush();
+        Sheet.Points.Single(row => row.Name == "敏捷").Tap();
+        session.Stage.Settle();
+        Assert.Contains("出手的快慢", ConfirmWin.GI()?.m_oTitleL.Text ?? session.Stage.Find<WinClickShow>()!.m_oContentL.Text);
+    }
+
     [Fact]
     public void The_chances_on_the_sheet_are_those_of_a_fight()
     {
@@ -178,6 +190,17 @@ public sealed class SheetAboveTests : IDisposable
         (player.m_uBodyExp, player.m_uXiuZhenExp) = (900.5, 70);
         Sheet.Flush();
         Assert.Equal(("900", "70"), (Sheet.Elements.m_oWH_LianTi.V.Text, Sheet.Elements.m_oWH_XiuZhen.V.Text));
+    }
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(999_999, false)]
+    public void An_element_is_raised_until_it_has_reached_its_peak(int points, bool isOffered)
+    {
+        player.m_oWH_D.m_oDic["金"] = points;
+        Sheet.Flush();
+        var gold = Sheet.Elements.Rows.Single(row => row.Name == "金");
+        Assert.Equal((isOffered, isOffered), (gold.Raise.IsShown, gold.Needed > 0));
     }
 
     [Theory]

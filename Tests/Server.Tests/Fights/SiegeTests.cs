@@ -119,6 +119,17 @@ public sealed class SiegeTests : WorldTests
     }
 
     [Fact]
+    public async Task Each_of_those_who_hold_a_city_is_somebody_else()
+    {
+        string town = "";
+        await world.Rules.Do(() => town = Realms.ReadCities().data.Values.First(city => !city.isVillage).getPosS());
+        HashSet<string> faces = [];
+        for (int at = 0; at < 3; at++)
+            faces.Add((await good.Ask(SiegeMessages.Defender, new() { pos = town, n = ExploreCityPosD_One.Local, at = at, type = "进攻" })).face);
+        Assert.Equal(3, faces.Count);
+    }
+
+    [Fact]
     public async Task Whoever_looks_at_a_home_reads_how_strong_it_is_with_its_master()
     {
         string home = await HomeOf(good);
@@ -215,7 +226,14 @@ public sealed class SiegeTests : WorldTests
 
         await Child(good, who => Grow(who, Strong));
         await Child(evil, who => Grow(who, Weak));
-        Assert.NotEqual(siege, await Take(good, home, Siege)); // his revenge: nobody hoists another flag
+        int besieger = 0;
+        await Child(evil, who => besieger = Calculate.getFT(who.Person));
+        var gate = await good.Ask(SiegeMessages.Besieged, new() { pos = home });
+        Assert.Equal((1, besieger), (gate.def.Count, gate.strength));
+        var revenge = G_Fun.getObFromJosn<MB_RecData>((await Strike(good, home, Siege)).recData)!;
+        Assert.Equal([true], revenge.m_dicTeamBuff!.Keys); // his own walls are behind him
+        Assert.True(revenge.isLeftWin);
+        Assert.NotEqual(siege, revenge.sFuBenToID); // nobody hoists another flag
         await Child(good, who => Grow(who, Weak));
         await Child(evil, who => Grow(who, Strong));
         await Take(evil, home, Siege);

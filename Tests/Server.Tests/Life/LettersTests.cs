@@ -72,6 +72,23 @@ public sealed class LettersTests : WorldTests
     }
 
     [Fact]
+    public void Only_whoever_belongs_to_a_sect_speaks_to_its_people()
+    {
+        using var session = world.Play("甲");
+        void Read() => session.Run(() =>
+        {
+            ChatWinMaFS.SetInitToYZ();
+            UIManage.GI().ShowChatWin4FS(null, null, 0);
+            ChatWinMaFS.GI()!.Tabs.Single(tab => tab.m_oE == ChatMode.ZongMen).Click();
+        });
+        Read();
+        Assert.Equal((false, "系统：你还没有宗门"), (ChatWinMaFS.GI()!.IsOpenToAnswers, Lines[0][..9]));
+        session.Run(() => DoneToday.GI().Hear(new() { [DoneToday.InSect] = 1 }));
+        Read();
+        Assert.True(ChatWinMaFS.GI()!.IsOpenToAnswers);
+    }
+
+    [Fact]
     public void What_was_said_in_another_server_s_realms_is_forgotten_here()
     {
         using var session = world.Play("甲");

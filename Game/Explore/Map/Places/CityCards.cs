@@ -11,9 +11,9 @@ static class CityCards
         string told = land?.description ?? "";
         return new(city.name, Guards(city), land?.m_oResOne is { } found ? $"{found.AddKey}:{(int)found.num}" : "", kind switch
         {
-            CW_TypeEnum.驻守 => $"{told}\n\n此地驻守有："
+            CW_TypeEnum.驻守 => $"{told}\n\n{(IsAtOwnGate(city) ? "堵在门外的是" : "此地驻守有")}："
                 + UI_Fun.getUILabelString(Rgba.Magenta, UI_Fun.Quote(string.Join('，', battle?.listCBD.Select(one => one.name) ?? city.getDefend() ?? []))) + "。"
-                + Compared(city)
+                + Compared(city, battle)
                 + (ShiLiMa.EndsTheWar(city.getPosS()) ? "\n\n打下这里，两岸的仗就打完了。别处没做完的事，也就搁下了。" : ""),
             CW_TypeEnum.攻陷 => (WhatWouldFollow(city) ?? told) + "\n\n你已占领了这里，接下来你决定怎么处理它？" + Facts(map, city),
             _ => told + Facts(map, city) + Compared(city) + Truce(city),
@@ -28,13 +28,20 @@ static class CityCards
     static string Facts(ExploreManage map, ExploreCityPosD_One city) => $"\n\n此地归属:{Owners(city)}\n防御阵法:{UI_Fun.getUILabelString(new(0, 1, 1), BR_TeamBuff.FullName)}(1000)"
         + $"\n本地人口:{city.GetPopulation()}{(map.getPersonNum(city.getPosS()) is > 0 and var met ? $"(街上{met}人)" : "")}  繁荣度:{city.GetProsperity()}";
 
-    /// <summary>Whoever thinks of attacking reads beforehand whom he would meet.</summary>
-    static string Compared(ExploreCityPosD_One city)
+    /// <summary>Whoever fights about his own city in a shared world strikes back at those who besieged it.</summary>
+    static bool IsAtOwnGate(ExploreCityPosD_One city) => Manage.IsOnline && city.IsOwn;
+
+    /// <summary>Whoever thinks of attacking reads beforehand whom he would meet. What a server tells when it is asked who they are is newest.</summary>
+    static string Compared(ExploreCityPosD_One city, PostCB_Data? battle = null)
     {
+        if (battle is { Strength: > 0 and var now, listCBD.Count: var people })
+            return IsAtOwnGate(city) ? $"\n战力{now}，墙在你背后，{SiegeTrial.Odds(SiegeTrial.OfTen(now, people, isAtHome: true))}。" : Compared(now, people);
         if (city.strength == 0 || city.isPlayerShiLi()) return "";
         if (!ShiLiMa.GetCanAtkCity((city.pos[0], city.pos[1]))) return "\n这儿还挨不着你家的地，先打近处的。";
-        return $"\n守城战力{city.strength}，墙另算，{SiegeTrial.Odds(SiegeTrial.OfTen(city.strength, city.getDefend()?.Count ?? city.LocalGuards))}。";
+        return Compared(city.strength, city.getDefend()?.Count ?? city.LocalGuards);
     }
+
+    static string Compared(int strength, int guards) => $"\n守城战力{strength}，墙另算，{SiegeTrial.Odds(SiegeTrial.OfTen(strength, guards))}。";
 
     /// <summary>Until when nobody may attack it, in a shared world.</summary>
     static string Truce(ExploreCityPosD_One city) => city.Truce is not { } truce ? ""

@@ -47,7 +47,7 @@ public abstract partial class ChatPage : TopWinBase, IReadsChat
     public string Chosen => $"{m_oE}";
 
     /// <summary>May one speak there, or only read?</summary>
-    public bool IsOpenToAnswers => m_oE is ChatMode.World or ChatMode.ShiTu or ChatMode.ZongMen;
+    public bool IsOpenToAnswers => m_oE is ChatMode.World or ChatMode.ShiTu || m_oE == ChatMode.ZongMen && SectKeywords.IsMember;
 
     /// <summary>With whom one speaks alone; 0 for everybody.</summary>
     public int m_oTo_ID { get; protected set; }

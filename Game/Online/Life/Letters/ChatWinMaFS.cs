@@ -89,7 +89,7 @@ public sealed partial class ChatWinMaFS : ChatPage
             ChatMode.World => "写在底下，整个上界都听得见。点一个名字，能看他是谁；谁说了邀请码，点那个码，就和他是好友。倒卖灵石的，查实了永久禁言。",
             ChatMode.SystemE => "上界出的大事，和你自己的几笔账，都记在这儿。",
             ChatMode.JiaZu => OfTheFamily,
-            ChatMode.ZongMen => "这里说的话，只有同门听得见。",
+            ChatMode.ZongMen => SectKeywords.IsMember ? "这里说的话，只有同门听得见。" : "你还没有宗门。进了哪一家，才听得见那一家说话。",
             ChatMode.YueZhan => "谁摆了凳子等人来打，就写在这儿。底下空着，是还没人摆。",
             _ => null,
         };

@@ -76,7 +76,7 @@ static class SparShop
     /// <summary>Nothing jumps away under the finger that buys it again.</summary>
     static void Changed()
     {
-        var places = List.listGo.ConvertAll(row => row.getN());
+        var places = List.getList().ConvertAll(row => row.getN());
         Show([.. Rows(IsBuying ? Buy : Sell).OrderBy(row => places.IndexOf(row[0]))]);
         (List.m_oFromGo as HeroWin)?.Flush();
         Session.Current.ShowAndSave();

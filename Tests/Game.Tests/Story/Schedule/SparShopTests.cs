@@ -21,6 +21,23 @@ public sealed class SparShopTests : StoryFixture
         Assert.Equal("目前没有人在卖该物品~", Session.Ui.LastCenterText);
     }
 
+    [Fact]
+    public void Whoever_buys_finds_everything_where_it_lay()
+    {
+        ManageMarket.GI().DayStart();
+        Player.Spar = 1_000_000;
+        SparShop.Open(Map);
+        Session.Stage.Settle();
+        string[] Names() => [.. SimpleSelWin.getTop()!.getList().Select(row => row.getN())];
+        string[] before = Names();
+        SimpleSelWin.getTop()!.RowOf(before[0])!.m_oChange.Click();
+        Session.Stage.Settle();
+        Session.Stage.Find<WinClickShow>()!.ClickEnum(SWBPOneClickType.购买所有);
+        Session.Stage.Settle();
+        Assert.Equal(0, ManageMarket.GI().m_dicGMD[before[0]].num);
+        Assert.Equal(before, Names());
+    }
+
     [Theory]
     [InlineData("绕磨步", 1, "购买1个 购买所有 详情")]
     [InlineData("绕磨步", 0, "详情")]
