@@ -71,7 +71,7 @@ static class DungeonKeywords
     static void Enter(AnswerCall call)
     {
         var dungeon = DungeonOf(call);
-        if (LiLianMa.LacksKey(dungeon.id)) return;
+        if (LiLianMa.LacksKey(dungeon.id) || call.IsInVain()) return; // nobody is asked whether he is sure of what can't be done yet
         void Go() =>
             call.Then(() => LiLianMa.EnterFuBen(dungeon, WoFangWin.GI() == null ? null : UIManage.GI().ShowWoFangGo));
         string? question = call.Card.getE() == CW_TypeEnum.人物副本

@@ -57,7 +57,7 @@ public sealed partial class CharacterWin
         var costs = dungeon.costName.Select((name, i) =>
             G_Fun.getListOne4Idx(dungeon.costNum, i).ToString(CultureInfo.InvariantCulture)
                 + (name == "行动力" ? "点" : "个") + UI_Fun.getUILabelString(Rgba.Magenta, $" {name} "));
-        string key = dungeon.id == FuBenD_Ma.IllusionRealm ? $"，1个{UI_Fun.getUILabelString(Rgba.Magenta, $" {FuBenD_Ma.Key} ")}" : "";
+        string key = dungeon.id == FuBenD_Ma.IllusionRealm ? $"1个{UI_Fun.getUILabelString(Rgba.Magenta, $" {FuBenD_Ma.Key} ")}" : "";
         return (G_Fun.getListOne4Idx(dungeon.costType, 0) != 0 ? "拥有：" : "消耗：") + string.Concat(costs) + key;
     }
 

@@ -34,8 +34,15 @@ public sealed class TotalRank
     public TotalRankOneD? getD4Day(double day) =>
         m_oData.data.Values.LastOrDefault(group => group.fromDay <= day && day < group.toDay);
 
-    /// <summary>Whoever has just come up is in none.</summary>
-    public string TooYoung => $"你还太年轻了，无法参与比试。住满{m_oData.data.Values.Min(group => group.fromDay)}天再来。";
+    /// <summary>Whoever has just come up is in none, and hears at every stone which one will know him first.</summary>
+    public string TooYoung
+    {
+        get
+        {
+            var first = m_oData.data.Values.MinBy(group => group.fromDay)!;
+            return $"你还太年轻了，无法参与比试。住满{first.fromDay}天，{first.name}{Stone}头一个收你。";
+        }
+    }
 
     public sealed class TotalRankD
     {

@@ -87,11 +87,18 @@ public sealed partial class ShiLiMa
     public static int? PriceOf(string name) => ManagePerson.GI().getPDByName(name, isCheckSon: true)?.getYaoQingNum(Player.GetMeiLi());
 
     /// <summary>Somebody will wander on; the server knows when.</summary>
-    public static void YouLiPD(string name)
+    public static void YouLiPD(string name) => YouLiPD(name, () => { });
+
+    /// <param name="name">Who.</param>
+    /// <param name="before">Tells what stands above it on his card.</param>
+    public static void YouLiPD(string name, Action before)
     {
         LastYouLiS = name;
-        FactionMessages.Stay.Ask(new() { name = name }, told =>
-            TellDate($"【{LastYouLiS}】将于", told.t, $" 离开此地。照你那边的钟，还有{HowLong(TimeSpan.FromSeconds(told.t))}。"));
+        FactionMessages.Stay.Ask(new() { name = name }, told => CharacterManage.GI().Listen(name, () =>
+        {
+            before();
+            TellDate($"【{LastYouLiS}】将于", told.t, $" 离开此地。照你那边的钟，还有{HowLong(TimeSpan.FromSeconds(told.t))}。");
+        }));
     }
 
     static string HowLong(TimeSpan left) =>
@@ -113,8 +120,7 @@ public sealed partial class ShiLiMa
 
     static void TellDate(string before, int wait, string after)
     {
-        var log = ChatWindow.GI();
         string date = TimeManage.getTimeS_ByIntNum(TimeManage.GI().m_oD.getNumStamp() + (StateTime.GI()?.Stamp ?? 0) + wait);
-        log.addText(log.getEnterPlaceS(before) + UI_Fun.getUILabelString(Rgba.Magenta, " " + date) + log.getEnterPlaceS(after));
+        ChatWindow.GI().Narrate(before + UI_Fun.getUILabelString(Rgba.Magenta, " " + date) + after);
     }
 }

@@ -23,6 +23,19 @@ public sealed class JourneyTests : IDisposable
         Assert.EndsWith("\n\n奖励：10个灵石 2个一阶食材", UI_Fun.StripMarkup(session.Cards.getTopWin()!.m_oLabel.Text).TrimEnd());
     }
 
+    [Fact]
+    public void Nobody_is_asked_whether_he_is_strong_enough_for_a_day_that_has_not_come()
+    {
+        session.Cards.start(Manage.OnlineChapter, MapPart.Home);
+        var tomorrow = FuBenD_Ma.GI().getD4ID("44")!.Clone();
+        (tomorrow.ft_rate, tomorrow.waitsFor) = (1, "上山那天");
+        LiLianOne.Explain(tomorrow, CW_TypeEnum.人物副本);
+        session.Stage.Settle();
+        session.Cards.getTopWin()!.Buttons.Single(answer => answer.Text == "进入副本").Click();
+        session.Stage.Settle();
+        Assert.Equal((null, "先走完上山那天。"), (ConfirmWin.GI(), session.Ui.LastCenterText));
+    }
+
     /// <summary>Whoever greets newcomers asks for it, and some journeys end at home.</summary>
     [Theory]
     [InlineData("副本结束", true, true)]

@@ -37,7 +37,6 @@ public sealed class PersonTableTests : StoryFixture
         Session.Stage.Settle();
         Look("空位");
         Assert.Equal("排名", own.Page);
-        Assert.Single(own.Rows, row => row.Text.Contains("凌霸", StringComparison.Ordinal)); // he has another self for the dark
         Greet("凌霸", invites: false);
         Look("凌霸");
         Assert.Equal("加入队伍", Table.Company.Text);
@@ -111,6 +110,20 @@ public sealed class PersonTableTests : StoryFixture
         Page("排名");
         Assert.Equal(his, "+" + Table.Rows.Single(row => row.Text.EndsWith("凌霸", StringComparison.Ordinal)).V.Text);
         Assert.Equal($"{Player.getTeamFT()}", all);
+    }
+
+    [Theory]
+    [InlineData(2, 1, 1, "凌霸")]
+    [InlineData(45, 2, 1, "庞烈川")]
+    [InlineData(45, 2, 2, "罗宇浩")]
+    public void Whoever_has_two_faces_stands_among_all_once(int day, int chapter, int part, string name)
+    {
+        WakeUpOn(day);
+        Enter(chapter, part);
+        NC.DC().Post(NC_Msg.Show_PersonInfoWin, null, Player);
+        Session.Stage.Settle();
+        Page("排名");
+        Assert.Single(Table.Rows, row => row.Text.EndsWith(name, StringComparison.Ordinal));
     }
 
     [Fact]

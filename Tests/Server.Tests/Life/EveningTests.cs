@@ -242,6 +242,21 @@ public sealed class EveningTests : WorldTests
     }
 
     [Fact]
+    public async Task What_a_guest_answers_stands_on_his_card()
+    {
+        game.Run(() => Manage.ChangePortPre(isToFS: false));
+        Until(() => Manage.GI().m_uChapterPart == 1 && ManageCharacterAction.GI().DW_Data.Count > 0);
+        string guest = ManageCharacterAction.GI().DW_Data[0];
+        await world.Change(ManagePerson.GI().m_oPlayerPD.getName(), who => who.Person.m_uTongQian = 1e6);
+        foreach (var (answer, said) in ((string, string)[])[("结交", "我就加入你们！”\n"), ("赠送", "茶还没喝完"), ("邀请", "茶还没喝完"), ("游历", "离开此地")])
+        {
+            Talk((0, -2), guest, answer);
+            if (answer == "赠送") Agree();
+            Until(() => Card is { IsReply: true } reply && reply.m_oLabel.Text.Contains(said));
+        }
+    }
+
+    [Fact]
     public async Task No_card_of_a_journey_offers_what_is_over()
     {
         await world.Change("我", who => world.Rules.Data.Change($"INSERT INTO journey (c, fb, cleared) VALUES ({who.Id}, 43, 1)"));

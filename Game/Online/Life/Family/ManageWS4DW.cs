@@ -33,12 +33,11 @@ public static class ManageWS4DW
     }
 
     public static void WS_FreeGetDW_JieJiao(string name) =>
-        GuestMessages.Befriend.Ask(new() { name = name }, told =>
+        GuestMessages.Befriend.Ask(new() { name = name }, told => ShiLiMa.YouLiPD(told.n, () => // he knows how long he has for it
         {
             ShiLiMa.JieJiaoPD(told.n, told.f, told.t);
             ShiLiMa.YaoQingHuaFei(told.n); // who waits an hour can look for the money meanwhile
-            ShiLiMa.YouLiPD(told.n); // and knows how long he has for it
-        });
+        }));
 
     /// <summary>A guest who is spoken to says what he would like. Whoever has got it thanks for it again.</summary>
     public static void Speak(string name)
@@ -64,11 +63,10 @@ public static class ManageWS4DW
         if (told.sub < 0)
         {
             UIManage.GI().Refuse("所需铜钱不足。");
-            ShiLiMa.YaoQingHuaFei(told.name);
-            ShiLiMa.YouLiPD(told.name); // he may have to save for days
+            ShiLiMa.YouLiPD(told.name, () => ShiLiMa.YaoQingHuaFei(told.name)); // he may have to save for days
         }
         else if (told.sub == 0) Log.Report(HasGot);
-        else
+        else CharacterManage.GI().Listen(told.name, () =>
         {
             Paid.Add(told.name);
             double closer = ManageSave.GI().AddFriend(told.name, FriendshipOfGift);
@@ -77,17 +75,17 @@ public static class ManageWS4DW
             Log.addText(Log.getAddFriendS((int)closer, told.name));
             Thank(told.name);
             if (told.t > 0) ShiLiMa.TooEarlyPD(told.name, told.t);
-        }
+        });
     });
 
     public static void WS_FreeGetDW_YaoQing(string name) => GuestMessages.Invite.Ask(new() { name = name }, told =>
     {
-        if (told.b)
+        if (told.b) CharacterManage.GI().Listen(told.name, () =>
         {
             ShiLiMa.LaLongPD(told.name);
             Log.Say(told.name, G_Fun.OwnOf(TownWords.GI().入伙, told.name));
-        }
-        else if (told.t > 0) ShiLiMa.TooEarlyPD(told.name, told.t);
+        });
+        else if (told.t > 0) CharacterManage.GI().Listen(told.name, () => ShiLiMa.TooEarlyPD(told.name, told.t));
         else UIManage.GI().Refuse("邀请失败，还需要赠送他礼物。");
     });
 }

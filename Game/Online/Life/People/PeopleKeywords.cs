@@ -42,7 +42,7 @@ static class PeopleKeywords
             FS_Ma.WS_YueZhanWin(told.rank_num);
             UIManage.GI().ShowConfirmWin(
                 $"{call.Name}眼下没有摆擂。你摆一个，花1灵石，等{DuelMessages.OfferStands / 60}分钟：{seen.They}在的话，消息的约战里看得到。"
-                    + "不在，就先写封信约个时辰。", null, OnlyOk: true);
+                    + $"不在，就先{(seen.isFriend ? "" : "加个好友，")}写封信约个时辰。", null, OnlyOk: true);
         });
     }
 
