@@ -108,7 +108,7 @@ public sealed partial class PM_SellUI_Ma : TopWinBase, IShowsPerson
             UIManage.GI().ShowConfirmWin(
                 "你确定要出售这件物品么？" + (ask.isYKJ
                     ? $"快速交易将收取{AuctionRules.QuickFee}%出售价的手续费。另外只可交易宗门任务所需物品，在周末10点~22点开启，交易时长为30分钟。"
-                    : $"将收取{AuctionRules.Fee}%起拍价的手续费。"),
+                    : $"将收取{AuctionRules.Fee}%起拍价的手续费。\n{(number > 1 ? $"{number}个一起卖，" : "")}{price}灵石起拍，灯点一天。"),
                 () => PM_Ma.WS_FreePM_Sell(ask));
         }
     }
