@@ -68,7 +68,7 @@ public sealed partial class MainBaseWin
     void GiveGiftsAgain()
     {
         var claimed = new[] { SettingMa.Gift, SettingMa.GameGift }.Count(ManageSetting.GI().IsOn);
-        if (claimed == 0) Tell("点击状态-设置可领取灵石礼包奖励", LineKind.Notice);
+        if (claimed == 0) Tell("点击状态-设置可领取灵石礼包奖励。状态是右上角那枚阴阳鱼。", LineKind.Notice);
         Save(true);
         if (claimed > 0) SettingMa.AddLiBao4Save(SettingMa.Gift, claimed * SettingMa.StonesOfAGift, false);
     }

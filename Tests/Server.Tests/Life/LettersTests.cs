@@ -238,7 +238,7 @@ public sealed class LettersTests : WorldTests
         string code = (await master.Ask(FriendMessages.Guide, new() { isGet = true })).jym!;
         using var session = await world.PlayApart("乙");
         session.Run(() => FriendMessages.Guide.Ask(new() { jym = code }, _ => FS_Ma.WS_FR_GetList(1)));
-        Until(session, () => FriendMa.GI()?.listP is [{ m_oRelationL.Text: "师傅" }]);
+        Until(session, () => FriendMa.GI()?.listP is [{ m_oRelationL.Text: "师父" }]);
 
         world.Pass(TimeSpan.FromSeconds(3));
         await master.Ask(ChatMessages.Say, new() { m_oE = ChatMode.ShiTu, to_id = int.Parse(session.Manage.m_sID), c = "碗洗了么？" });

@@ -8,6 +8,8 @@ public sealed partial class ChatWinMaFS
     /// <summary>Books of higher realms stay in the family.</summary>
     const int HighestRealm = 3;
 
+    const string WhatFits = "塞得进信里的有功法、食物、食材、种子、草药和丹药。别的东西想给谁，约好时辰，到灭灯楼便宜挂出来。";
+
     static M_PData Player => ManagePerson.GI().m_oPlayerPD;
 
     internal void PreGeiYu()
@@ -16,10 +18,20 @@ public sealed partial class ChatWinMaFS
             .OrderBy(goods => IsBook(goods.Value))
             .Select(goods => new List<string> { goods.Key, ((int)goods.Value.num).ToString(CultureInfo.InvariantCulture) })
             .ToList();
-        if (gifts.Count == 0) UIManage.GI().Refuse("你口袋里没有能送人的东西。");
+        if (gifts.Count == 0) UIManage.GI().Refuse("你口袋里没有能送人的东西。" + WhatFits);
         else
             UIManage.GI().ShowSimpleWin(
-                new() { title = m_oToPD_N, colName = ["名称", "数量"], ClickText = "给予", sel_listD = gifts, ColCB = Explain, ClickCB = Ask },
+                new()
+                {
+                    title = m_oToPD_N,
+                    colName = ["名称", "数量"],
+                    ClickText = "给予",
+                    sel_listD = gifts,
+                    ColCB = Explain,
+                    ClickCB = Ask,
+                    rightTopText = "能送什么",
+                    rightTopTextCB = at => UIManage.GI().ShowExplain(at, "能送什么", WhatFits),
+                },
                 this);
     }
 

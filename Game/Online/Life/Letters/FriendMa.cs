@@ -60,7 +60,7 @@ public sealed class FriendOne : Widget
         (m_oRelationL.Text, m_oRelationL.Colour) = friend.msgC switch
         {
             { isChuShi: true } => ("好友", "FF9600"),
-            { isShiFu: true } => ("师傅", "C1C800"),
+            { isShiFu: true } => ("师父", "C1C800"),
             _ => ("徒弟", "0EBE0E"),
         };
         m_oUnRead.SetNum(friend.msgC.unReadNum);
