@@ -91,6 +91,18 @@ public sealed class ContestBoardTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_waited_in_vain_for_a_duel_can_offer_another()
+    {
+        New.Player();
+        UIManage.GI().ShowYueZhanWin(1, 1, new() { wait_t = 2 });
+        var page = TiaoZhanMa.GI()!;
+        for (int i = 0; i < 61; i++) session.Stage.Step();
+        Assert.Equal(("1秒", "取消约战"), (page.m_oTimeL.Text, page.m_oStart.Text));
+        for (int i = 0; i < 61; i++) session.Stage.Step();
+        Assert.Equal((false, "开始约战"), (page.m_oTimeL.IsShown, page.m_oStart.Text));
+    }
+
+    [Fact]
     public void The_ladder_shows_six_places_and_who_may_be_challenged()
     {
         var ladder = UIManage.GI().ShowRankMa();
