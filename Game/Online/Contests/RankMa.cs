@@ -21,6 +21,8 @@ public sealed class RankMa : TopWinTitleWin<RankOne>
     public Label m_oRankTimes { get; } = new();
     public BtnC RankStart { get; } = new() { Text = "挑战" };
 
+    public override BtnC MainButton => RankStart;
+
     static int Today => TimeManage.Today;
 
     public static RankMa? GI() => Session.Current.Stage.Find<RankMa>();
