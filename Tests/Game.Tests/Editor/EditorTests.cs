@@ -172,6 +172,18 @@ public sealed class EditorTests : EditorFixture
     }
 
     [Fact]
+    public void Nobody_gives_up_what_was_written_for_a_table_that_cannot_be_saved()
+    {
+        TellTheTale();
+        MakePlace(1, 0);
+        GoTo(1, 0);
+        Invite(["凌霸", "看船"]);
+        GoTo(0, 0);
+        Invite(["凌霸", "看船"]);
+        Assert.Equal((null, "已经存在此事件"), (ConfirmWin.GI(), Told));
+    }
+
+    [Fact]
     public void Nobody_is_asked_to_save_a_row_in_which_nothing_stands()
     {
         Tap(Tools.m_oAddPerson);
