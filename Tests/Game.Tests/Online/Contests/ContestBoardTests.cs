@@ -113,4 +113,16 @@ public sealed class ContestBoardTests : IDisposable
         ladder.RankStart.cb!();
         Assert.Equal("该回合挑战次数已消耗完。", session.Ui.LastCenterText);
     }
+
+    [Theory]
+    [InlineData(2, 3, "1", true)]
+    [InlineData(0, 3, "1 2 3", true)]
+    [InlineData(1, 3, "", false)]
+    [InlineData(2, 0, "", false)]
+    public void Only_whoever_stands_higher_can_be_challenged_and_only_so_often(int own, int left, string offered, bool canClimb)
+    {
+        var ladder = UIManage.GI().ShowRankMa();
+        ladder.SetD(new() { nowIdx = own, uRankTimes = left, dicRole = new(Enumerable.Range(1, 3).Select(place => KeyValuePair.Create(place, new RoleBaseC { id = place == own ? Manage.GI().m_sID : "9", rank_idx = place }))) });
+        Assert.Equal((offered, canClimb), (string.Join(' ', ladder.listP.Where(one => one.IsTaken && one.m_oClick.IsOfUse).Select(one => one.Rank)), ladder.RankStart.IsOfUse));
+    }
 }
