@@ -93,7 +93,6 @@ public sealed partial class EM_Control
                 RemoveTale(next, person.id!);
             }
         }
-        if (lost.Count > 0 && !isSure) return EM_UIMa.AskToLose($"{string.Join('、', lost)}在这儿说的话", () => AddPersonCB(dic, here, isSure: true));
         List<ExplorePosC_One_D> standing = [];
         foreach (var (name, what) in names.Zip(events))
         {
@@ -114,6 +113,7 @@ public sealed partial class EM_Control
             }
             if (person != null) standing.Add(person);
         }
+        if (lost.Count > 0 && !isSure) return EM_UIMa.AskToLose($"{string.Join('、', lost)}在这儿说的话", () => AddPersonCB(dic, here, isSure: true));
         next.Place(here, standing);
         // An event that is gone and comes back isn't on by itself.
         if (!Keep(next, [.. m_oSettting.m_oCondiList.Union(begun).Intersect(getFuBenCondiList(next.Actions))])) return false;

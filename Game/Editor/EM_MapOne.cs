@@ -31,6 +31,8 @@ public sealed partial class EM_MapOne : EM_Paper
     public BtnC m_oDelIcon { get; } = new() { Text = "去掉图标" };
     public BtnC m_oIconBack { get; } = new() { Text = "返回" };
 
+    public override BtnC? MainButton => IsChoosing ? null : m_oSave;
+
     /// <summary>The woodcuts from which one can be taken.</summary>
     public ObservableCollection<BtnC> m_oListIcon { get; } = [];
 

@@ -5,7 +5,7 @@ namespace Varnok.Server;
 /// <summary>Chance encounters: five run at a time, each for its hours, and then bring what they promised.</summary>
 sealed class LifeEncounters : LifeRoom
 {
-    const int Slots = QiYu_Win.Slots, Offered = 6, OffersLast = 4 * 60 * 60, PriceOfOthers = 3, Hour = 60 * 60, Usual = 2 * Hour, OfGift = 12 * Hour,
+    const int Slots = QiYu_Win.Slots, Offered = 6, OffersLast = 4 * 60 * 60, Hour = 60 * 60, Usual = 2 * Hour, OfGift = 12 * Hour,
         MeetsIn = 50;
     public const string Luck = "奇缘石";
     const string Ready = "奇缘熟了", AllReady = "奇缘都熟了", Everyday = "日常", Lived = "奇缘 ";
@@ -90,7 +90,7 @@ sealed class LifeEncounters : LifeRoom
 
     static void PayLuck(Deed deed, int stones)
     {
-        if (deed.Person.getGoodNum(Luck) < stones) throw new Refused("奇缘石不足。");
+        if (deed.Person.getGoodNum(Luck) < stones) throw new Refused(QiYu_Win.TooLittleLuck);
         deed.Hand(Luck, stones);
     }
 
@@ -132,7 +132,7 @@ sealed class LifeEncounters : LifeRoom
 
     WS_QY_GetChooseListRC Offers(Deed deed, WS_QY_GetChooseListC ask)
     {
-        if (ask.isFlush) PayLuck(deed, PriceOfOthers);
+        if (ask.isFlush) PayLuck(deed, QiYu_Win.PriceOfOthers);
         var (tales, until) = OffersOf(deed.Me);
         if (ask.isFlush || until <= Now)
         {

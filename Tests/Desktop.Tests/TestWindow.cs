@@ -78,6 +78,13 @@ sealed class TestWindow : IDisposable
     static bool RunsOver(TextBlock text) => text.GetVisualAncestors().TakeWhile(around => around is StackPanel or Grid).Any(around =>
         text.TranslatePoint(new(text.Bounds.Width, 0), around)!.Value.X > around.Bounds.Width + text.FontSize / 2);
 
+    /// <summary>Large red buttons of the frontmost page that Enter doesn't press.</summary>
+    public IEnumerable<string> DeafToEnter =>
+        from button in window.GetVisualDescendants().OfType<TapButton>()
+        where button.IsEffectivelyVisible && button.Classes.Contains("seal") && !button.Classes.Contains("small")
+        where button.Model is { } model && model.Window == Top && model != Top.MainButton
+        select button.Model!.Text;
+
     public void Tap(Control control) => Tap(control, new(control.Bounds.Width / 2, control.Bounds.Height / 2));
 
     /// <summary>Taps a point of a control.</summary>

@@ -20,16 +20,18 @@ public partial class ViewTests
     public void Every_sample_opens_and_goes_back()
     {
         using var game = new TestWindow();
-        List<string> cut = [];
+        List<string> cut = [], deaf = [];
         foreach (var name in Samples.Names)
         {
             Samples.Close();
             Samples.Open(name);
             game.Pass(0.5f);
             cut.AddRange(game.CutOff.Select(text => $"{name}: {text}"));
+            if (game.Top is not (LifeBook or UI_SelRoleTask)) deaf.AddRange(game.DeafToEnter.Select(text => $"{name}: {text}")); // there it goes on reading, and keeps a plan
         }
         Assert.Empty(Pictures.Missing);
         Assert.Empty(cut);
+        Assert.Empty(deaf);
     }
 
     [AvaloniaFact]

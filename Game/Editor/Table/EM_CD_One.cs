@@ -23,8 +23,14 @@ public sealed class EM_CD_One
             .. setting.isShowDel ? [Button("删", () => table.Del(this))] : Array.Empty<BtnC>(),
             .. setting.isShowMove ? [Button("上", () => table.Move(this, isUp: true)), Button("下", () => table.Move(this, isUp: false))] : Array.Empty<BtnC>(),
         ];
+        first = getV();
         BtnC Button(string name, Action tap) => new() { Window = table, Name = name, Text = name, cb = tap };
     }
+
+    readonly List<string> first;
+
+    /// <summary>It was added, and nobody has written in it yet.</summary>
+    public bool IsBlank => m_oList.TrueForAll(text => text.Length == 0) && getV().SequenceEqual(first);
 
     /// <summary>The texts that it was made with.</summary>
     public List<string> m_oList { get; }

@@ -65,7 +65,7 @@ public sealed class EM_ChangeData : EM_Paper
         saved = [.. List_EMC.SelectMany(row => row.getV())];
     }
 
-    internal override bool IsChanged => m_oSetting.isShowSave && !List_EMC.SelectMany(row => row.getV()).SequenceEqual(saved);
+    internal override bool IsChanged => m_oSetting.isShowSave && !List_EMC.Where(row => !row.IsBlank).SelectMany(row => row.getV()).SequenceEqual(saved);
 
     List<string> saved = [];
 

@@ -48,6 +48,8 @@ public sealed partial class KuangMa : TopWinBase
     [ObservableProperty]
     public partial bool IsRunning { get; private set; }
 
+    public override BtnC MainButton => m_oClickStart;
+
     /// <summary>The mine that is open.</summary>
     public static KuangMa? GI() => Session.Current.Stage.Find<KuangMa>();
 

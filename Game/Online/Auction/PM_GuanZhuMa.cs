@@ -33,6 +33,7 @@ public sealed class PM_GuanZhuMa : TopWinTitleWin<PM_GZ_One>, IShowsPerson
         for (int i = 0; i < rc.list.Count; i++)
             if (!unGZ_List.Contains(rc.list[i].pm_id)) listP.Add(new(this, rc.list[i], rc.listNick[i], rc.listTop.ElementAtOrDefault(i), rc.own_top.Contains(rc.list[i].pm_id)));
         m_oHead.IsShown = m_oQX.IsShown = listP.Count > 0;
+        m_oQX.IsEnabled = listP.Any(lot => lot.IsOver);
         m_oGZ_L.Text = listP.Count == 0 ? "你还没有关注一个物品的竞拍。" : $"你还可以关注{AuctionRules.MostWatched - listP.Count}个竞拍";
         if (listP.Count > 0 && !listP.Any(lot => lot._gid.Name == m_oHead.m_oZB_S.Text)) m_oHead.ClickName(listP[0]._gid.Name!); // whoever reads of another one goes on
         Cancel(nameof(BurnDown));

@@ -80,6 +80,7 @@ public sealed partial class BW_Rank_UI_Ma : TopWinTitleWin<BW_FT_Rank_One>
         m_oRightDownL.Text = rank switch { -1 => "排名:无", >= 1000 => "排名:999+", _ => $"排名:{rank}" };
         m_oRightTopL.Text = isResults ? $"胜利:{WinT}场" : $"人数:{sum}";
         m_oChange.Text = "看" + (isResults ? Prizes : Results);
+        m_oTiaoZhuan.IsOutOfReach = rank < 1;
         foreach (var row in listP) row.Change(isResults);
     }
 

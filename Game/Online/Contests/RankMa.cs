@@ -21,6 +21,8 @@ public sealed class RankMa : TopWinTitleWin<RankOne>
     public Label m_oRankTimes { get; } = new();
     public BtnC RankStart { get; } = new() { Text = "挑战" };
 
+    public override BtnC MainButton => RankStart;
+
     static int Today => TimeManage.Today;
 
     public static RankMa? GI() => Session.Current.Stage.Find<RankMa>();
@@ -35,8 +37,9 @@ public sealed class RankMa : TopWinTitleWin<RankOne>
         m_oTitleL.Text = G_Fun.getDT_ByInt(G_Fun.getNowTimeInt()).ToString("M月d日排行榜", CultureInfo.InvariantCulture); // its day is a real one
         (m_oNowRankL.Text, m_oRankScoreL.Text) = ($"当前排名:{(state.nowIdx > 0 ? state.nowIdx : "无")}", $"当前积分:{state.rankScore}");
         (m_oRankTimes.Text, m_oRankTimes.IsShown) = ($"{timesLeft}", timesLeft > 0);
+        RankStart.IsOutOfReach = timesLeft == 0 || state.nowIdx == 1;
         ClearSV();
-        for (int place = 1; place <= Places; place++) listP.Add(new(this, place, state.dicRole.GetValueOrDefault(place)));
+        for (int place = 1; place <= Places; place++) listP.Add(new(this, place, state.dicRole.GetValueOrDefault(place), canClimb: timesLeft > 0 && (state.nowIdx == 0 || place < state.nowIdx)));
     }
 
     /// <summary>Somebody may have taken his place.</summary>
@@ -82,7 +85,7 @@ public sealed class RankMa : TopWinTitleWin<RankOne>
 /// <summary>A place of the ladder, and who stands there.</summary>
 public sealed class RankOne : Widget
 {
-    internal RankOne(RankMa page, int place, RoleBaseC? role)
+    internal RankOne(RankMa page, int place, RoleBaseC? role, bool canClimb)
     {
         (Window, Rank, m_oClick.Parent, IsTaken) = (page, place, this, role != null);
         m_oClick.IsShown = IsTaken;
@@ -92,7 +95,7 @@ public sealed class RankOne : Widget
             return;
         }
         (m_oName.Text, m_oJingJie.Text) = (role.nickName, XiuLianJingJie.GI().getColorS(role.b, role.x, isHaveEnd: true));
-        m_oClick.IsOutOfReach = role.id == Manage.GI().m_sID;
+        m_oClick.IsOutOfReach = !canClimb || role.id == Manage.GI().m_sID;
         m_oClick.cb = () => RankMa.ClickOne(role.rank_idx, role.id);
     }
 

@@ -41,10 +41,23 @@ public sealed class TiaoZhanMa : TopWinBase
     /// <summary>The offer stands for so many seconds; 0 without one.</summary>
     public void Flush(int t)
     {
-        waitT = t;
         m_oLS_L.Text = $"{(long)ManagePerson.GI().m_oPlayerPD.getLS_Num()}";
+        Tell(t);
+        Cancel(nameof(BurnDown));
+        if (t > 0) Repeat(1, 1, BurnDown, nameof(BurnDown));
+    }
+
+    void Tell(int t)
+    {
+        waitT = t;
         (m_oTimeL.Text, m_oTimeL.IsShown) = ($"{t}秒", t > 0);
         m_oStart.Text = t > 0 ? "取消约战" : "开始约战";
+    }
+
+    void BurnDown()
+    {
+        Tell(waitT - 1);
+        if (waitT == 0) Cancel(nameof(BurnDown));
     }
 
     void ShowRules()

@@ -29,7 +29,7 @@ public abstract partial class TopWinTitleWin : TopWinBase
     [ObservableProperty]
     public partial int m_uPageNow { get; protected set; }
 
-    public void FlushPage() => m_oPageL.Text = $"{m_uPageNow}";
+    public void FlushPage() => (m_oPageL.Text, Previous.IsOutOfReach) = ($"{m_uPageNow}", m_uPageNow <= 1);
 
     /// <summary>Turns a page. Each window knows its own last one.</summary>
     public virtual void Next(bool isNext) { }

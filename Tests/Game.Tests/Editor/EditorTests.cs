@@ -161,6 +161,7 @@ public sealed class EditorTests : EditorFixture
         Assert.Equal((true, "渡口"), (hasLeft, Tools.Files.At((0, 0))!.name));
         Tap(Tools.m_oAddPerson);
         Tap(Table.m_oAdd);
+        Table.List_EMC[0].listD[0].Write("阿飞");
         World? entered = null;
         Session.Replaced = (next, _) => entered = next.World;
         Tap(Tools.GoBack);
@@ -168,6 +169,27 @@ public sealed class EditorTests : EditorFixture
         ConfirmWin.GI()!.m_oCancel.Click();
         Session.Stage.Step();
         Assert.Equal(World.Life, entered);
+    }
+
+    [Fact]
+    public void Nobody_gives_up_what_was_written_for_a_table_that_cannot_be_saved()
+    {
+        TellTheTale();
+        MakePlace(1, 0);
+        GoTo(1, 0);
+        Invite(["凌霸", "看船"]);
+        GoTo(0, 0);
+        Invite(["凌霸", "看船"]);
+        Assert.Equal((null, "已经存在此事件"), (ConfirmWin.GI(), Told));
+    }
+
+    [Fact]
+    public void Nobody_is_asked_to_save_a_row_in_which_nothing_stands()
+    {
+        Tap(Tools.m_oAddPerson);
+        Tap(Table.m_oAdd);
+        Tap(Table.m_oClose);
+        Assert.Equal((null, null), (ConfirmWin.GI(), EM_ChangeData.GI()));
     }
 
     [Fact]
@@ -487,6 +509,7 @@ public sealed class EditorTests : EditorFixture
         Person.m_oMinF.Text = "50";
         Tap(Person.m_oSpeak);
         Tap(Table.m_oAdd);
+        Table.List_EMC[0].listD[0].Write("你先。");
         Tap(Tools.m_oEventList);
         Tap(ConfirmWin.GI()!.m_oCancel); // he gives up the line, not the bounds
         Tap(ConfirmWin.GI()!.m_oOk);

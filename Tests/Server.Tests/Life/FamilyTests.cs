@@ -788,7 +788,7 @@ public sealed class FamilyTests : WorldTests
     }
 
     [Fact]
-    public async Task A_guest_who_has_got_his_present_asks_for_no_other()
+    public async Task A_guest_says_what_he_would_like_until_he_has_got_it()
     {
         int far = (await guest.Ask(RealmMessages.Worlds, new())).listR[0].id;
         Assert.True((await guest.Ask(RealmMessages.Depart, new() { r_id = far, zy = 1 })).isSuc);
@@ -810,6 +810,11 @@ public sealed class FamilyTests : WorldTests
                 return string.Join('|', card.Buttons.Take(2).Select(answer => answer.Price));
             }
             Assert.Contains("你若赠送我", Speaks());
+            ManagePerson.GI().m_oPlayerPD.setTongQian(1);
+            Assert.Equal($"要{ShiLiMa.PriceOf(name)}铜钱|先送礼", Offers());
+            ManageWS4DW.WS_FreeGetDW_ZengSong(name);
+            Assert.Equal((null, "所需铜钱不足。"), (ConfirmWin.GI(), game.Ui.LastCenterText));
+            ManagePerson.GI().m_oPlayerPD.setTongQian(1_000_000);
             Assert.Equal("|先送礼", Offers());
             ManageCharacterAction.GI().PaidGuests.Add(name);
             Assert.DoesNotContain("你若赠送我", Speaks());

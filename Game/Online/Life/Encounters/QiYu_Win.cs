@@ -6,8 +6,11 @@ namespace Varnok;
 /// <summary>The player's encounters: five slots, and for an empty one those that he can choose from.</summary>
 public sealed partial class QiYu_Win : TopWinTitleWin<QiYu_WinOne>, IShowsPerson
 {
-    public const string Running = "获取", Choosing = "选择", Luck = "奇缘石";
+    public const string Running = "获取", Choosing = "选择", Luck = "奇缘石", TooLittleLuck = "奇缘石不足。";
     public const int Slots = 5;
+
+    /// <summary>Stones of luck for others to choose from.</summary>
+    public const int PriceOfOthers = 3;
 
     int m_oSelIdx;
 
@@ -56,6 +59,7 @@ public sealed partial class QiYu_Win : TopWinTitleWin<QiYu_WinOne>, IShowsPerson
             var one = rc.sel_dic.GetValueOrDefault(i.ToString(CultureInfo.InvariantCulture));
             listP.Add(new(this, i, Titled(i + 1, one), one));
         }
+        Flush();
     }
 
     public void FlushChoose(WS_QY_GetChooseListRC rc, int idx)
@@ -67,8 +71,21 @@ public sealed partial class QiYu_Win : TopWinTitleWin<QiYu_WinOne>, IShowsPerson
                 listP.Add(new(this, idx, Titled(listP.Count + 1, one), encounter));
     }
 
-    /// <summary>Shows how many stones of luck there are now.</summary>
-    public void Flush() => m_oQiYuanShiL.Text = $"{Luck}:{(int)ManagePerson.GI().m_oPlayerPD.getGoodsNum(Luck)}";
+    static int Stones => (int)ManagePerson.GI().m_oPlayerPD.getGoodsNum(Luck);
+
+    /// <summary>Shows how many stones of luck there are now, and what they suffice for.</summary>
+    public void Flush()
+    {
+        (m_oQiYuanShiL.Text, m_oFlushC.IsOutOfReach) = ($"{Luck}:{Stones}", Stones < PriceOfOthers);
+        foreach (var row in listP) row.m_oJiaSuC.IsOutOfReach = Stones < 1;
+    }
+
+    /// <summary>Asks whether he gives so many stones of luck, if he has them.</summary>
+    internal static void AskForLuck(int stones, string question, Action give)
+    {
+        if (Stones < stones) UIManage.GI().Refuse(TooLittleLuck);
+        else UIManage.GI().ShowConfirmWin(question, give);
+    }
 
     /// <summary>Rare gifts stand out.</summary>
     static string Titled(int number, WS_QY_ListRC_One? one)
@@ -107,7 +124,7 @@ public sealed partial class QiYu_Win : TopWinTitleWin<QiYu_WinOne>, IShowsPerson
     internal void Offer(int idx, bool isFlush) =>
         EncounterMessages.Offers.Ask(new() { isFlush = isFlush }, told => FlushChoose(told, idx));
 
-    void FlushCB() => UIManage.GI().ShowConfirmWin("你确定要使用3个奇缘石刷新么？", () => Offer(m_oSelIdx, isFlush: true));
+    void FlushCB() => AskForLuck(PriceOfOthers, $"你确定要使用{PriceOfOthers}个奇缘石刷新么？", () => Offer(m_oSelIdx, isFlush: true));
 
     /// <summary>From the choice to the slots, and then out.</summary>
     public override void Back()

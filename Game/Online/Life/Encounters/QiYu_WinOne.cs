@@ -20,7 +20,7 @@ public sealed partial class QiYu_WinOne : Widget
         if (running == null) return;
         (time, sum) = (running.need_t, running.sum_t);
         (IsRunning, m_oJiaSuC.IsShown, m_oC.Text, m_oC.cb) = (true, true, "获取", () => Take(isHurried: false));
-        m_oJiaSuC.cb = () => UIManage.GI().ShowConfirmWin("你确定要使用一个奇缘石加速么？", () => Take(isHurried: true));
+        m_oJiaSuC.cb = () => QiYu_Win.AskForLuck(1, "你确定要使用一个奇缘石加速么？", () => Take(isHurried: true));
         Draw();
         page.Repeat(1, 1, CountDown, Key);
     }

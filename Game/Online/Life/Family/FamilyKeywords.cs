@@ -26,7 +26,7 @@ static class FamilyKeywords
         {
             ["传承"] = card => ManageSave.IsAncestor ? TooYoung(card, JiaZuMa.AgeOfHeirs) : "上界才行",
             ["隐居"] = card => TooYoung(card, Romance.AdultAge),
-            ["邀请赠送"] = card => ManageWS4DW.HasPaid(card.getCharacterName()) ? "给过了" : null,
+            ["邀请赠送"] = card => ManageWS4DW.WhyNothing(card.getCharacterName()),
             ["聚义厅-邀请"] = card => ManageWS4DW.HasPaid(card.getCharacterName()) ? null : "先送礼",
             ["儿子给予"] = card => ManageSave.GI().getPD_SD(card.getCharacterName()) is { } child ? JiaZuMa.WhyNothing(child) : null,
             ["加入队伍"] = card => KV.isAbove && !DW_Ma.HasPlace ? "队伍满了"

@@ -50,21 +50,29 @@ public static class ManageWS4DW
 
     static void Thank(string name) => Log.Say(name, G_Fun.OwnOf(TownWords.GI().收礼, name));
 
+    /// <summary>Why a guest can't be given anything now; null when he can.</summary>
+    internal static string? WhyNothing(string guest) =>
+        HasPaid(guest) ? "给过了" : ShiLiMa.PriceOf(guest) is { } price && Copper < price ? $"要{price}铜钱" : null;
+
+    static double Copper => ManagePerson.GI().m_oPlayerPD.getTongQian();
+
     public static void WS_FreeGetDW_ZengSong(string name)
     {
         if (HasPaid(name)) Log.Report(HasGot);
-        else if (ShiLiMa.PriceOf(name) is { } price)
-            UIManage.GI().ShowConfirmWin($"{name}要{price}铜钱，你有{G_Fun.Told(ManagePerson.GI().m_oPlayerPD.getTongQian())}。给他么？", () => Give(name));
-        else Give(name);
+        else if (ShiLiMa.PriceOf(name) is not { } price) Give(name);
+        else if (Copper < price) IsTooDear(name);
+        else UIManage.GI().ShowConfirmWin($"{name}要{price}铜钱，你有{G_Fun.Told(Copper)}。给他么？", () => Give(name));
+    }
+
+    static void IsTooDear(string name)
+    {
+        UIManage.GI().Refuse("所需铜钱不足。");
+        ShiLiMa.YouLiPD(name, () => ShiLiMa.YaoQingHuaFei(name)); // he may have to save for days
     }
 
     static void Give(string name) => GuestMessages.Give.Ask(new() { name = name }, told =>
     {
-        if (told.sub < 0)
-        {
-            UIManage.GI().Refuse("所需铜钱不足。");
-            ShiLiMa.YouLiPD(told.name, () => ShiLiMa.YaoQingHuaFei(told.name)); // he may have to save for days
-        }
+        if (told.sub < 0) IsTooDear(told.name);
         else if (told.sub == 0) Log.Report(HasGot);
         else CharacterManage.GI().Listen(told.name, () =>
         {

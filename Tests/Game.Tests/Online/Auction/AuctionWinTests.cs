@@ -127,6 +127,17 @@ public sealed class AuctionWinTests : IDisposable
         Assert.Equal(("你还可以关注19个竞拍", "丙"), (watched.m_oGZ_L.Text, Assert.Single(watched.listP).m_oMaiJiaL.Text));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Only_what_is_over_can_be_cleared_away(bool isOver)
+    {
+        var lot = Lot("灵草", id: 1);
+        lot.pm_c.isOver = isOver;
+        UIManage.GI().ShowPM_GuanZhu(new() { list = [lot], listNick = ["乙"] });
+        Assert.Equal(isOver, PM_GuanZhuMa.GI()!.m_oQX.IsEnabled);
+    }
+
     [Fact]
     public void Only_what_may_be_traded_can_be_put_up_and_a_drawing_lies_beside_its_piece()
     {

@@ -91,6 +91,18 @@ public sealed class ContestBoardTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_waited_in_vain_for_a_duel_can_offer_another()
+    {
+        New.Player();
+        UIManage.GI().ShowYueZhanWin(1, 1, new() { wait_t = 2 });
+        var page = TiaoZhanMa.GI()!;
+        for (int i = 0; i < 61; i++) session.Stage.Step();
+        Assert.Equal(("1秒", "取消约战"), (page.m_oTimeL.Text, page.m_oStart.Text));
+        for (int i = 0; i < 61; i++) session.Stage.Step();
+        Assert.Equal((false, "开始约战"), (page.m_oTimeL.IsShown, page.m_oStart.Text));
+    }
+
+    [Fact]
     public void The_ladder_shows_six_places_and_who_may_be_challenged()
     {
         var ladder = UIManage.GI().ShowRankMa();
@@ -100,5 +112,17 @@ public sealed class ContestBoardTests : IDisposable
         Assert.Equal("你不能挑战自己。", session.Ui.LastCenterText);
         ladder.RankStart.cb!();
         Assert.Equal("该回合挑战次数已消耗完。", session.Ui.LastCenterText);
+    }
+
+    [Theory]
+    [InlineData(2, 3, "1", true)]
+    [InlineData(0, 3, "1 2 3", true)]
+    [InlineData(1, 3, "", false)]
+    [InlineData(2, 0, "", false)]
+    public void Only_whoever_stands_higher_can_be_challenged_and_only_so_often(int own, int left, string offered, bool canClimb)
+    {
+        var ladder = UIManage.GI().ShowRankMa();
+        ladder.SetD(new() { nowIdx = own, uRankTimes = left, dicRole = new(Enumerable.Range(1, 3).Select(place => KeyValuePair.Create(place, new RoleBaseC { id = place == own ? Manage.GI().m_sID : "9", rank_idx = place }))) });
+        Assert.Equal((offered, canClimb), (string.Join(' ', ladder.listP.Where(one => one.IsTaken && one.m_oClick.IsOfUse).Select(one => one.Rank)), ladder.RankStart.IsOfUse));
     }
 }

@@ -24,6 +24,22 @@ public sealed class EncounterPageTests : IDisposable
     }
 
     [Theory]
+    [InlineData(2, "奇缘石不足。")]
+    [InlineData(3, null)]
+    public void Nobody_is_asked_for_stones_of_luck_that_he_has_not(int stones, string? told)
+    {
+        New.Player().addGoods4Bag(QiYu_Win.Luck, stones);
+        UIManage.GI().ShowQiYuWin(new() { sel_dic = new() { ["0"] = new() { name = "敲窗的人", need_t = 60, sum_t = 120 } } });
+        var page = QiYu_Win.GI()!;
+        Assert.True(page.listP[0].m_oJiaSuC.IsOfUse);
+        page.FlushChoose(new() { NextFlushT = 60 }, 1);
+        Assert.Equal(told == null, page.m_oFlushC.IsOfUse);
+        page.m_oFlushC.Click();
+        session.Stage.Settle();
+        Assert.Equal((told == null, told ?? ""), (ConfirmWin.GI() != null, session.Ui.LastCenterText));
+    }
+
+    [Theory]
     [InlineData("炼体经验", -1, "需突破")] // the world above keeps it for him until there is room for all of it
     [InlineData("炼体经验", 0, "炼体经验+15")]
     [InlineData("灵石", -1, "灵石+15")]
