@@ -49,7 +49,7 @@ public sealed partial class ChatWinMaFS
     void Ask(string gift) => UIManage.GI().ShowConfirmWin(
         Player.m_dicGoodsNum.GetValueOrDefault(gift) is { } goods && IsSmallGift(goods)
             ? $"把一份【{gift}】塞给{m_oToPD_N}？一天只塞得进一样，书不算。"
-            : $"你确定要给予{m_oToPD_N}一个【{gift}】吗？最多只能给予5个功法。",
+            : $"你确定要给予{m_oToPD_N}一个【{gift}】吗？最多只能给予5个功法。一辈子就这么多。",
         () => FriendMessages.Give.Ask(new() { o_id = m_oTo_ID, n = gift }, _ =>
         {
             UIManage.GI().ShowCenterText("赠送成功");
