@@ -4,7 +4,7 @@ namespace Varnok.Server;
 sealed class LifeDeeds : LifeRoom
 {
     public const string Duel = "切磋";
-    const string Permit = "决斗许可", Alms = "施舍", Luck = "奇缘石";
+    const string Permit = "决斗许可", Alms = "施舍", Luck = "奇缘石", EmptyHand = "地缝空手";
     const int CheapestPermit = 5, DearestPermit = 50, AlmsStones = 3;
 
     public LifeDeeds(Rules rules, Answers answers) : base(rules, answers)
@@ -40,12 +40,16 @@ sealed class LifeDeeds : LifeRoom
         if (Rules.Limits.Today(deed.Me, DoneToday.Search) >= DoneToday.MostSearches) throw new Refused("今天已经探寻过三次。");
         Rules.Limits.Use(deed.Me, DoneToday.Search);
         if (Rules.Limits.Ever(deed.Me, DoneToday.Search) == 0) Rules.Limits.UseUp(deed.Me, DoneToday.Search);
-        switch (Manage.Next(0, 100))
+        const int hit = 85, hitOrMiss = 100;
+        switch (Manage.Next(0, Rules.Limits.Today(deed.Me, EmptyHand) > 0 ? hit : hitOrMiss)) // nobody pulls out an empty hand twice a day
         {
             case < 60: deed.Gain(Manage.Next(1, 7)); break;
             case < 80: deed.Gain(Manage.Next(10, 21)); break;
-            case < 85: deed.Person.addGoods4Bag(Luck, 1); break;
-            default: deed.SayAloud(Rules.Words.InTurn("地缝空着", Rules.Limits.Today(deed.Me, DoneToday.Search))); break;
+            case < hit: deed.Person.addGoods4Bag(Luck, 1); break;
+            default:
+                Rules.Limits.Use(deed.Me, EmptyHand);
+                deed.SayAloud(Rules.Words.InTurn("地缝空着", Rules.Limits.Today(deed.Me, DoneToday.Search)));
+                break;
         }
         return new();
     }

@@ -92,6 +92,22 @@ public sealed class DeedTests : WorldTests
     }
 
     [Fact]
+    public async Task Nobody_pulls_an_empty_hand_out_of_the_crack_twice_a_day()
+    {
+        for (int day = 0; day < 40; day++, world.Pass(TimeSpan.FromDays(1)))
+        {
+            int empty = 0;
+            for (int i = 0; i < 3; i++)
+            {
+                int heard = guest.Heard.Count;
+                await guest.Ask(DeedMessages.Search, new());
+                if (guest.Heard.Skip(heard).Any(told => G_Fun.getObToJosn(told).Contains("没有灵石", StringComparison.Ordinal))) empty++;
+            }
+            Assert.InRange(empty, 0, 1);
+        }
+    }
+
+    [Fact]
     public async Task A_soul_that_was_helped_pays_back_on_another_day()
     {
         await world.Rules.Do(() =>
