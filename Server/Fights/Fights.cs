@@ -207,6 +207,8 @@ sealed class Fights
 
     void GoOn(RunningFight fight) => Safely(fight.Id, () =>
     {
+        foreach (int gone in fight.Players)
+            if (!IsAwaited(fight, gone) && fight.GivesUp(gone)) rules.Happen(call => TellOther(call, fight, gone));
         fight.GoOn(account => IsAwaited(fight, account), Now);
         if (fight.IsOver)
         {
@@ -217,6 +219,12 @@ sealed class Fights
         foreach (int account in fight.Players)
             if (IsThere(fight, account)) rules.Find(account)!.Line.Say(news);
     });
+
+    void TellOther(Call call, RunningFight fight, int gone)
+    {
+        foreach (int other in fight.Players)
+            if (other != gone && IsThere(fight, other)) call.Tell(other, TextMessages.Said, new() { text = $"{fight.NameOf(gone)}走开了。剩下的几招，他的影子替他打完。", type = 1 });
+    }
 
     /// <summary>A fight that goes wrong ends nobody else's evening. It stays open, and the next start tries it again.</summary>
     void Safely(int id, Action step)

@@ -13,6 +13,7 @@ sealed class RunningFight(int id, MB_RecData record, int seed, IReadOnlyDictiona
     readonly HashSet<int> loading = [.. players.Values];
     readonly Dictionary<string, (int Turns, int Criticals)> luck = [];
     readonly Dictionary<int, int> goneSince = [], awaited = [];
+    readonly HashSet<int> givenUp = [];
     int told, patience, seenUntil;
     bool isChosen;
 
@@ -64,6 +65,11 @@ sealed class RunningFight(int id, MB_RecData record, int seed, IReadOnlyDictiona
         if (goneSince.Remove(account, out int since)) awaited[account] = before + now - since;
         return true;
     }
+
+    /// <summary>Nobody waits for him any longer. True the first time.</summary>
+    public bool GivesUp(int account) => givenUp.Add(account);
+
+    public string NameOf(int account) => record.m_aryInitRoleD.Find(one => one.m_bIsPlayerC && PlayerOf(one.m_bIsLeft) == account)?.getNickName() ?? "";
 
     /// <summary>Whoever is due does what was chosen for him, or what he had in mind.</summary>
     public void Act()

@@ -106,6 +106,7 @@ public sealed class DuelTests : WorldTests
         await End();
         Assert.True(left.Choices > 0);
         Assert.NotEqual(0, (await News(challenger)).b_id);
+        Assert.Single(challenger.Heard, told => G_Fun.getObToJosn(told).Contains("乙走开了", StringComparison.Ordinal));
     }
 
     [Fact]

@@ -40,7 +40,7 @@ public sealed class DayWords
     public (string Own, string Town) Of(PlayerAction quarter)
     {
         if (quarter.isGenPA || quarter.name.Length == 0) return (quarter.introduce, ""); // a tale, or an evening at home
-        string own = $"{UI_Fun.getColorStringByTag(quarter.getTaskShowName())}{(quarter.IsFailure ? Reason(quarter) + "，没成" : "")}。";
+        string own = $"{UI_Fun.getColorStringByTag(quarter.getName())}{(quarter.IsFailure ? Reason(quarter) + "，没成" : "")}。";
         if (memory?.At(quarter.Time.Part) is { Length: > 0 } remembered)
         {
             Told.Add(memory.id);
@@ -63,7 +63,7 @@ public sealed class DayWords
     {
         foreach (var change in quarter.m_oAD)
             if (change.key is goodsEnum.晶石不足 or goodsEnum.已经满级)
-                return ($"{quarter.name}{change.key}", [$"{UI_Fun.getColorStringByTag(quarter.getTaskShowName())}。{ManageGoods.GI().WordsAbout(change.key)}"]);
+                return ($"{quarter.name}{change.key}", [$"{UI_Fun.getColorStringByTag(quarter.getName())}。{ManageGoods.GI().WordsAbout(change.key)}"]);
         return quarter.IsFailure ? ($"{quarter.name}-", quarter.failed ?? [quarter.introduce]) : ($"{quarter.name}+", quarter.done ?? [quarter.introduce]);
     }
 
