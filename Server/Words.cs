@@ -49,10 +49,10 @@ sealed class Words
     /// <summary>Which wording was told last.</summary>
     readonly Dictionary<string, int> told = [];
 
-    /// <summary>Any wording but the last one: two friends who come together don't read the same twice.</summary>
-    JToken Another(string what, JArray several)
-    {
-        int next = told.TryGetValue(what, out int last) ? last + Manage.Next(1, Math.Max(2, several.Count)) : Day;
-        return several[told[what] = next % several.Count];
-    }
+    /// <summary>The wording after the last one: nobody reads one twice before he has read them all.</summary>
+    JToken Another(string what, JArray several) =>
+        several[told[what] = (told.TryGetValue(what, out int last) ? last + 1 : FirstOf(several.Count)) % several.Count];
+
+    /// <summary>Two evenings that follow each other begin half a round apart.</summary>
+    int FirstOf(int wordings) => wordings < 4 ? Day : Day / 2 + Day % 2 * ((wordings + 1) / 2);
 }

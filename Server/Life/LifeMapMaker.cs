@@ -140,7 +140,7 @@ sealed class LifeMapMaker(Words words, Clock clock)
     public static bool IsVictory(string node) => node.Length == 5 && node.EndsWith(Won, StringComparison.Ordinal);
 
     /// <summary>Whoever or whatever waits on a cell. What was dealt with is gone.</summary>
-    static void Guard(GenMapSaveGo map, int id, string kind, string place, string name, (int X, int Y) at, Random luck)
+    void Guard(GenMapSaveGo map, int id, string kind, string place, string name, (int X, int Y) at, Random luck)
     {
         int stones = luck.Next(3, 13);
         var (says, answers, to) = kind switch
@@ -150,7 +150,7 @@ sealed class LifeMapMaker(Words words, Clock clock)
             "入口" => ("三条路，随你。", ["道之境", "武之境", "运之境"], ["200503", "200504", "200505"]),
             "密室" => ("", ["打开"], ["200506"]),
             "时间" => ("", ["修炼"], ["200507"]),
-            Battle => ("呵呵，你可敢与我们一战？", ["一战", "放弃"], [Text(id * 100), GiveUp]),
+            Battle => (words.InTurn("拦路", clock.Today + id), ["一战", "放弃"], [Text(id * 100), GiveUp]),
             _ when place == Hearth => ("灶膛黑着。往里添根柴，门就在灶后头。", ["添根柴"], [Text(id * 100)]),
             _ => ("", (string[])[], (string[])[]),
         };

@@ -19,7 +19,7 @@ public sealed record Sowing(string Kinds, double Many, int Near = 0, int Far = 9
 /// <param name="Water">Body and dark edge of rivers; none: it's dry.</param>
 public sealed record GroundMood(string Name, string[][] Papers, string[] Washes, string[]? Water, Sowing[] Sowings)
 {
-    const string People = "人", Grass = "草";
+    const string People = "人", Grass = "草", LaneInAutumn = "巷秋";
 
     /// <summary>No river passes a town that has to dig for its water, and nobody grows rice there.</summary>
     const string DryWell = "干井";
@@ -37,7 +37,13 @@ public sealed record GroundMood(string Name, string[][] Papers, string[] Washes,
     public GroundMood In(string season)
     {
         if (season.Length == 0 || Name is not ("村" or "野" or "城" or "山")) return this;
-        Sowing[] grown = [.. Sowings.Where(sowing => sowing.Kinds is not "花" || season == "春").Where(sowing => sowing.Kinds is not "秋" || season == "秋")];
+        Sowing[] grown =
+        [
+            .. from sowing in Sowings
+               where sowing.Kinds is not "花" || season == "春"
+               where sowing.Kinds is not "秋" || season == "秋"
+               select sowing.Kinds == LaneInAutumn && season != "秋" ? sowing with { Kinds = "巷树" } : sowing,
+        ];
         if (season != MapWords.Winter) return this with { Sowings = grown };
         return this with
         {
@@ -76,7 +82,8 @@ public sealed record GroundMood(string Name, string[][] Papers, string[] Washes,
             [["#e0e0d6", "#e6e2d0", "#e8dec6", "#e6d8ba"], ["#dde0dc", "#e0e0d6", "#e3ded0", "#dfd8c4"], ["#e8dfd2", "#ecdfca", "#ead6b8", "#e3cca8"]],
             ["#d6cdb0", "#c9cfb4", "#e0d0a4"], ["#9dbfba", "#5a7f84"],
             [
-                new("灯串", 5, 0, 90, 0.7, 0.9), new("巷树", 24, 0, Small: 0.6, Large: 1), new("花", 6, 0, 160, 0.6, 0.8, Chance: 0.5),
+                new("灯串", 5, 0, 90, 0.7, 0.9), new("巷树", 14, 0, Small: 0.6, Large: 1), new(LaneInAutumn, 10, 0, Small: 0.6, Large: 1),
+                new("花", 6, 0, 160, 0.6, 0.8, Chance: 0.5),
                 new("竹", 6, 0, 160, 0.5, 0.7, Word: "竹"), new(People, 8, 0, 90),
             ]),
         new("山",

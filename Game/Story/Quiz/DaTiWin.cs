@@ -132,6 +132,7 @@ public sealed partial class DaTiWin : TopWinBase
     {
         UIManage.GI().ShowCenterText("回答错误");
         Decide();
+        CharacterManage.GI().Listen(set, () => ChatWindow.GI().Say(set, "题纸我压在凉茶底下了。题不换，想好了再来。"));
     }
 
     /// <summary>All of them were right: the two will marry.</summary>
