@@ -8,6 +8,8 @@ sealed class LifeEncounters : LifeRoom
     const int Slots = QiYu_Win.Slots, Offered = 6, OffersLast = 4 * 60 * 60, Hour = 60 * 60, Usual = 2 * Hour, OfGift = 12 * Hour,
         MeetsIn = 50;
     public const string Luck = "奇缘石";
+    /// <summary>Encounters since he last met somebody: each makes the next meeting likelier.</summary>
+    public const string WalkedAlone = "独行";
     const string Ready = "奇缘熟了", AllReady = "奇缘都熟了", Everyday = "日常", Lived = "奇缘 ";
 
     public LifeEncounters(Rules rules, Answers answers) : base(rules, answers)
@@ -116,7 +118,9 @@ sealed class LifeEncounters : LifeRoom
                 || !gain.What.EndsWith("经验", StringComparison.Ordinal) && ManageExplains.GI().getExplainByName(gain.What) == null);
             deed.TellEnding(one.name, $"{tale}\n{Told(deed.Person, brought)}".TrimEnd());
         }
-        if (Manage.Next(0, MeetsIn) == 0) Rules.Family.Meet(deed);
+        Rules.Limits.UseUp(deed.Me, WalkedAlone);
+        int alone = Rules.Limits.Ever(deed.Me, WalkedAlone);
+        if (Manage.Next(0, MeetsIn) < alone && Rules.Family.Meet(deed)) Rules.Limits.UseUp(deed.Me, WalkedAlone, -alone);
     }
 
     static string Told(M_PData person, IEnumerable<(string What, int Number)> gains) =>

@@ -39,17 +39,18 @@ sealed class LifeFamily : LifeRoom
 
     /// <summary>
     /// Somebody whom he hasn't met before may need his help, and would like to stay. Whoever leaves without an answer may meet the
-    /// same again.
+    /// same again. False when there was nobody for him.
     /// </summary>
-    public void Meet(Deed deed)
+    public bool Meet(Deed deed)
     {
         var me = deed.Me;
         var strangers = Rules.Words.林巧儿.相遇.For(deed.Person).Keys.Where(name => IsFree(me, name) && Rules.Limits.Ever(me, Met + name) == 0
             && !(name == nameof(Words.林巧儿) && me.Save.IsMarked(LifeRuns.HasShop))).ToList();
-        if (strangers.Count == 0 || Suitor(deed, strangers[Manage.Next(0, strangers.Count)]) is not { } one) return;
+        if (strangers.Count == 0 || Suitor(deed, strangers[Manage.Next(0, strangers.Count)]) is not { } one) return false;
         Rules.Limits.UseUp(me, AskedBy(one.n, me));
         one.PassTime(me.Started, Now); // his game must know at once how old she is
         deed.Call.TellLater(EncounterMessages.Met, new() { type = WS_QY_EventRC.Rescue, value1 = one.n, sd = one });
+        return true;
     }
 
     WS_NormalRC Answer(Deed deed, WS_QY_AnswerC ask)

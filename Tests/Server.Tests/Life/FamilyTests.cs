@@ -424,6 +424,20 @@ public sealed class FamilyTests : WorldTests
         call => world.Rules.Family.Meet(new(world.Rules, call, call.Me)), world.Rules.Here.Single()));
 
     [Fact]
+    public async Task Whoever_walks_alone_for_long_meets_somebody()
+    {
+        int alone = 0;
+        await world.Change("林远", who => world.Rules.Limits.UseUp(who, LifeEncounters.WalkedAlone, 49));
+        string id = (await guest.Ask(EncounterMessages.Offers, new())).dic.Keys.First(one => one.Length < 3);
+        await guest.Ask(EncounterMessages.Choose, new() { idx = 0, id = id });
+        world.Pass(TimeSpan.FromHours(12));
+        Assert.True((await guest.Ask(EncounterMessages.Take, new() { idx = 0 })).isSuc);
+        await Playing.Until(() => guest.Heard.Any(msg => msg.eTag == WS_Enum.WS_QY_Event), "somebody asks");
+        await world.Change("林远", who => alone = world.Rules.Limits.Ever(who, LifeEncounters.WalkedAlone));
+        Assert.Equal(0, alone);
+    }
+
+    [Fact]
     public async Task An_encounter_takes_its_time_or_a_stone_and_pays_what_was_paid_for()
     {
         var offers = await guest.Ask(EncounterMessages.Offers, new());
