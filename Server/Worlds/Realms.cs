@@ -98,9 +98,9 @@ sealed class Realms
     /// Somebody begins to live in a world, where his camp has the most room; among such cities, where the other one has the most, too: only one
     /// of two friends could hold the same home.
     /// </summary>
-    Character Settle(int account, int world, int camp, int age, M_PData person)
+    Character Settle(int account, int world, int camp, int age, M_PData person, bool isGuest = false)
     {
-        string home = Data.First($"""
+        string home = (isGuest ? Village(world, camp) : null) ?? Data.First($"""
             SELECT pos FROM city WHERE world = {world}
             ORDER BY (SELECT count(*) FROM character WHERE world = city.world AND base = pos AND camp = {camp}),
                 (SELECT count(*) FROM character WHERE world = city.world AND base = pos), id LIMIT 1
@@ -113,6 +113,20 @@ sealed class Realms
         settled.Become(person);
         settled.Keep(Data);
         return settled;
+    }
+
+    /// <summary>
+    /// A village that is nobody's, and that no other guest has before his door: whoever comes from above can win it within days, and so can the
+    /// friend who comes after him.
+    /// </summary>
+    string? Village(int world, int camp)
+    {
+        var villages = ReadCities().data.Values.Where(city => city.isVillage).Select(city => city.id).ToHashSet();
+        return Data.All($"""
+            SELECT pos, id FROM city WHERE world = {world} AND owner IS NULL
+              AND NOT EXISTS (SELECT 1 FROM character JOIN account ON account.id = account WHERE world = city.world AND base = pos AND issued > 0)
+            ORDER BY (SELECT count(*) FROM character WHERE world = city.world AND base = pos AND camp = {camp}), id
+            """, row => (Pos: row.GetString(0), Id: row.GetString(1))).Find(city => villages.Contains(city.Id)).Pos;
     }
 
     WS_GetFreeSaveDataRC Depart(Call call, WS_CreateRoleSaveData4FreeC ask)
@@ -141,7 +155,7 @@ sealed class Realms
         Settler.Prepare(first, ask.m_oE);
         Homes.Arm(first);
         first.m_uTongQian = Math.Max(first.m_uTongQian, Homes.Coins);
-        var settled = Settle(call.Account, world.Id, ask.zy, leaving.Count > 0 ? AgeOf(leaving[0]) : AgeOfRelatives, first);
+        var settled = Settle(call.Account, world.Id, ask.zy, leaving.Count > 0 ? AgeOf(leaving[0]) : AgeOfRelatives, first, isGuest: true);
         settled.Person.m_uXingDongLi = rules.Ascension.StrengthLeft(me);
         if (settled.Person.m_uXingDongLi < Character.MostPoints) rules.Chat.Note(call, settled, rules.Words.News("同一锅饭"));
         if (Settler.PeopleWith(ask.m_oE) is > 0 and var people)

@@ -186,17 +186,21 @@ public sealed class RealmTests : WorldTests
         }
     }
 
-    [Fact]
-    public async Task Friends_of_both_camps_have_each_a_city_to_live_in()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public async Task Each_friend_begins_beside_a_village_of_his_own_that_he_can_win(int camp)
     {
         var place = await Choose(2);
         await Go(place);
         var friend = await world.Guest("乙");
-        await friend.Ask(RealmMessages.Depart, new() { r_id = place.id, zy = -1 });
+        await friend.Ask(RealmMessages.Depart, new() { r_id = place.id, zy = camp });
         HashSet<string> homes = [];
         foreach (var one in (Visitor[])[guest, friend])
             homes.Add((string)JObject.Parse((await one.Ask(RealmMessages.Child)).sd).SelectToken("m_dicShiLiD.*.BaseCampPosS")!);
         Assert.Equal(2, homes.Count);
+        var villages = await world.Rules.Do(() => Realms.ReadCities().data.Values.Where(city => city.isVillage).Select(city => city.getPosS()).ToList());
+        Assert.Subset(villages.ToHashSet(), homes);
     }
 
     [Fact]

@@ -127,7 +127,7 @@ static class PersonKeywords
     static void BreakThrough(NodeCall call)
     {
         Player.m_uJJ_Idx = (int)call.Amount;
-        ChatWindow.GI().addText(Rgba.Magenta, "战胜雷劫后，你终于已经突破瓶颈！");
+        ChatWindow.GI().addText(Rgba.Magenta, "战胜雷劫后，你终于突破了瓶颈！");
     }
 
     static void JoinGang()

@@ -149,9 +149,9 @@ public sealed partial class DaTiWin : TopWinBase
             player.saveTongQian(player.getTongQian() + gift);
             log.addText(Rgba.Yellow, $"你获得了 {VerUI_Ma.GI().Exactly(gift)}");
             ManageSave.GI().AddSaveP("成亲", set);
+            ExplorePosDataManage.Flush(); // she turns her paper over
         });
         Decide();
-        ExplorePosDataManage.Flush(); // she turns her paper over
     }
 
     /// <summary>Asking took a part of the day, whatever came of it.</summary>

@@ -29,6 +29,7 @@ public class ProposalTests : StoryFixture
         Session.Stage.Settle();
         Listen();
         Assert.StartsWith("“其实我对你也倾心已久", Heard);
+        Assert.Contains("只有一个：好。", Heard, StringComparison.Ordinal);
         Assert.True(ManageSave.GI().isExistP("成亲", "林依凝"));
         Assert.Equal((coins + 100000, XiuLianManage.PointsOfADay - 1), (Player.getTongQian(), Player.getXingDongLi()));
         Meet("林依凝", "问凌霸的事");
