@@ -158,7 +158,7 @@ sealed class Sieges : LifeRoom
             b = (int)seen.m_uBodyExp,
             x_zz = seen.m_uX_ZhiZi,
             b_zz = seen.m_uB_ZhiZi,
-            zy = town.Owner?.Camp ?? 0
+            zy = side.Leader?.Camp ?? 0
         };
     }
 

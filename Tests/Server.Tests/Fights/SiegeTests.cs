@@ -230,6 +230,7 @@ public sealed class SiegeTests : WorldTests
         await Child(evil, who => besieger = Calculate.getFT(who.Person));
         var gate = await good.Ask(SiegeMessages.Besieged, new() { pos = home });
         Assert.Equal((1, besieger), (gate.def.Count, gate.strength));
+        Assert.Equal(-1, (await good.Ask(SiegeMessages.Defender, new() { pos = home, n = gate.def[0], type = "围攻" })).zy);
         var revenge = G_Fun.getObFromJosn<MB_RecData>((await Strike(good, home, Siege)).recData)!;
         Assert.Equal([true], revenge.m_dicTeamBuff!.Keys); // his own walls are behind him
         Assert.True(revenge.isLeftWin);
