@@ -12,7 +12,7 @@ static class CityBattles
     public static void Attack(AnswerCall call)
     {
         var card = call.Card;
-        if (card.getPosD() is not { } place || ShiLiMa.Map?.getCityD_ByPos(PlaceKey.Of(place.m_vPos)) is not { } city) return;
+        if (call.IsInVain() || card.getPosD() is not { } place || ShiLiMa.Map?.getCityD_ByPos(PlaceKey.Of(place.m_vPos)) is not { } city) return;
         if ((card.m_oPCBD != null || KV.isAbove) && !ShiLiMa.GetCanAtkCity(place.m_vPos))
         {
             UIManage.GI().Refuse($"该据点无法连接到你的家族据点。{(KV.isAbove ? "先占挨着自己家的那座，再一座一座往外走。" : "")}");

@@ -93,6 +93,16 @@ public class CityCardTests : StoryFixture
         ShiLiMa.WS_FreeChangeCityFun(new() { pos = home.getPosS(), name = "乙_8", zy = -1 });
         Assert.Contains(Log, line => line.Contains("你游戏已经结束"));
         Assert.Null(ShiLiMa.Weakest());
+
+        Session.Cards.start(Manage.OnlineChapter, MapPart.Cities);
+        Map.goToPos((0, 1), isCheckMoveTo: false, isAni: false);
+        Tap("查看此地");
+        var card = Session.Cards.getTopWin()!;
+        Assert.DoesNotContain("守城战力", card.m_oLabel.Text);
+        var attack = card.Buttons.Single(button => button.Text == "进攻据点");
+        Assert.True(attack.IsOutOfReach && attack.Price.EndsWith("游戏已经结束", StringComparison.Ordinal));
+        attack.Click();
+        Assert.Equal("游戏已经结束。", UIManage.GI().LastCenterText);
     }
 
     [Fact]

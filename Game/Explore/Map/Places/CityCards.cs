@@ -36,7 +36,7 @@ static class CityCards
     {
         if (battle is { Strength: > 0 and var now, listCBD.Count: var people })
             return IsAtOwnGate(city) ? $"\n战力{now}，墙在你背后，{SiegeTrial.Odds(SiegeTrial.OfTen(now, people, isAtHome: true))}。" : Compared(now, people);
-        if (city.strength == 0 || city.isPlayerShiLi()) return "";
+        if (city.strength == 0 || city.isPlayerShiLi() || Manage.GI().IsBeaten) return "";
         if (!ShiLiMa.GetCanAtkCity((city.pos[0], city.pos[1]))) return "\n这儿还挨不着你家的地，先打近处的。";
         return Compared(city.strength, city.getDefend()?.Count ?? city.LocalGuards);
     }
