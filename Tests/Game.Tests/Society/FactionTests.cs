@@ -106,4 +106,11 @@ public class FactionTests : StoryFixture
             ManageSave.GI().getSaveData().m_oListAddText.TakeLast(3).Select(UI_Fun.StripMarkup));
         Assert.Equal((1.5, 12), (ManagePerson.GI().m_oPlayerPD.getGoodNum("灵石") - stones, CityM_UIMa.GI()!.m_uHour));
     }
+
+    [Fact]
+    public void Whoever_has_no_city_yet_is_not_asked_to_come_back_for_nothing()
+    {
+        Manage.GI().m_uNowChapter = Manage.OnlineChapter;
+        Assert.DoesNotContain("0铜钱", UIManage.GI().ShowJinQianWin().m_oMoneyL.Text);
+    }
 }
