@@ -112,7 +112,10 @@ public sealed partial class FS_LiLianMa : TopWinBase
         const double tooWeak = 1.5;
         var player = ManagePerson.GI().m_oPlayerPD;
         if (dungeon.jingjie > FuBenOne_D.Measure(player) * tooWeak)
-            UIManage.GI().ShowConfirmWin($"去{dungeon.name}，修真、炼体{dungeon.jingjie}为宜，你才{(long)player.XiuZhenExp}和{(long)player.BodyExp}。还进去么？", Go);
+        {
+            string has = string.Join('、', dungeon.LacksOf(player).Select(one => $"{one.Of.Name}才{dungeon.jingjie - one.Much}"));
+            UIManage.GI().ShowConfirmWin($"去{dungeon.name}，修真、炼体{dungeon.jingjie}为宜，你{has}。还进去么？", Go);
+        }
         else Go();
 
         void Go() => LiLianMa.EnterFuBen(dungeon, () => UIManage.GI().ShowFS_LiLianWin(m_bIsWH));
