@@ -6,9 +6,9 @@ public sealed class SheetNumbers : Widget
     public ValueLabel m_oHp { get; } = new("气血");
     public ValueLabel m_oMp { get; } = new("真气");
     public ValueLabel m_oFT_L { get; } = new("战斗力");
-    public ValueLabel m_oWuAtkL { get; } = new("物攻");
+    public ValueLabel m_oWuAtkL { get; } = new("物伤");
     public ValueLabel m_oWuDefL { get; } = new("物防");
-    public ValueLabel m_oMoAtkL { get; } = new("魔攻");
+    public ValueLabel m_oMoAtkL { get; } = new("魔伤");
     public ValueLabel m_oMoDefL { get; } = new("魔防");
     public ValueLabel m_oSpeedL { get; } = new("速度");
     public ValueLabel m_oHP_Per_Add { get; } = new("每回合回血");

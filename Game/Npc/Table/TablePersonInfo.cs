@@ -170,8 +170,8 @@ public sealed partial class TablePersonInfo : TopWinBase
         return
         [
             Row("战斗力", _data.getSumFT(true)), Row("气血", With(bare.hp, armed.hp - bare.hp)), Row("真气", With(bare.mp, armed.mp - bare.mp)),
-            Row("物攻", With(bare.body_atk, armed.body_atk - bare.body_atk)), Row("物防", With(bare.body_def, armed.body_def - bare.body_def)),
-            Row("魔攻", With(bare.mofa_atk, armed.mofa_atk - bare.mofa_atk)), Row("魔防", With(bare.mofa_def, armed.mofa_def - bare.mofa_def)),
+            Row("物伤", With(bare.body_atk, armed.body_atk - bare.body_atk)), Row("物防", With(bare.body_def, armed.body_def - bare.body_def)),
+            Row("魔伤", With(bare.mofa_atk, armed.mofa_atk - bare.mofa_atk)), Row("魔防", With(bare.mofa_def, armed.mofa_def - bare.mofa_def)),
             Row("速度", With(bare.getSpeed4Show(), armed.getSpeed4Show() - bare.getSpeed4Show())),
         ];
     }

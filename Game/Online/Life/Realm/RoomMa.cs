@@ -75,7 +75,11 @@ public sealed partial class RoomMa : TopWinBase
 
     internal void ClickIdx(RoomOne chosen)
     {
-        if (!ManageSetting.GI().IsOn(HasRead)) UIManage.GI().Refuse("第一次进入需阅读左上角游戏规则。");
+        if (!ManageSetting.GI().IsOn(HasRead))
+        {
+            UIManage.GI().Refuse("第一次进入需阅读左上角游戏规则。");
+            ReadRules();
+        }
         else if (chosen.IsHome) Manage.ChangePortPre(isToFS: false);
         else if (list_go.Any(other => other.IsHome)) UIManage.GI().Refuse("请退出其他修真界，再进入。");
         else
