@@ -77,14 +77,21 @@ public sealed class CenterTextTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_gain_below_a_tale_is_also_told_over_what_covers_it(bool isCovered)
+    [InlineData("nothing", false)]
+    [InlineData("a question", true)]
+    [InlineData("an answered question", false)]
+    [InlineData("the wait for a server", false)]
+    public void A_gain_below_a_tale_is_also_told_over_what_covers_it(string cover, bool isCovered)
     {
-        var tale = session.Ui.ShowConfirmWin("你历练回来了。", null).m_oTitleL;
-        if (isCovered) session.Ui.ShowConfirmWin("还去么？", null);
-        session.Ui.Tale = tale;
-        session.Ui.TellGain("你获得了灵草");
+        void Gain() => session.Ui.TellGain("你获得了灵草");
+        var tale = session.Ui.Tale = session.Ui.ShowConfirmWin("你历练回来了。", null).m_oTitleL;
+        if (cover == "an answered question") session.Ui.ShowConfirmWin("还去么？", Gain).OK();
+        else
+        {
+            if (cover == "a question") session.Ui.ShowConfirmWin("还去么？", null);
+            if (cover == "the wait for a server") session.Ui.ShowWaitTime(isMain: true);
+            Gain();
+        }
         Assert.Contains("你获得了灵草", tale.Text);
         Assert.Equal(isCovered, session.Ui.LastCenterText.StartsWith("你获得了灵草", StringComparison.Ordinal));
     }
