@@ -55,7 +55,7 @@ public sealed partial class UIManage
             return;
         }
         var tale = Tale is { Window.IsDestroyed: false } ? Tale : null;
-        if (tale != null) tale.Text += "\n" + UI_Fun.getUILabelString(Rgba.Yellow, s.EndsWith('。') ? s : s + "。");
+        if (tale != null) tale.Text += "\n" + UI_Fun.getUILabelString(Rgba.Yellow, CenterText.Ended(s));
         if (tale == null || tale.Window != InSight) ShowCenterText(s); // a tale below something else isn't read yet
     }
 

@@ -49,6 +49,14 @@ public class ReplyTests : StoryFixture
     }
 
     [Fact]
+    public void Whoever_comes_along_says_so_once()
+    {
+        var reply = Ask(new() { speakText = ["走。"], rewardName = ["加入队伍"] });
+        Assert.EndsWith("樊铁匠加入了队伍。", UI_Fun.StripMarkup(reply.m_oLabel.Text));
+        Assert.DoesNotContain("加入", UIManage.GI().LastCenterText);
+    }
+
+    [Fact]
     public void Whoever_only_pays_and_gains_hears_it_in_passing()
     {
         Ask(new() { rewardName = ["铜钱", "关闭对话框"], rewardNum = [70, 0] });

@@ -58,11 +58,15 @@ public sealed class CenterTextTests : IDisposable
     [Theory]
     [InlineData("你获得了5个灵石", "你获得了5个灵石。")]
     [InlineData("你获得了[ff0000]灵草[-]", "你获得了[ff0000]灵草[-]。")]
+    [InlineData("[ff0000]阿飞加入了队伍。[-]", "[ff0000]阿飞加入了队伍。[-]")]
     [InlineData("够了么？", "够了么？")]
-    public void A_sentence_ends_with_a_stop(string told, string shown)
+    public void A_sentence_ends_with_one_stop(string told, string shown)
     {
         session.Ui.ShowCenterText(told);
         Assert.Equal(shown, session.Stage.Windows.OfType<CenterText>().Single().m_oLabel.Text);
+        var tale = session.Ui.Tale = session.Ui.ShowConfirmWin("", null).m_oTitleL;
+        session.Ui.TellGain(told);
+        Assert.Equal("\n" + UI_Fun.StripMarkup(shown), UI_Fun.StripMarkup(tale.Text));
     }
 
     /// <summary>Gains wait for the tale of a deed. Where a refusal takes its place they are told at once.</summary>
