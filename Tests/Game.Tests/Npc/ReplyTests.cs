@@ -49,6 +49,16 @@ public class ReplyTests : StoryFixture
     }
 
     [Fact]
+    public void What_a_server_says_about_a_deed_stands_below_it()
+    {
+        UIManage.GI().HoldGains();
+        ManageWS4Normal.WS_FreeFlushTextChat(new() { text = "再往上没有路了。" });
+        ChatWindow.GI().Narrate("台阶到头了。");
+        UIManage.GI().ReleaseGains();
+        Assert.Equal(["台阶到头了。", "再往上没有路了。"], Log[^2..]);
+    }
+
+    [Fact]
     public void Whoever_comes_along_says_so_once()
     {
         var reply = Ask(new() { speakText = ["走。"], rewardName = ["加入队伍"] });
