@@ -33,7 +33,8 @@ public sealed class TownWords
     /// <param name="experience">What he has cultivated.</param>
     /// <param name="beside">Who sits in the same hall.</param>
     /// <param name="isOfHouse">The player's brothers and elders are no newcomers.</param>
-    public string About(string name, string they, double experience, IReadOnlyList<string> beside, bool isOfHouse = false)
+    /// <param name="called">What he is called, where several have one name.</param>
+    public string About(string name, string they, double experience, IReadOnlyList<string> beside, bool isOfHouse = false, string? called = null)
     {
         string standing = XiuLianJingJie.GI().getD((int)experience, JJEnum.修真, isTo: true).JJ_Idx switch
         {
@@ -43,7 +44,7 @@ public sealed class TownWords
             5 => "化神",
             _ => "炼虚",
         };
-        return string.Format(System.Globalization.CultureInfo.InvariantCulture, OwnOf(居民[standing], name, beside), name, they);
+        return string.Format(System.Globalization.CultureInfo.InvariantCulture, OwnOf(居民[standing], name, beside), called ?? name, they);
     }
 
     public string FaceOf(string name, IReadOnlyList<string> beside) => OwnOf(居民长相, name, beside);
