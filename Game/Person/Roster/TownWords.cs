@@ -11,6 +11,8 @@ public sealed class TownWords
     public List<string> 居民长相 = [];
     /// <summary>What guests in the hall say to their present, and when they stay for good.</summary>
     public List<string> 收礼 = [], 入伙 = [];
+    /// <summary>What becomes of the stones that a beggar was given.</summary>
+    public List<string> 施舍 = [];
     /// <summary>The signs over the shops, by the seller.</summary>
     public Dictionary<string, string> 铺名 = [];
     /// <summary>Where things come from that nobody sells.</summary>
