@@ -83,6 +83,7 @@ public sealed class TownWords
         var goods = ManageExplains.GI().getExplainByName(item);
         if (goods?.sellName?.Find(铺名.ContainsKey) is { } seller) return $"{ShopOf(seller)}里有卖。";
         if (货架.FirstOrDefault(shop => shop.Value.ContainsKey(item)).Key is { } shop) return $"{shop.Split('-')[0]}的“{ShopOf(shop)}”里有卖。";
+        if (ManageExplains.GI().getExplainByName(item + "种子")?.sellName?.Find(铺名.ContainsKey) is { } seedsman) return $"{ShopOf(seedsman)}里有种子，种得出来。";
         return goods is { type: "食物", MatK: [var from, ..] } ? $"灶上做得出来，要用{from}。" : 产地.GetValueOrDefault(item, "");
     }
 }
