@@ -96,6 +96,6 @@ public sealed class DW_Ma
         StateMenuManage.GI()?.FlushParty();
         NC.DC().Post(NC_Msg.PersonInfoShow4Table, null, new TablePersonInfoPostData { _data = Player, isPlayer = true });
         ChatWindow.GI().addText(line);
-        UIManage.GI().ShowCenterText(line);
+        CharacterManage.GI().Mention(line);
     }
 }

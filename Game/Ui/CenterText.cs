@@ -17,12 +17,14 @@ public sealed partial class CenterText : Window
     public CenterText(string text, bool isBattleShow, LineKind kind)
     {
         Kind = kind;
-        string words = UI_Fun.StripMarkup(text);
-        m_oLabel.Text = words is [.., var last] && char.IsLetterOrDigit(last) ? text + "。" : text;
+        m_oLabel.Text = Ended(text);
         Appearance = 0;
-        seconds = Math.Clamp(Seconds + (words.Length - ShortLine) * SecondsOfSign, Seconds, MostSeconds);
+        seconds = Math.Clamp(Seconds + (UI_Fun.StripMarkup(text).Length - ShortLine) * SecondsOfSign, Seconds, MostSeconds);
         Y = top = isBattleShow ? 180 : 80;
     }
+
+    /// <summary>With its full stop, whatever colours it has.</summary>
+    internal static string Ended(string text) => UI_Fun.StripMarkup(text) is [.., var last] && char.IsLetterOrDigit(last) ? text + "。" : text;
 
     public Label m_oLabel { get; } = new();
 

@@ -55,9 +55,12 @@ public sealed partial class UIManage
             return;
         }
         var tale = Tale is { Window.IsDestroyed: false } ? Tale : null;
-        if (tale != null) tale.Text += "\n" + UI_Fun.getUILabelString(Rgba.Yellow, s.EndsWith('。') ? s : s + "。");
-        if (tale == null || tale.Window != Stage.Top) ShowCenterText(s); // a tale below something else isn't read yet
+        if (tale != null) tale.Text += "\n" + UI_Fun.getUILabelString(Rgba.Yellow, CenterText.Ended(s));
+        if (tale == null || tale.Window != InSight) ShowCenterText(s); // a tale below something else isn't read yet
     }
+
+    /// <summary>What the player looks at as soon as his present deed is done.</summary>
+    Window? InSight => Stage.Windows.LastOrDefault(window => window is { IsDestroyed: false, IsActive: true, TakesTaps: true, LeavesAtOnce: false });
 
     /// <summary>A short message that drifts over the page; several start one after another.</summary>
     public void ShowCenterText(string s, bool isBattleShow = false, LineKind kind = LineKind.Event)

@@ -450,7 +450,7 @@ sealed class LifeSects : LifeRoom
                 """);
             if (grown == 0)
                 throw new Refused(
-                    $"扩建需消耗{stones.ToString(CultureInfo.InvariantCulture)}宗门灵石和{development.ToString(CultureInfo.InvariantCulture)}发展度。");
+                    $"宗里还没攒够，扩建需消耗{stones.ToString(CultureInfo.InvariantCulture)}宗门灵石和{development.ToString(CultureInfo.InvariantCulture)}发展度。");
             Rules.Chat.AnnounceSect(deed.Call, sect.Id, Rules.Words.News("宗门升级"));
         }
         return new() { ls = stones, fzd = development, pre = ask.pre };

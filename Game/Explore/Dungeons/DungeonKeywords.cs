@@ -47,7 +47,7 @@ static class DungeonKeywords
         InVain = new()
         {
             ["副本-休息"] = _ => ManagePerson.GI().m_oPlayerPD.IsRested ? "不累" : null,
-            ["free_传送"] = _ => XiuLianManage.TooEarly() == null ? null : XiuLianManage.IsBelowThunder ? "雷不找你" : "修真没满",
+            ["free_传送"] = _ => WhyNoThunder,
             ["渡劫没开始"] = _ => LiLianMa.isLeiJi_Lose ? "雷收了，下回再来" : null,
             ["进入副本"] = card => card.getPostD() is not FuBenOne_D dungeon ? null
                 : dungeon.waitsFor.Length > 0 ? $"先走完{dungeon.waitsFor}"
@@ -61,6 +61,9 @@ static class DungeonKeywords
         },
         Prices = new() { { "渡劫没开始", "no tribulation was lost here", AskForLuck } },
     };
+
+    /// <summary>Why none comes yet, in a word or two; null when the player may face the next one.</summary>
+    internal static string? WhyNoThunder => XiuLianManage.TooEarly() == null ? null : XiuLianManage.IsBelowThunder ? "雷不找你" : "修真没满";
 
     static FuBenOne_D DungeonOf(AnswerCall call) => DungeonOf(call.Card);
 

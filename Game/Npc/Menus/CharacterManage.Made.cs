@@ -34,6 +34,21 @@ public sealed partial class CharacterManage
         };
     }
 
+    /// <summary>One of those who hold a city of their own: they are all called the same, and no two are alike.</summary>
+    /// <param name="name">What they are called.</param>
+    /// <param name="city">Where they live.</param>
+    /// <param name="at">His place among them.</param>
+    public CharacterOne_D Local(string name, string city, int at)
+    {
+        var card = Resident(name);
+        var person = ManagePerson.GI().Find(name);
+        string[] others = [.. Enumerable.Range(0, at + 1).Select(i => $"{city} {i}")];
+        card.id = $"{at}";
+        card.explain = TownWords.GI().About(others[at], person?.They ?? "他", person?.XiuZhenExp ?? 0, others, isOfHouse: true, called: name);
+        card.zhangxiang = TownWords.GI().FaceOf(others[at], others);
+        return card;
+    }
+
     void initWife(PD_SD sd) => m_oData.name_data.TryAdd(sd.n, ManagePerson.GI().m_oPlayerPD.isFeMale ? new()
     {
         name = sd.n,

@@ -1,6 +1,9 @@
 namespace Varnok;
 
-/// <summary>Writes out the menus of persons who talk and take one kind of thing.</summary>
+/// <summary>
+/// Writes out the menus of persons who talk and take one kind of thing. What becomes of it is told in the words of win_id_text, in others
+/// each time.
+/// </summary>
 public static class ManageCharacterActionMini
 {
     public static void initCost_ID(MC_Action_D d, MC_ActionOne_D tmp)
@@ -16,6 +19,8 @@ public static class ManageCharacterActionMini
             costNum = tmp.costNum,
             giveType = tmp.giveType,
             giveLC = tmp.giveLC,
+            showText = tmp.win_id_text?[0],
+            moreText = tmp.win_id_text?[1..],
         }));
         tmp.speakText = null;
     }

@@ -24,9 +24,10 @@ public sealed class Bearing
     /// <param name="number">His number in the table of persons: who stands near him there is spoken of in other words.</param>
     public string Of(string about, string plain, string name, int day = 0, string? number = null)
     {
-        if (data.GetValueOrDefault(name)?.GetValueOrDefault(plain) is { Count: > 0 } own) return own[(int)((uint)day % own.Count)];
+        bool isNumbered = int.TryParse(number, out int place);
+        if (data.GetValueOrDefault(name)?.GetValueOrDefault(plain) is { Count: > 0 } own) return own[(int)((uint)(day + place) % own.Count)];
         if (data.GetValueOrDefault(about)?.GetValueOrDefault(plain) is not { Count: > 0 } ways) return plain;
-        if (!int.TryParse(number, out int place)) return G_Fun.OwnOf(ways, about + name, day);
+        if (!isNumbered) return G_Fun.OwnOf(ways, about + name, day);
         int first = ways.IndexOf(G_Fun.OwnOf(ways, about, day));
         return ways[(first + place) % ways.Count];
     }

@@ -11,6 +11,8 @@ public sealed class TownWords
     public List<string> 居民长相 = [];
     /// <summary>What guests in the hall say to their present, and when they stay for good.</summary>
     public List<string> 收礼 = [], 入伙 = [];
+    /// <summary>What becomes of the stones that a beggar was given.</summary>
+    public List<string> 施舍 = [];
     /// <summary>The signs over the shops, by the seller.</summary>
     public Dictionary<string, string> 铺名 = [];
     /// <summary>Where things come from that nobody sells.</summary>
@@ -33,7 +35,8 @@ public sealed class TownWords
     /// <param name="experience">What he has cultivated.</param>
     /// <param name="beside">Who sits in the same hall.</param>
     /// <param name="isOfHouse">The player's brothers and elders are no newcomers.</param>
-    public string About(string name, string they, double experience, IReadOnlyList<string> beside, bool isOfHouse = false)
+    /// <param name="called">What he is called, where several have one name.</param>
+    public string About(string name, string they, double experience, IReadOnlyList<string> beside, bool isOfHouse = false, string? called = null)
     {
         string standing = XiuLianJingJie.GI().getD((int)experience, JJEnum.修真, isTo: true).JJ_Idx switch
         {
@@ -43,7 +46,7 @@ public sealed class TownWords
             5 => "化神",
             _ => "炼虚",
         };
-        return string.Format(System.Globalization.CultureInfo.InvariantCulture, OwnOf(居民[standing], name, beside), name, they);
+        return string.Format(System.Globalization.CultureInfo.InvariantCulture, OwnOf(居民[standing], name, beside), called ?? name, they);
     }
 
     public string FaceOf(string name, IReadOnlyList<string> beside) => OwnOf(居民长相, name, beside);
@@ -80,6 +83,7 @@ public sealed class TownWords
         var goods = ManageExplains.GI().getExplainByName(item);
         if (goods?.sellName?.Find(铺名.ContainsKey) is { } seller) return $"{ShopOf(seller)}里有卖。";
         if (货架.FirstOrDefault(shop => shop.Value.ContainsKey(item)).Key is { } shop) return $"{shop.Split('-')[0]}的“{ShopOf(shop)}”里有卖。";
+        if (ManageExplains.GI().getExplainByName(item + "种子")?.sellName?.Find(铺名.ContainsKey) is { } seedsman) return $"{ShopOf(seedsman)}里有种子，种得出来。";
         return goods is { type: "食物", MatK: [var from, ..] } ? $"灶上做得出来，要用{from}。" : 产地.GetValueOrDefault(item, "");
     }
 }

@@ -40,7 +40,7 @@ public sealed class TotalRank
         get
         {
             var first = m_oData.data.Values.MinBy(group => group.fromDay)!;
-            return $"你还太年轻了，无法参与比试。住满{first.fromDay}天，{first.name}{Stone}头一个收你。";
+            return $"你还太年轻了，无法参与比试。住满{first.fromDay}天，头一个收你的是{first.name}{Stone}。";
         }
     }
 

@@ -53,7 +53,8 @@ static class CityBattles
             m_uAge = Grown,
         });
         // He doesn't know the player, who may like somebody of his name.
-        cards.ShowCharacterWin(cards.Resident(one.name), isAdd: true, type: CW_TypeEnum.仅返回)?.ShowFriendship(-1);
+        var card = one.name == ExploreCityPosD_One.Local ? cards.Local(one.name, place, at) : cards.Resident(one.name);
+        cards.ShowCharacterWin(card, isAdd: true, type: CW_TypeEnum.仅返回)?.ShowFriendship(-1);
     });
 
     /// <summary>The card of the city with those who hold it; its last answer leads back to the attack.</summary>

@@ -97,7 +97,7 @@ public sealed partial class ShiLiMa
         FactionMessages.Stay.Ask(new() { name = name }, told => CharacterManage.GI().Listen(name, () =>
         {
             before();
-            TellDate($"【{LastYouLiS}】将于", told.t, $" 离开此地。照你那边的钟，还有{HowLong(TimeSpan.FromSeconds(told.t))}。");
+            TellDate($"【{LastYouLiS}】将于", told.t, " 离开此地。");
         }));
     }
 
@@ -116,11 +116,12 @@ public sealed partial class ShiLiMa
 
     /// <summary>Somebody has got his present, but isn't ready to stay.</summary>
     public static void TooEarlyPD(string name, int wait) =>
-        TellDate($"礼物【{name}】收下了，茶还没喝完。等到", wait, $"，才可邀请。照你那边的钟，还有{HowLong(TimeSpan.FromSeconds(wait))}。");
+        TellDate($"礼物【{name}】收下了，茶还没喝完。等到", wait, "，才可邀请。");
 
+    /// <summary>Tells when it will be, by the calendar there and by the player's own clock.</summary>
     static void TellDate(string before, int wait, string after)
     {
         string date = TimeManage.getTimeS_ByIntNum(TimeManage.GI().m_oD.getNumStamp() + (StateTime.GI()?.Stamp ?? 0) + wait);
-        ChatWindow.GI().Narrate(before + UI_Fun.getUILabelString(Rgba.Magenta, " " + date) + after);
+        ChatWindow.GI().Narrate(before + UI_Fun.getUILabelString(Rgba.Magenta, " " + date) + after + $"照你那边的钟，还有{HowLong(TimeSpan.FromSeconds(wait))}。");
     }
 }

@@ -8,6 +8,7 @@ public sealed class ConfirmWin : Window
     bool isBGClose;
     /// <summary>1 when there is only OK.</summary>
     int m_uType;
+    bool isAnswered;
 
     public ConfirmWin()
     {
@@ -22,6 +23,7 @@ public sealed class ConfirmWin : Window
     public MarketOneSlider m_oSlider { get; } = new();
 
     public override Layer Layer => Layer.Dialog;
+    public override bool LeavesAtOnce => isAnswered;
     public override BtnC? MainButton => IsForLife ? null : m_oOk;
     /// <summary>It is asked where the player is.</summary>
     public override PlaceLook? Place => (Session.Current.Screen as Window)?.Place;
@@ -63,6 +65,7 @@ public sealed class ConfirmWin : Window
     public void OK()
     {
         if (IsDestroyed) return;
+        isAnswered = true;
         m_oOK?.Invoke();
         Destroy();
     }
@@ -73,6 +76,7 @@ public sealed class ConfirmWin : Window
     public void Cancel(bool isBG)
     {
         if (IsDestroyed || (isBG && !isBGClose) || m_uType == 1) return;
+        isAnswered = true;
         m_oCancelCB?.Invoke();
         Destroy();
     }

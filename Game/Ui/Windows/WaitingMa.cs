@@ -14,6 +14,7 @@ public sealed partial class WaitingMa : Window
     public partial bool IsSeen { get; private set; }
 
     public override Layer Layer => Layer.Wait;
+    public override bool LeavesAtOnce => true;
 
     public static WaitingMa? GI() => Alive(Session.Current.Waiting);
 

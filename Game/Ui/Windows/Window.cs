@@ -27,6 +27,9 @@ public abstract partial class Window : Actor
     /// <summary>Toasts and the like let taps through.</summary>
     public virtual bool TakesTaps => true;
 
+    /// <summary>It lies there only until the present deed is done.</summary>
+    public virtual bool LeavesAtOnce => false;
+
     /// <summary>Windows of one desk lie side by side: whichever of them came last, a finger reaches them all.</summary>
     public Window? Desk { get; init; }
 

@@ -49,6 +49,24 @@ public class CityCardTests : StoryFixture
         Assert.Equal(mayStrikeBack, Session.Cards.getTopWin()!.Buttons.Exists(button => button.Text == "打回去"));
     }
 
+    [Fact]
+    public void Those_who_hold_a_city_are_called_the_same_and_are_not_alike()
+    {
+        Enter(2, 2);
+        Manage.GI().m_uNowChapter = Manage.OnlineChapter;
+        const string name = ExploreCityPosD_One.Local;
+        ManagePerson.GI().AddNetNamePD(new() { Name = name, fullName = name, m_uAge = 30, m_uXiuZhenExp = 900, m_uBodyExp = 900, m_uX_ZhiZi = 60, m_uB_ZhiZi = 60 });
+        HashSet<string> read = [];
+        for (int at = 0; at < 3; at++)
+        {
+            Session.Cards.ShowCharacterWin(Session.Cards.Local(name, PlaceKey.Of(0, 1), at), isAdd: true, type: CW_TypeEnum.仅返回);
+            var card = Session.Cards.getTopWin()!;
+            Assert.Equal(name, card.getCharacterName());
+            read.UnionWith(card.m_oLabel.Text.Split('\n'));
+        }
+        Assert.Equal(3 * 5, read.Count); // no line twice
+    }
+
     [Theory]
     [InlineData("7", "堵在门外的是：乙。\n战力123，墙在你背后，")]
     [InlineData("8", "此地驻守有：乙。\n守城战力123，墙另算，")]

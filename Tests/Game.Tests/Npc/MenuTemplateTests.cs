@@ -33,6 +33,15 @@ public sealed class MenuTemplateTests : IDisposable
     }
 
     [Fact]
+    public void What_becomes_of_a_gift_is_told()
+    {
+        var lion = Rewarding("1");
+        (lion.cost_id, lion.win_id_text) = ("50", ["它合上嘴。", "它咂了咂嘴。"]);
+        Write(lion);
+        Assert.Equal(("它合上嘴。", "它咂了咂嘴。"), (table.data["1_给予"].showText, table.data["1_给予"].moreText!.Single()));
+    }
+
+    [Fact]
     public void A_fight_stands_at_every_place_it_names_and_keeps_its_rank()
     {
         var fight = Rewarding("1");

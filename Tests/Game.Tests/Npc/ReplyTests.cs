@@ -49,6 +49,24 @@ public class ReplyTests : StoryFixture
     }
 
     [Fact]
+    public void What_a_server_says_about_a_deed_stands_below_it()
+    {
+        UIManage.GI().HoldGains();
+        ManageWS4Normal.WS_FreeFlushTextChat(new() { text = "再往上没有路了。" });
+        ChatWindow.GI().Narrate("台阶到头了。");
+        UIManage.GI().ReleaseGains();
+        Assert.Equal(["台阶到头了。", "再往上没有路了。"], Log[^2..]);
+    }
+
+    [Fact]
+    public void Whoever_comes_along_says_so_once()
+    {
+        var reply = Ask(new() { speakText = ["走。"], rewardName = ["加入队伍"] });
+        Assert.EndsWith("樊铁匠加入了队伍。", UI_Fun.StripMarkup(reply.m_oLabel.Text));
+        Assert.DoesNotContain("加入", UIManage.GI().LastCenterText);
+    }
+
+    [Fact]
     public void Whoever_only_pays_and_gains_hears_it_in_passing()
     {
         Ask(new() { rewardName = ["铜钱", "关闭对话框"], rewardNum = [70, 0] });

@@ -58,11 +58,15 @@ public sealed class CenterTextTests : IDisposable
     [Theory]
     [InlineData("你获得了5个灵石", "你获得了5个灵石。")]
     [InlineData("你获得了[ff0000]灵草[-]", "你获得了[ff0000]灵草[-]。")]
+    [InlineData("[ff0000]阿飞加入了队伍。[-]", "[ff0000]阿飞加入了队伍。[-]")]
     [InlineData("够了么？", "够了么？")]
-    public void A_sentence_ends_with_a_stop(string told, string shown)
+    public void A_sentence_ends_with_one_stop(string told, string shown)
     {
         session.Ui.ShowCenterText(told);
         Assert.Equal(shown, session.Stage.Windows.OfType<CenterText>().Single().m_oLabel.Text);
+        var tale = session.Ui.Tale = session.Ui.ShowConfirmWin("", null).m_oTitleL;
+        session.Ui.TellGain(told);
+        Assert.Equal("\n" + UI_Fun.StripMarkup(shown), UI_Fun.StripMarkup(tale.Text));
     }
 
     /// <summary>Gains wait for the tale of a deed. Where a refusal takes its place they are told at once.</summary>
@@ -77,14 +81,21 @@ public sealed class CenterTextTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_gain_below_a_tale_is_also_told_over_what_covers_it(bool isCovered)
+    [InlineData("nothing", false)]
+    [InlineData("a question", true)]
+    [InlineData("an answered question", false)]
+    [InlineData("the wait for a server", false)]
+    public void A_gain_below_a_tale_is_also_told_over_what_covers_it(string cover, bool isCovered)
     {
-        var tale = session.Ui.ShowConfirmWin("你历练回来了。", null).m_oTitleL;
-        if (isCovered) session.Ui.ShowConfirmWin("还去么？", null);
-        session.Ui.Tale = tale;
-        session.Ui.TellGain("你获得了灵草");
+        void Gain() => session.Ui.TellGain("你获得了灵草");
+        var tale = session.Ui.Tale = session.Ui.ShowConfirmWin("你历练回来了。", null).m_oTitleL;
+        if (cover == "an answered question") session.Ui.ShowConfirmWin("还去么？", Gain).OK();
+        else
+        {
+            if (cover == "a question") session.Ui.ShowConfirmWin("还去么？", null);
+            if (cover == "the wait for a server") session.Ui.ShowWaitTime(isMain: true);
+            Gain();
+        }
         Assert.Contains("你获得了灵草", tale.Text);
         Assert.Equal(isCovered, session.Ui.LastCenterText.StartsWith("你获得了灵草", StringComparison.Ordinal));
     }

@@ -291,7 +291,7 @@ public sealed class ContestTests : WorldTests
     [Fact]
     public async Task The_weeks_end_pays_what_the_board_has_promised_once()
     {
-        Assert.Equal("你还太年轻了，无法参与比试。住满7天，初窥界石头一个收你。", await Enter(first, Season, BW_Rank_Ma.Season));
+        Assert.Equal("你还太年轻了，无法参与比试。住满7天，头一个收你的是初窥界石。", await Enter(first, Season, BW_Rank_Ma.Season));
         world.Pass(TimeSpan.FromDays(7));
         foreach (var who in (Visitor[])[first, second])
         {

@@ -45,6 +45,7 @@ static class DeedKeywords
             ["free_鉴定五行"] = _ => DoneToday.GI().Of(DoneToday.Appraised) > 0 ? "鉴过了" : null,
             ["free_重置点数"] = _ => DoneToday.GI().Of(DoneToday.PointsReset) > 0 ? "洗过了" : HasSpentPoints ? null : "没加过点",
             ["开始飞升"] = _ => XiuLianManage.HasOutgrown ? null : "修真没满",
+            ["查看渡劫丹"] = _ => DungeonKeywords.WhyNoThunder, // until then nobody gets any ready
             ["fs_拿取"] = card => card.getPostD() is WS_FreeFS_GetSonLS_RC { m_oDic.Count: 0 } ? "篮子空着" : null,
         },
         Services = new()

@@ -5,7 +5,7 @@ namespace Varnok;
 // What one does at the places above.
 public static partial class FS_Ma
 {
-    const string Oldest = "虚空老人", Appraiser = "欧阳立";
+    const string Oldest = "虚空老人", Appraiser = "欧阳立", Beggar = "小乞丐";
 
     static ChatWindow Log => ChatWindow.GI();
 
@@ -28,7 +28,11 @@ public static partial class FS_Ma
     /// <summary>Buys a permit for a duel, or gives to a beggar; the price is asked for first.</summary>
     public static void WS_FreeFS_JueDouXuKe(bool isCheck, bool isJD) => DeedMessages.Permit.Ask(new() { isCheck = isCheck, isJD = isJD }, told =>
     {
-        if (!told.isCheck) return;
+        if (!told.isCheck)
+        {
+            if (!isJD) CharacterManage.GI().Listen(Beggar, () => ChatWindow.GI().Narrate(TownWords.GI().施舍));
+            return;
+        }
         string price = told.ls.ToString(CultureInfo.InvariantCulture);
         Ask(told.isJD ? $"目前购买一个决斗许可需花费 {price}个灵石，你确定购买么？\n一天头十回切磋用不着它。" : $"你确定给予他 {price}个灵石么？", () =>
         {

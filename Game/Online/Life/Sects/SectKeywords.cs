@@ -35,6 +35,7 @@ static class SectKeywords
             ["free_创立宗门"] = _ => IsMember ? Settled : WhyNotFound(),
             ["free_加入宗门"] = _ => IsMember ? Settled : null,
             ["free_退出宗门"] = _ => IsMember ? null : None,
+            ["f_zm_三界征战"] = _ => "还没开打",
             ["f_zm_任免"] = _ => Leads ? null : ForHeads,
             ["f_zm_罢黜"] = _ => Leads ? null : ForHeads,
             ["f_zm_战力要求"] = _ => Leads ? null : ForHeads,

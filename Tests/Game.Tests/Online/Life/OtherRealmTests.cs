@@ -128,6 +128,13 @@ public sealed class OtherRealmTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_needs_a_plant_reads_where_its_seeds_are()
+    {
+        New.Player();
+        Assert.Equal("炉坊的筐里有种子，种得出来。", TownWords.GI().WhereToFind("避人兰"));
+    }
+
+    [Fact]
     public void Nobody_asks_for_stones_which_all_stay_at_the_mine()
     {
         New.Player();
