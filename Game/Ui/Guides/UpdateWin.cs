@@ -36,7 +36,7 @@ public sealed class UpdateWin : TopWinTitleWin<UpdateWinOne>
     void UpdateSV(int target)
     {
         m_uPageNow = target;
-        FlushPage();
+        FlushPage(Pages);
         ClearSV();
         foreach (var row in all.Skip((target - 1) * RowsAPage).Take(RowsAPage)) listP.Add(row);
     }

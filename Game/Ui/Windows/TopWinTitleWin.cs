@@ -29,7 +29,9 @@ public abstract partial class TopWinTitleWin : TopWinBase
     [ObservableProperty]
     public partial int m_uPageNow { get; protected set; }
 
-    public void FlushPage() => (m_oPageL.Text, Previous.IsOutOfReach) = ($"{m_uPageNow}", m_uPageNow <= 1);
+    /// <param name="pages">How many there are, where the window knows it.</param>
+    public void FlushPage(int pages = int.MaxValue) =>
+        (m_oPageL.Text, Previous.IsOutOfReach, Following.IsOutOfReach) = ($"{m_uPageNow}", m_uPageNow <= 1, m_uPageNow >= pages);
 
     /// <summary>Turns a page. Each window knows its own last one.</summary>
     public virtual void Next(bool isNext) { }

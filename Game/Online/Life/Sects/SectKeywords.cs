@@ -40,7 +40,6 @@ static class SectKeywords
             ["f_zm_罢黜"] = _ => Leads ? null : ForHeads,
             ["f_zm_战力要求"] = _ => Leads ? null : ForHeads,
             ["f_zm_扩建"] = _ => Leads ? null : ForHeads,
-            ["f_zm_三界征战"] = _ => "暂未开放",
         },
         Results = new() { { "宗门给予", "the sect's errand is done; what it brings comes as news", _ => { } } },
     };
