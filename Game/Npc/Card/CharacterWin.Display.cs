@@ -93,7 +93,7 @@ public sealed partial class CharacterWin
     static bool IsOver(MC_ActionOne_D target)
     {
         if (target.isOnce && IsKnown(target)) return true;
-        if (target.rewardName?.Contains("子窗口") != true || target.speakText?.Exists(tale => tale.Contains("[副本_", StringComparison.Ordinal)) == true) return false;
+        if (target.rewardName?.Contains("子窗口") != true || target.Remembers) return false;
         var ways = (target.resultTo ?? []).Select(id => ManageCharacterAction.GI().getActionByID(id, isAllowNull: true)).OfType<MC_ActionOne_D>()
             .Where(way => !way.IsWayBack).ToList();
         return ways.Count > 0 && ways.TrueForAll(way => way.isOnce && IsKnown(way));

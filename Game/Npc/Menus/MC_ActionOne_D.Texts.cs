@@ -31,16 +31,25 @@ public sealed partial class MC_ActionOne_D
     internal void BeginTalk() => talks++;
     int talks;
 
-    /// <summary>A line of a tale that begins with a memory, as in [副本_桥通], is for whoever has it.</summary>
+    const string Has = "[", Lacks = "[没有", Memory = "副本_";
+
+    /// <summary>
+    /// A line of a tale that begins with a memory, as in [副本_桥通], is for whoever has it; one that begins with [没有副本_桥通] for whoever
+    /// hasn't.
+    /// </summary>
     static IEnumerable<string> Remembered(string tale) =>
         from line in tale.Split('\n')
         let memory = MemoryOf(line)
-        where memory == null || ManageCharacterAction.IsMarked(memory)
-        select memory == null ? line : line[(memory.Length + 2)..];
+        where memory == null || ManageCharacterAction.IsMarked(memory) != line.StartsWith(Lacks, StringComparison.Ordinal)
+        select memory == null ? line : line[(line.IndexOf(']') + 1)..];
 
-    /// <summary>The memory that such a line asks for; null for a line that everybody reads.</summary>
+    /// <summary>The memory of which such a line speaks; null for a line that everybody reads.</summary>
     public static string? MemoryOf(string line) =>
-        line.StartsWith("[副本_", StringComparison.Ordinal) && line.IndexOf(']') is > 0 and var end ? line[1..end] : null;
+        ((string[])[Has, Lacks]).Any(begin => line.StartsWith(begin + Memory, StringComparison.Ordinal)) && line.IndexOf(']') is > 0 and var end
+            ? line[line.IndexOf(Memory, StringComparison.Ordinal)..end] : null;
+
+    /// <summary>Not everybody reads the same in it.</summary>
+    public bool Remembers => speakText?.Exists(tale => tale.Split('\n').Any(line => MemoryOf(line) != null)) == true;
 
     /// <summary>What it costs, and how much of each; where the table has no number it is one.</summary>
     public IEnumerable<(string What, int Amount)> Prices => (costName ?? []).Select((what, i) => (what, i < costNum?.Length ? costNum[i] : 1));

@@ -350,4 +350,17 @@ public class StoryTalkTests : StoryFixture
         }
         Assert.Contains("一起吃早饭", TurnTo("妹妹").Buttons.Select(button => button.Text));
     }
+
+    [Theory]
+    [InlineData(true, "赌馆那三百二十只碗", "碗是各家带来的")]
+    [InlineData(false, "碗是各家带来的", "赌馆那三百二十只碗")]
+    public void The_feast_shows_what_was_made_ready(bool hasBowls, string told, string untold)
+    {
+        WakeUpOn(1051);
+        if (hasBowls) ManageCharacterAction.AddFuBenCondi("副本_席_碗");
+        string tale = ManageCharacterAction.GI().getActionByID("4413", isAllowNull: false)!.Tale!;
+        Assert.StartsWith(told, tale);
+        Assert.DoesNotContain(untold, tale, StringComparison.Ordinal);
+        Assert.DoesNotContain('[', tale);
+    }
 }

@@ -110,7 +110,7 @@ public sealed partial class CreateRoleMa : Widget
         if (page.ChooseSonList.Count > 0) UIManage.GI().Refuse("去的是你的子嗣，他有自己的资质。");
         else RealmMessages.Heirs.Ask(rc =>
         {
-            if (rc.list.Count == 0) UIManage.GI().Refuse("没有在上次游戏中查询到子嗣。");
+            if (rc.list.Count == 0) UIManage.GI().Refuse("没有在上次游戏中查询到子嗣。上一回有人留在那边，这一回才有资质可继承。");
             else
             {
                 Heirs = [.. rc.list.Select(heir => new CR_JC_Son_One(this, heir))];
