@@ -52,7 +52,7 @@ public sealed partial class ChatWindow
 
     public string getJoinS(string name) => In(Rgba.Yellow, name + "加入了队伍。");
 
-    public string getLeftS(string name) => In(Rgba.Yellow, name + "离开了队伍。");
+    public string getLeftS(string name) => In(Rgba.Yellow, name + "离开了队伍");
 
     public string getEquipS(string name) => Default(name);
 

@@ -19,6 +19,11 @@ public sealed class LogLineTests : IDisposable
     public void Spent_energy_shows_decimals_only_where_there_are_some(double spent, string shown) =>
         Assert.Equal($"[646464FF]你消耗了 [-]{shown}[FF00FFFF] 行动力。[-]", ChatWindow.GI().getSubXingDongLiS(spent));
 
+    [Fact]
+    public void Whoever_leaves_does_so_without_a_full_stop() =>
+        Assert.Equal(["[FFEB04FF]韩雪加入了队伍。[-]", "[FFEB04FF]韩雪离开了队伍[-]"],
+            [ChatWindow.GI().getJoinS("韩雪"), ChatWindow.GI().getLeftS("韩雪")]);
+
     [Theory]
     [InlineData(0, "+0")]
     [InlineData(-2, "-2")]
