@@ -60,7 +60,7 @@ public sealed partial class ExploreManage
 
     /// <summary>
     /// Cities wear their owner's colour, and where the player wants it his name. Below it stands who holds a truce
-    /// there.
+    /// there, or what the place is called.
     /// </summary>
     public void initPlaceNameCol()
     {
@@ -79,7 +79,9 @@ public sealed partial class ExploreManage
             foreach (string owner in Manage.IsOnline ? owners : owners.Take(1))
                 if (CharacterManage.GI().getSLColorByName(G_Fun.getAppID(owner)) is { Length: > 0 } colour)
                     name.Clear().Append($"[{colour}]{(isOwnerNamed && !city.IsOwn ? UI_Fun.Quote(ExploreCityPosD_One.NameOf(owners[0])) : place.m_sName)}[-]");
-            if (name.Length > 0) place.m_oLabel.Text = name.ToString();
+            if (name.Length == 0) continue;
+            place.m_oLabel.Text = name.ToString();
+            if (truce == null && isOwnerNamed && !city.IsOwn) (place.m_oEndL.IsShown, place.m_oEndL.Text) = (true, place.m_sName); // friends agree on places by their names
         }
     }
 }
