@@ -223,7 +223,7 @@ sealed class Fights
     void TellOther(Call call, RunningFight fight, int gone)
     {
         foreach (int other in fight.Players)
-            if (other != gone && IsThere(fight, other)) call.Tell(other, TextMessages.Said, new() { text = $"{fight.NameOf(gone)}走开了。剩下的几招，他的影子替他打完。", type = 1 });
+            if (other != gone && IsThere(fight, other)) call.Tell(other, TextMessages.Said, new() { text = $"{fight.NameOf(gone)}走开了。剩下的几招，由影子打完。", type = 1 });
     }
 
     /// <summary>A fight that goes wrong ends nobody else's evening. It stays open, and the next start tries it again.</summary>

@@ -126,6 +126,7 @@ public sealed class HouseholdTests : WorldTests
         {
             world.Rules.Data.Change($"UPDATE city SET owner = {who.Id} WHERE world = {who.World} AND pos = {home = who.Home}");
             Son(who, "陆大", 30);
+            Son(who, "陆小", 9);
         });
         using var game = world.Play("陆安");
         game.Run(() => Manage.ChangePortPre(isToFS: false));
@@ -135,7 +136,8 @@ public sealed class HouseholdTests : WorldTests
             game.Ui.ShowShiLiGo("");
             Assert.Equal("无", ShiLiMa.GI()!.Cities.Single().m_oPersonL.Text);
             ShiLiMa.GI()!.Cities.Single().m_oSend.Click();
-            ShiLiMa.GI()!.Candidates.Single().m_oPaiQianOneC.Click();
+            Assert.Equal([false, true], ShiLiMa.GI()!.Candidates.Select(one => one.m_oPaiQianOneC.IsOutOfReach)); // no child holds a wall
+            ShiLiMa.GI()!.Candidates[0].m_oPaiQianOneC.Click();
         });
         Playing.Until(game, () => ShiLiMa.GI()!.People.Count > 0);
         game.Run(() =>

@@ -53,7 +53,7 @@ public sealed partial class CanWuGongFa : TopWinTitleWin<CWGF_One>
     void Show(int page)
     {
         m_uPageNow = page;
-        FlushPage();
+        FlushPage(Pages);
         FlushLS();
         ClearSV();
         foreach (var art in listBR.Skip((page - 1) * pageNum).Take(pageNum)) listP.Add(new(this, art, pd_name));

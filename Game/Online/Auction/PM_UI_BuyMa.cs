@@ -96,6 +96,9 @@ public sealed partial class PM_UI_BuyMa : TopWinTitleWin<PM_BuyOne>, IShowsPerso
         m_oHead.IsShown = rc.list.Count > 0;
     }
 
+    /// <summary>How many there are; of the lots of one thing only the house knows it.</summary>
+    int Pages => bIsInit ? (gid_rc.list.Count - 1) / pageNum + 1 : int.MaxValue;
+
     void ShowPage(int page)
     {
         m_uPageNow = page;
@@ -116,7 +119,7 @@ public sealed partial class PM_UI_BuyMa : TopWinTitleWin<PM_BuyOne>, IShowsPerso
 
     void Fill(IEnumerable<PaiMaiMsgC> lots)
     {
-        FlushPage();
+        FlushPage(Pages);
         ClearSV();
         foreach (var lot in lots) listP.Add(new(this, lot, bIsInit));
         if (!bIsInit) return;
@@ -153,7 +156,7 @@ public sealed partial class PM_UI_BuyMa : TopWinTitleWin<PM_BuyOne>, IShowsPerso
         int page = m_uPageNow + (isNext ? 1 : -1);
         if (page < 1) UIManage.GI().Refuse("你已经到达第一页。");
         else if (!bIsInit) Ask(page);
-        else if (page > (gid_rc.list.Count - 1) / pageNum + 1) UIManage.GI().Refuse("这已经是最后一页。");
+        else if (page > Pages) UIManage.GI().Refuse("这已经是最后一页。");
         else ShowPage(page);
     }
 

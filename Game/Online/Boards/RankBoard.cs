@@ -33,7 +33,7 @@ public abstract partial class RankBoard : TopWinTitleWin<PlaceRow>
     protected void Show(int page, IEnumerable<PlaceRow> rows)
     {
         m_uPageNow = page;
-        FlushPage();
+        FlushPage(LastPage);
         ClearSV();
         foreach (var row in rows) listP.Add(row);
     }

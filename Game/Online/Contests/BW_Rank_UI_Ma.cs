@@ -6,7 +6,7 @@ namespace Varnok;
 public sealed partial class BW_Rank_UI_Ma : TopWinTitleWin<BW_FT_Rank_One>
 {
     const string Results = "战果", Prizes = "奖励", LastView = "BW_Type";
-    const int LastPage = 100, PerPage = 10;
+    const int LastPage = 101, PerPage = 10;
 
     int rank, sum, WinT;
 
@@ -67,7 +67,7 @@ public sealed partial class BW_Rank_UI_Ma : TopWinTitleWin<BW_FT_Rank_One>
             : "宗门战";
         m_oFT_L.Text = season != null ? "战力/道龄" : "战力";
         m_oRightTopL.IsShown = m_oRightDownL.IsShown = m_oTiaoZhuan.IsShown = !isSectWar;
-        FlushPage();
+        FlushPage(LastPage);
         FlushUI();
         ClearSV();
         foreach (var one in board.listMsg) listP.Add(new(this, one, sum));
@@ -103,7 +103,7 @@ public sealed partial class BW_Rank_UI_Ma : TopWinTitleWin<BW_FT_Rank_One>
 
     public override void Next(bool isNext)
     {
-        if (isNext && m_uPageNow > LastPage) UIManage.GI().Refuse("无法查询太后面的排名。");
+        if (isNext && m_uPageNow >= LastPage) UIManage.GI().Refuse("无法查询太后面的排名。");
         else if (!isNext && m_uPageNow <= 1) UIManage.GI().Refuse("你已经到达第一页。");
         else Ask(m_uPageNow + (isNext ? 1 : -1));
     }

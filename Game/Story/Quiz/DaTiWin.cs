@@ -131,8 +131,9 @@ public sealed partial class DaTiWin : TopWinBase
     void errorEnd()
     {
         UIManage.GI().ShowCenterText("回答错误");
-        Decide();
+        Remove();
         CharacterManage.GI().Listen(set, () => ChatWindow.GI().Say(set, "题纸我压在凉茶底下了。题不换，想好了再来。"));
+        Decide();
     }
 
     /// <summary>All of them were right: the two will marry.</summary>
@@ -158,7 +159,6 @@ public sealed partial class DaTiWin : TopWinBase
     void Decide()
     {
         isOver = true;
-        Remove();
         XiuLianManage.GI().subXDL();
         XiuLianManage.GI().CheckXDL(false);
         Session.Current.ShowAndSave();

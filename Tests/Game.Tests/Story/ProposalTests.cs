@@ -50,6 +50,18 @@ public class ProposalTests : StoryFixture
     }
 
     [Fact]
+    public void The_evening_waits_until_she_has_spoken()
+    {
+        Propose();
+        Player.setXingDongLi(1);
+        Quiz!.m_listDaAnL.First(answer => answer.Text != RightAnswer()).Click();
+        Session.Stage.Settle();
+        Listen();
+        Assert.Contains("想好了再来", Heard, StringComparison.Ordinal);
+        Assert.Contains("行动力已经用完", Log[^1], StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void Nobody_under_18_is_courted_or_married_whatever_a_save_says()
     {
         WakeUpOn(61);

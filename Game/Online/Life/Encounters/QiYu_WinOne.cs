@@ -57,7 +57,7 @@ public sealed partial class QiYu_WinOne : Widget
         XiuLianJingJie.GI().MustWait(ManagePerson.GI().m_oPlayerPD, one.Gains) ? one.showAdd + "，需突破" : one.showAdd;
 
     /// <summary>Insights are printed from one old block, whatever they are about.</summary>
-    static string Slip(QiYuDataOneD one) => one.addType == QiYuDataOneD.Gift ? $"这支签是老板子印的，卖签的他爷爷没舍得改：\n“{one.content}”" : one.content;
+    static string Slip(QiYuDataOneD one) => one.addType == QiYuDataOneD.Gift ? $"这支签是旧板子印的，卖签的他爷爷没舍得改：\n“{one.content}”" : one.content;
 
     internal void Stop() => page.Cancel(Key);
 

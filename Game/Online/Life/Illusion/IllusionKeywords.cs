@@ -8,7 +8,7 @@ static class IllusionKeywords
         Answers = new()
         {
             { "fs_幻境放弃", "goes on for an action point", call => UIManage.GI().ShowConfirmWin(
-                "你确定要放弃么？这将会消耗1点行动力。\n这一关不打了，从边上绕过去，接着往里走。",
+                "你确定要放弃么？这将会消耗1点行动力。\n这一关先放着，从边上绕过去，接着往里走。",
                 () => IllusionMessages.GiveUp.Ask(From(call), done => Pass(done.to_id))) },
             { "fs_幻境答题", "whoever answers may pass", Quiz },
             { "fs_幻境给予", "gives a remnant soul some stones; it has a good memory", call => IllusionMessages.Give.Ask(From(call), done =>

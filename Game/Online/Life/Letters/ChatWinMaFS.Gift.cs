@@ -8,7 +8,7 @@ public sealed partial class ChatWinMaFS
     /// <summary>Books of higher realms stay in the family.</summary>
     const int HighestRealm = 3;
 
-    const string WhatFits = "塞得进信里的有功法、食物、食材、种子、草药和丹药。别的东西想给谁，约好时辰，到灭灯楼便宜挂出来。";
+    const string WhatFits = "塞得进信里的有功法（到金丹期为止）、食物、食材、种子、草药和丹药。别的东西想给谁，约好时辰，到灭灯楼便宜挂出来。";
 
     static M_PData Player => ManagePerson.GI().m_oPlayerPD;
 

@@ -54,7 +54,7 @@ public sealed class BoardWinTests : IDisposable
     {
         var board = UIManage.GI().ShowBoard<LS_Rank_UI_Ma>(null);
         board.FlushZM(new() { page = page, list_rc = [new() { name = "闲云宗" }] });
-        Assert.Equal((((page - 1) * 10) + 1, page == 1), (board.listP[0].Place, board.Previous.IsOutOfReach));
+        Assert.Equal((((page - 1) * 10) + 1, !isNext, isNext), (board.listP[0].Place, board.Previous.IsOutOfReach, board.Following.IsOutOfReach));
         board.Next(isNext);
         Assert.Equal(told, session.Ui.LastCenterText);
     }
