@@ -51,11 +51,13 @@ public sealed partial class LingChiUI
         foreach (var cell in ListBagC) cell.SetCB(isHJ_RH ? RH_CB : null);
     }
 
-    /// <summary>Melts the whole stack of a cell; a book that nobody has read yet only after a question.</summary>
+    /// <summary>Melts the whole stack of a cell; gear, and a book that nobody has read yet, only after a question.</summary>
     public void RH_CB(string n, Label label)
     {
         var key = label is BagL_Click { m_oGID.Name: { } name } ? name : n;
         if (UnreadBook(key) is { } book) UIManage.GI().ShowConfirmWin($"【{book}】你还没有学过，确定要融合吗？", MeltAll);
+        else if (Player.m_dicGoodsNum.GetValueOrDefault(key)?.toED(key) is { IsGear: true } gear)
+            UIManage.GI().ShowConfirmWin($"【{gear.name}】投下去就捞不回来了，确定要融合吗？", MeltAll);
         else MeltAll();
 
         void MeltAll() => RH_Start(key, (int)Player.getGoodsNum(key));

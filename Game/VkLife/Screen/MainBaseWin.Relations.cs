@@ -6,6 +6,12 @@ public sealed partial class MainBaseWin
 
     /// <summary>So many fit on a page; whoever knows more can have the closest first.</summary>
     const int AcquaintancesOfAPage = 9;
+
+    /// <summary>Whoever has fewer friends walks to each of them himself.</summary>
+    const int ManyFriends = 4;
+    /// <summary>What is done with whoever one just drops in on: a friend, the master, somebody from former times.</summary>
+    static readonly string[] chats = ["闲聊", "陪坐", "坐坐"];
+
     const string OrderOfFriends = "关系排序", AsTheyMet = "相识先后", ClosestFirst = "亲疏";
 
     /// <summary>Everybody the protagonist knows (关系 GuanXi); the dead are left out.</summary>
@@ -26,9 +32,31 @@ public sealed partial class MainBaseWin
             popCB = chosen =>
             {
                 ManageSetting.GI().SetString(OrderOfFriends, chosen);
-                SimpleSelWin.getTop()?.FlushList(RowsOf(Known(chosen)), null, FacesOf(Known(chosen)));
+                Refill(chosen);
             },
+            rightTopText = known.Count >= ManyFriends && !getSD().isGameEnd ? "挨家坐坐" : null,
+            rightTopTextCB = _ => VisitAll(),
         }, this);
+    }
+
+    void Refill(string order) => SimpleSelWin.getTop()?.FlushList(RowsOf(Known(order)), null, FacesOf(Known(order)));
+
+    /// <summary>Drops in on everybody with whom he hasn't sat yet this year. The chronicle tells of each.</summary>
+    void VisitAll()
+    {
+        var hosts = (from entry in Known(AsTheyMet)
+                     let chat = Array.Find(chats, chat => VK_Relation.GI().getD(entry.relation)?.action.Contains(chat) == true)
+                     where chat != null && !IsDoneThisYear(chat, entry.n)
+                     select (entry.n, chat)).ToList();
+        if (hosts.Count == 0)
+        {
+            UIManage.GI().Refuse("今年家家都坐过了，钟响了再来。");
+            return;
+        }
+        foreach (var (host, chat) in hosts) VK_Game.GI().RunVK_R_D(chat, getPD(), getSD().m_dicPD[host], getSD(), new(isPlayerMsg: true));
+        Refill(SimpleSelWin.getTop()?.m_oPop.Value ?? AsTheyMet);
+        UIManage.GI().ShowCenterText($"你挨家坐了坐，走了{Numerals.Count(hosts.Count)}家。");
+        Save(true);
     }
 
     /// <summary>In the order in which they met, or family, master and pupil before all others, and then by friendship.</summary>

@@ -112,7 +112,7 @@ public sealed class StoryCardTests : IDisposable
     /// it, or there is no city to enter without a map.
     /// </summary>
     static bool Stays(CharacterWin card, string answer) =>
-        card.m_oStateGoClone != null || answer == "进入" || answer.StartsWith("资助", StringComparison.Ordinal) || answer.StartsWith('送');
+        card.m_oStateGoClone != null || answer == "进入" || answer.StartsWith("资助", StringComparison.Ordinal) || answer.StartsWith('送') || answer.EndsWith("添一火", StringComparison.Ordinal);
 
     /// <summary>Whose card shows a node: its own person's, or that of the node which leads there.</summary>
     static Dictionary<string, string> Owners(Dictionary<string, MC_ActionOne_D> nodes)

@@ -238,6 +238,26 @@ public sealed class PlacesTests : LifeFixture
     }
 
     [Fact]
+    public void Whoever_has_many_friends_visits_all_of_them_at_once()
+    {
+        for (int i = 0; i < 4; i++)
+        {
+            var stranger = World.m_dicPD.Values.First(person => !person.m_bIsPlayer && !Player.m_oRelation_D.isHave(person.getName()));
+            VK_RelationGen.GI().SetRelation(Player, stranger, "相识", World);
+        }
+        var friends = Player.m_oRelation_D.dic.Values.Where(known => known.relation == "相识").ToList();
+        int[] before = [.. friends.Select(known => known.friend)];
+        Screen.GuanXi();
+        Settle();
+        var list = SimpleSelWin.getTop()!;
+        list.m_oRightTopL.Tapped!();
+        Assert.All(friends.Zip(before), one => Assert.True(one.First.friend > one.Second));
+        int told = World.m_oListAddText.Count;
+        list.m_oRightTopL.Tapped!();
+        Assert.Equal(("今年家家都坐过了，钟响了再来。", told), (Told, World.m_oListAddText.Count));
+    }
+
+    [Fact]
     public void A_new_friend_stays_for_three_years()
     {
         var stranger = World.m_dicPD.Values.First(person => !person.m_bIsPlayer && !Player.m_oRelation_D.isHave(person.getName()));
