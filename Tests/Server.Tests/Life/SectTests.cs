@@ -257,7 +257,7 @@ public sealed class SectTests : WorldTests
         world.Pass(TimeSpan.FromDays(3));
         int known = (await head.Ask(SectMessages.Hall, new())).dic["挖矿"].lv;
         Assert.True(known > 1);
-        Assert.Equal("贡献不足。", (await Learn(member)).tips);
+        Assert.Equal("贡献不足。", (await Learn(member)).tips); // nor has he the stones, but his page speaks of this first
         int learned = 0;
         while ((await Learn(head)).isSuc) learned++;
         Assert.InRange(learned, 1, known);
@@ -266,11 +266,7 @@ public sealed class SectTests : WorldTests
         await world.Change("甲", who => kept = who.Person.getZM_SK_LV("挖矿"));
         Assert.Equal(learned, kept);
 
-        async Task<WS_ZM_XueXiRC> Learn(Visitor who)
-        {
-            await world.Change("乙", poor => poor.Person.addGoods4Bag("灵石", 1000));
-            return await who.Ask(SectMessages.Learn, new() { name = "挖矿" });
-        }
+        Task<WS_ZM_XueXiRC> Learn(Visitor who) => who.Ask(SectMessages.Learn, new() { name = "挖矿" });
     }
 
     [Theory]
