@@ -208,6 +208,7 @@ public sealed class SectTests : WorldTests
         await world.Change("甲", who => who.Person.addGoods4Bag("陨铁", 50));
         Assert.Equal((5, 0), await Wanted());
         Assert.True((await head.Ask(NodeMessages.Run, new() { f_id = "10021", id = "1002102", x = 0, y = 3 })).isSuc);
+        await Wanted(); // what it takes this evening isn't what it takes in the morning
         world.Pass(TimeSpan.FromDays(1));
         Assert.Equal((tomorrow, counted), await Wanted());
 
