@@ -41,7 +41,7 @@ sealed class Limits(Rules rules)
     {
         rules.Data.Change($"""
             DELETE FROM daily WHERE c = {heir.Id} AND day = 0
-              AND (key IN ({DoneToday.Appraised}, {DoneToday.PointsReset}, {DoneToday.TookSide}) OR key LIKE {LifeFamily.Met + "%"})
+              AND (key IN ({DoneToday.Appraised}, {DoneToday.PointsReset}, {DoneToday.TookSide}, {LifeEncounters.WalkedAlone}) OR key LIKE {LifeFamily.Met + "%"})
             """);
         rules.Data.Change($"UPDATE daily SET c = {heir.Id} WHERE c = {grownUpAs} AND day = 0 AND key = {DoneToday.TookSide}");
     }

@@ -13,7 +13,7 @@ public partial class MemberRow : UserControl
         IsCandidate = false;
     }
 
-    public bool IsCandidate { get => Send.Opacity > 0; set => (Send.Width, Send.Opacity, Send.IsHitTestVisible) = value ? (112, 1, true) : (0, 0, false); }
+    public bool IsCandidate { get => Send.IsVisible; set => Send.IsVisible = value; }
 
     /// <summary>A finger anywhere on the row opens the person's card.</summary>
     protected override void OnPointerReleased(PointerReleasedEventArgs e)

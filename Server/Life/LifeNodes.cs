@@ -124,16 +124,16 @@ sealed class LifeNodes : LifeRoom
             $"SELECT item, num FROM errand WHERE c = {who.Id} AND node = {Key(who, node)}",
             row => (row.GetString(0), row.GetInt32(1))) is { Count: > 0 } known
             ? known
-            : [Draw(who, node)];
+            : [Usual(who, node)];
 
     /// <summary>The first time it is what the table says, and more each time where a sect asks.</summary>
-    (string Item, int Number) Draw(Character who, MC_ActionOne_D node)
+    (string Item, int Number) Usual(Character who, MC_ActionOne_D node)
     {
         var (item, number) = node.Prices.First();
         int times = Times(who, node);
         if (node.special_type == "宗门") number += number * times / 3;
         else if (IsForAges(node)) number *= 1 + times;
-        return Keep(who, node, item, number);
+        return (item, number);
     }
 
     /// <summary>A weapon for the ages (神兵) takes more than a day: everything counts that was ever brought for it.</summary>
@@ -142,11 +142,8 @@ sealed class LifeNodes : LifeRoom
     int Times(Character who, MC_ActionOne_D node) =>
         IsForAges(node) ? Rules.Limits.Ever(who, Done(who, node)) : Rules.Limits.Today(who, Done(who, node));
 
-    (string, int) Keep(Character who, MC_ActionOne_D node, string item, int number)
-    {
+    void Keep(Character who, MC_ActionOne_D node, string item, int number) =>
         Data.Change($"INSERT OR REPLACE INTO errand (c, node, item, num) VALUES ({who.Id}, {Key(who, node)}, {item}, {number})");
-        return (item, number);
-    }
 
     void Forget(Character who, MC_ActionOne_D node) => Data.Change($"DELETE FROM errand WHERE c = {who.Id} AND node = {Key(who, node)}");
 

@@ -392,10 +392,10 @@ sealed class LifeSects : LifeRoom
         if (SectLesson.WhyNot(lv, Skills(sect).GetValueOrDefault(ask.name)?.lv ?? 0) is { } why) throw new Refused(why);
         if (SectLesson.IsTooHigh(skill, lv, learner)) throw Rules.Words.No("境界不足");
         int contribution = skill.getLearnGX(lv, RateOf(me));
+        if (Data.Change($"UPDATE sect_member SET gx = gx - {contribution} WHERE c = {me.Id} AND gx >= {contribution}") == 0)
+            throw new Refused("贡献不足。"); // in the order in which the hall tells what he lacks
         deed.Pay(skill.getLearnLS(lv, RateOf(me)));
         if (skill.is_zm_sp) deed.Hand(ask.name + "碎片", lv + 1);
-        if (Data.Change($"UPDATE sect_member SET gx = gx - {contribution} WHERE c = {me.Id} AND gx >= {contribution}") == 0)
-            throw new Refused("贡献不足。");
         if (Data.Change($"UPDATE sect SET energy = energy - {contribution} WHERE id = {sect.Id} AND energy >= {contribution}") == 0)
             throw new Refused(NoEnergy);
         if (companion == null) SectLesson.Take(learner, ask.name);

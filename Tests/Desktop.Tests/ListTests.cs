@@ -85,6 +85,19 @@ public class ListTests
         string Mark(MarketOneClick piece) => game.Find<Items.MarketCell>(cell => cell.DataContext == piece) is var cell && cell.SetRoom.IsVisible ? cell.Set.Text! : "";
     }
 
+    [AvaloniaFact]
+    public void What_cant_be_done_yet_looks_so()
+    {
+        using var game = new TestWindow();
+        Samples.Open("ShiLiMaSend");
+        var (child, grown) = (ShiLiMa.GI()!.Candidates[0].m_oPaiQianOneC, ShiLiMa.GI()!.Candidates[1].m_oPaiQianOneC);
+        child.IsOutOfReach = true;
+        game.Pass(0.5f);
+        Assert.Equal((true, false), (IsFaded(child), IsFaded(grown)));
+
+        bool IsFaded(BtnC model) => game.Find<TapButton>(button => button.Model == model).Opacity < 1;
+    }
+
     /// <summary>The log is full by then: each new line pushes the first one out.</summary>
     [AvaloniaFact]
     public void Late_in_a_life_a_new_line_doesnt_have_the_others_drawn_again()

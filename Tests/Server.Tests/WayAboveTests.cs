@@ -341,6 +341,7 @@ public sealed class WayAboveTests : WorldTests
         session.Run(page.m_oModeL.cb!);
         session.Run(page.m_oGuiZe.cb!);
         Until(session, () => page.list_go.Count > 0);
+        Assert.All(page.list_go, room => Assert.Equal(!room.IsHome, room.m_oJoinC.IsOutOfReach));
         session.Run(page.list_go.Single(room => room.World.p_in).m_oJoinC.cb!);
         Until(session, () => ManageSave.getSDE() == SaveDataE.YueKa_Son && Manage.GI().m_uChapterPart == 1);
 

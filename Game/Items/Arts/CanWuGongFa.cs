@@ -5,7 +5,7 @@ namespace Varnok;
 /// <summary>
 /// Comprehending (参悟 CanWu): some arts, known well enough, lead to pieces of a higher one. Ten a page.
 /// </summary>
-public sealed partial class CanWuGongFa : TopWinTitleWin<CWGF_One>
+public sealed partial class CanWuGongFa : TopWinTitleWin<CWGF_One>, IShowsPerson
 {
     const int pageNum = 10;
 
@@ -18,6 +18,8 @@ public sealed partial class CanWuGongFa : TopWinTitleWin<CWGF_One>
     public partial bool HasPages { get; private set; }
 
     public static CanWuGongFa? GI() => Session.Current.Stage.Find<CanWuGongFa>();
+
+    internal static int Purse => (int)ManagePerson.GI().m_oPlayerPD.getLS_Num();
 
     int Pages => (listBR.Count + pageNum - 1) / pageNum;
 
@@ -54,15 +56,16 @@ public sealed partial class CanWuGongFa : TopWinTitleWin<CWGF_One>
     {
         m_uPageNow = page;
         FlushPage(Pages);
-        FlushLS();
+        m_oRightTopL.Text = $"灵石：{Purse}";
         ClearSV();
         foreach (var art in listBR.Skip((page - 1) * pageNum).Take(pageNum)) listP.Add(new(this, art, pd_name));
     }
 
     /// <summary>One of them has led on, and won't again.</summary>
-    public override void HearOfToday() => Show(m_uPageNow);
+    public override void HearOfToday() => Flush();
 
-    public void FlushLS() => m_oRightTopL.Text = $"灵石：{(int)ManagePerson.GI().m_oPlayerPD.getLS_Num()}";
+    /// <summary>His purse is another one, and may suffice now.</summary>
+    public void Flush() => Show(m_uPageNow);
 }
 
 /// <summary>An art that leads on.</summary>
@@ -73,7 +76,7 @@ public sealed class CWGF_One : Widget
         Window = page;
         m_oC.Parent = this;
         (m_oN.Text, m_oLV.Text, m_oCW.Text) = (art.lsName, $"{art.lsLV}", CanWuGongFa.YieldOf(art.lsName)!);
-        m_oC.cb = () => Ask(page, art, person);
+        (m_oC.cb, m_oC.IsOutOfReach) = (() => Ask(art, person), CanWuGongFa.Purse < CanWuGongFa.YieldAt(art.lsLV, m_oCW.Text).Stones);
         if (DoneToday.GI().IsOver(DoneToday.Comprehended(art.lsName, person == null ? null : ManageSave.GI().getPD_SD(person)?.FirstName)))
             (m_oC.Text, m_oC.IsEnabled) = ("悟过了", false);
     }
@@ -84,12 +87,13 @@ public sealed class CWGF_One : Widget
     public Label m_oCW { get; } = new();
     public BtnC m_oC { get; } = new() { Text = "参悟" };
 
-    void Ask(CanWuGongFa page, PDWuGongData art, string? person)
+    void Ask(PDWuGongData art, string? person)
     {
         string yield = m_oCW.Text;
         var (pieces, cost) = CanWuGongFa.YieldAt(art.lsLV, yield);
-        UIManage.GI().ShowConfirmWin($"该人物确定要参悟{yield}吗？该操作将花费 {cost}灵石，参悟完成后可以获得{pieces}个{yield}碎片，并且该功法只可参悟一次。",
-            () => CanWuMessages.Comprehend.Ask(new() { n = art.lsName, pd_n = person }, _ => page.FlushLS()));
+        if (CanWuGongFa.Purse < cost) UIManage.GI().Refuse($"参悟{yield}要{cost}灵石，你有{CanWuGongFa.Purse}。");
+        else UIManage.GI().ShowConfirmWin($"该人物确定要参悟{yield}吗？该操作将花费 {cost}灵石，参悟完成后可以获得{pieces}个{yield}碎片，并且该功法只可参悟一次。",
+            () => CanWuMessages.Comprehend.Ask(new() { n = art.lsName, pd_n = person }));
     }
 }
 

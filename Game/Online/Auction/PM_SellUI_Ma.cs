@@ -98,13 +98,15 @@ public sealed partial class PM_SellUI_Ma : TopWinBase, IShowsPerson
         else if (m_oNumInput.Text.Length == 0) UIManage.GI().Refuse("请输入出售个数。");
         else if (PM_Ma.Number(m_oInput) is { } price && PM_Ma.Number(m_oNumInput) is { } number)
         {
-            long held = (long)ManagePerson.GI().m_oPlayerPD.getGoodNum(chosen.Name!);
-            if (number > held)
+            var ask = new WS_FreePM_SellC { n = chosen.Name!, ls = price, num = number, isYKJ = m_oYiKouJia is { IsShown: true, IsOn: true } };
+            var player = ManagePerson.GI().m_oPlayerPD;
+            long held = (long)player.getGoodNum(chosen.Name!), purse = (long)player.getLS_Num();
+            int fee = ask.isYKJ ? 0 : AuctionRules.FeeOf(price, isQuick: false);
+            if (number > held || fee > purse)
             {
-                UIManage.GI().Refuse($"你只有{held}个。");
+                UIManage.GI().Refuse(number > held ? $"你只有{held}个。" : $"手续费要{fee}灵石，你有{purse}。");
                 return;
             }
-            var ask = new WS_FreePM_SellC { n = chosen.Name!, ls = price, num = number, isYKJ = m_oYiKouJia is { IsShown: true, IsOn: true } };
             UIManage.GI().ShowConfirmWin(
                 "你确定要出售这件物品么？" + (ask.isYKJ
                     ? $"快速交易将收取{AuctionRules.QuickFee}%出售价的手续费。另外只可交易宗门任务所需物品，在周末10点~22点开启，交易时长为30分钟。"

@@ -96,8 +96,8 @@ public sealed partial class PM_UI_BuyMa : TopWinTitleWin<PM_BuyOne>, IShowsPerso
         m_oHead.IsShown = rc.list.Count > 0;
     }
 
-    /// <summary>How many there are; of the lots of one thing only the house knows it.</summary>
-    int Pages => bIsInit ? (gid_rc.list.Count - 1) / pageNum + 1 : int.MaxValue;
+    /// <summary>How many there are; of the lots of one thing only the house knows it, until a page has room left.</summary>
+    int Pages => bIsInit ? (gid_rc.list.Count - 1) / pageNum + 1 : listP.Count < pageNum ? m_uPageNow : int.MaxValue;
 
     void ShowPage(int page)
     {
@@ -119,9 +119,9 @@ public sealed partial class PM_UI_BuyMa : TopWinTitleWin<PM_BuyOne>, IShowsPerso
 
     void Fill(IEnumerable<PaiMaiMsgC> lots)
     {
-        FlushPage(Pages);
         ClearSV();
         foreach (var lot in lots) listP.Add(new(this, lot, bIsInit));
+        FlushPage(Pages);
         if (!bIsInit) return;
         m_oXiaoGuoL.Text = listP.Any(one => one.m_oAdd1.Text.Length > 0) ? "效果" : "";
         if (listP.Count > 0) m_oHead.ClickName(listP[0]._gid.Name!);

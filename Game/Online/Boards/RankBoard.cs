@@ -5,7 +5,6 @@ namespace Varnok;
 /// <summary>A board of places, ten to a page, with the player's own place at its foot.</summary>
 public abstract partial class RankBoard : TopWinTitleWin<PlaceRow>
 {
-    protected const int PerPage = 10;
     const int MostShown = 999;
 
     protected RankBoard() => Own(m_oFT_Head, m_oJJ_Head);
@@ -33,9 +32,9 @@ public abstract partial class RankBoard : TopWinTitleWin<PlaceRow>
     protected void Show(int page, IEnumerable<PlaceRow> rows)
     {
         m_uPageNow = page;
-        FlushPage(LastPage);
         ClearSV();
         foreach (var row in rows) listP.Add(row);
+        FlushPage(LastPage, listP.Count);
     }
 
     public override void Next(bool isNext)

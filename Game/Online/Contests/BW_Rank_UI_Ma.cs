@@ -6,7 +6,7 @@ namespace Varnok;
 public sealed partial class BW_Rank_UI_Ma : TopWinTitleWin<BW_FT_Rank_One>
 {
     const string Results = "战果", Prizes = "奖励", LastView = "BW_Type";
-    const int LastPage = 101, PerPage = 10;
+    const int LastPage = 101;
 
     int rank, sum, WinT;
 
@@ -67,7 +67,7 @@ public sealed partial class BW_Rank_UI_Ma : TopWinTitleWin<BW_FT_Rank_One>
             : "宗门战";
         m_oFT_L.Text = season != null ? "战力/道龄" : "战力";
         m_oRightTopL.IsShown = m_oRightDownL.IsShown = m_oTiaoZhuan.IsShown = !isSectWar;
-        FlushPage(LastPage);
+        FlushPage(LastPage, board.listMsg.Count);
         FlushUI();
         ClearSV();
         foreach (var one in board.listMsg) listP.Add(new(this, one, sum));

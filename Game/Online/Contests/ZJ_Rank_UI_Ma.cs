@@ -22,7 +22,7 @@ public sealed class ZJ_Rank_UI_Ma : TopWinTitleWin<ZJ_FT_Rank_One>
     public void Flush(WS_FreePK_GetBiWuZJ_RC bouts)
     {
         (id, nick, m_oRightTopL.Text, m_uPageNow) = (bouts.id, bouts.nick, bouts.nick, bouts.page);
-        FlushPage();
+        FlushPage(rows: bouts.listMsg.Count);
         ClearSV();
         foreach (var bout in bouts.listMsg) listP.Add(new(this, bout, bouts.idx));
     }

@@ -9,6 +9,8 @@ namespace Varnok;
 /// </summary>
 public abstract partial class TopWinTitleWin : TopWinBase
 {
+    protected const int PerPage = 10;
+
     protected TopWinTitleWin()
     {
         Own(m_oTitleL, m_oRightTopL, m_oRightDownL, m_oPageL, BackButton, Previous, Following);
@@ -30,8 +32,9 @@ public abstract partial class TopWinTitleWin : TopWinBase
     public partial int m_uPageNow { get; protected set; }
 
     /// <param name="pages">How many there are, where the window knows it.</param>
-    public void FlushPage(int pages = int.MaxValue) =>
-        (m_oPageL.Text, Previous.IsOutOfReach, Following.IsOutOfReach) = ($"{m_uPageNow}", m_uPageNow <= 1, m_uPageNow >= pages);
+    /// <param name="rows">How many stand on this one. Nothing follows where there is room left.</param>
+    public void FlushPage(int pages = int.MaxValue, int rows = PerPage) =>
+        (m_oPageL.Text, Previous.IsOutOfReach, Following.IsOutOfReach) = ($"{m_uPageNow}", m_uPageNow <= 1, m_uPageNow >= pages || rows < PerPage);
 
     /// <summary>Turns a page. Each window knows its own last one.</summary>
     public virtual void Next(bool isNext) { }

@@ -95,6 +95,9 @@ public sealed class CraftTests : PlayerTests
         Assert.Equal((2, 5), (page.m_uPageNow, page.listP.Count));
         var grade = ManageExplains.GI().getExplainByName(page.listP[0].m_oCW.Text)!.JJ_Idx;
         page.listP[0].m_oC.Click();
+        Assert.Equal(($"参悟{page.listP[0].m_oCW.Text}要{grade * 500 + 1000}灵石，你有0。", true), (session.Ui.LastCenterText, page.listP[0].m_oC.IsOutOfReach));
+        GoodsNews.Receive(new() { name = "灵石", baseN = "灵石", lv = 1, add = 10_000 });
+        page.listP[0].m_oC.Click();
         session.Stage.Settle();
         Assert.Contains($"花费 {grade * 500 + 1000}灵石，参悟完成后可以获得6个", ConfirmWin.GI()!.m_oTitleL.Text);
     }

@@ -438,6 +438,19 @@ public sealed class FamilyTests : WorldTests
     }
 
     [Fact]
+    public async Task An_heir_hasnt_walked_his_father_s_ways()
+    {
+        const string son = "小石头";
+        await world.Change("林远", who =>
+        {
+            GrownSon(who, son);
+            world.Rules.Limits.UseUp(who, LifeEncounters.WalkedAlone, 49);
+        });
+        Assert.True((await guest.Ask(FamilyMessages.Inherit, new() { n = son })).isSuc);
+        await world.Change("林远", who => Assert.Equal(0, world.Rules.Limits.Ever(who, LifeEncounters.WalkedAlone)));
+    }
+
+    [Fact]
     public async Task An_encounter_takes_its_time_or_a_stone_and_pays_what_was_paid_for()
     {
         var offers = await guest.Ask(EncounterMessages.Offers, new());

@@ -208,6 +208,7 @@ public sealed class SectTests : WorldTests
         await world.Change("甲", who => who.Person.addGoods4Bag("陨铁", 50));
         Assert.Equal((5, 0), await Wanted());
         Assert.True((await head.Ask(NodeMessages.Run, new() { f_id = "10021", id = "1002102", x = 0, y = 3 })).isSuc);
+        await Wanted(); // what it takes this evening isn't what it takes in the morning
         world.Pass(TimeSpan.FromDays(1));
         Assert.Equal((tomorrow, counted), await Wanted());
 
@@ -257,7 +258,7 @@ public sealed class SectTests : WorldTests
         world.Pass(TimeSpan.FromDays(3));
         int known = (await head.Ask(SectMessages.Hall, new())).dic["挖矿"].lv;
         Assert.True(known > 1);
-        Assert.Equal("贡献不足。", (await Learn(member)).tips);
+        Assert.Equal("贡献不足。", (await Learn(member)).tips); // nor has he the stones, but his page speaks of this first
         int learned = 0;
         while ((await Learn(head)).isSuc) learned++;
         Assert.InRange(learned, 1, known);
@@ -266,11 +267,7 @@ public sealed class SectTests : WorldTests
         await world.Change("甲", who => kept = who.Person.getZM_SK_LV("挖矿"));
         Assert.Equal(learned, kept);
 
-        async Task<WS_ZM_XueXiRC> Learn(Visitor who)
-        {
-            await world.Change("乙", poor => poor.Person.addGoods4Bag("灵石", 1000));
-            return await who.Ask(SectMessages.Learn, new() { name = "挖矿" });
-        }
+        Task<WS_ZM_XueXiRC> Learn(Visitor who) => who.Ask(SectMessages.Learn, new() { name = "挖矿" });
     }
 
     [Theory]

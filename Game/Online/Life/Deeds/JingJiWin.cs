@@ -40,6 +40,7 @@ public sealed class JingJiWin : TopWinBase, IShowsPerson
         m_oJingJiZhiShuL.Text = string.Create(CultureInfo.InvariantCulture, $"经济指数:{rc.jj_zhishu:N1} ({rc.pm_pd_count})");
         (m_oPM_SaveL.Text, m_oXY_SaveL.Text) = ($"拍:{rc.un_get_pm_ls}", $"仙:{rc.un_get_xy_ls}");
         (m_oPM_DayL.Text, m_oXY_SumL.Text) = ($"今日可领取:{rc.pm_ls}", $"总共可领取:{rc.xy_ls}");
+        (m_oC_PM_LQ.IsOutOfReach, m_oC_XY_LQ.IsOutOfReach) = (rc.pm_ls < 1, rc.xy_ls < 1);
     }
 
     /// <summary>Shows the purse as it is now.</summary>

@@ -27,7 +27,7 @@ public sealed class FriendMa : TopWinTitleWin<FriendOne>
     public void Flush(WS_FR_GetListRC rc)
     {
         m_uPageNow = rc.page;
-        FlushPage();
+        FlushPage(rows: rc.list.Count);
         ClearSV();
         foreach (var friend in rc.list) listP.Add(new(this, friend, listP.Count + 1));
     }

@@ -65,7 +65,12 @@ public sealed partial class RoomMa : TopWinBase
     [ObservableProperty]
     public partial IReadOnlyList<RoomOne> list_go { get; private set; } = [];
 
-    public void Init(WS_GetRoomListRC rc) => list_go = [.. rc.listR.Select(world => new RoomOne(this, world, rc.now))];
+    public void Init(WS_GetRoomListRC rc)
+    {
+        list_go = [.. rc.listR.Select(world => new RoomOne(this, world, rc.now))];
+        if (list_go.Any(world => world.IsHome))
+            foreach (var other in list_go) other.m_oJoinC.IsOutOfReach = !other.IsHome;
+    }
 
     void ReadRules()
     {

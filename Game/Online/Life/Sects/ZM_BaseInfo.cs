@@ -82,6 +82,7 @@ public sealed partial class ZM_BaseInfo : TopWinTitleWin<ZM_PD_One>
     void Ask(int page) => SectMessages.Members.Ask(new() { zm_id = m_oRC.zm_id, page = page }, rc =>
     {
         m_uPageNow = rc.page;
+        FlushPage(rows: rc.list.Count);
         FlushAllPD(rc);
     });
 
@@ -89,7 +90,6 @@ public sealed partial class ZM_BaseInfo : TopWinTitleWin<ZM_PD_One>
     public void FlushAllPD(WS_ZM_AllPD_RC rc)
     {
         m_oAllRC = rc;
-        FlushPage();
         (m_oPageL.Text, m_oFT_L.Text) = ($"第{rc.page}页", rc.isZongZhu ? "战力/登录" : "战力");
         listP.Clear();
         foreach (var member in rc.list) listP.Add(new(this, member, rc.isZongZhu));

@@ -99,17 +99,19 @@ public sealed class AuctionWinTests : IDisposable
         Assert.Equal((1, "灵石:105", "灵石:105", false), (mine.listBtn[^1].getNum(), mine.m_oLS_N.Text, lot.m_LS.Text, lot.m_oJingPai.IsOutOfReach));
     }
 
-    [Fact]
-    public void Whoever_offers_more_than_he_has_reads_how_much_that_is()
+    [Theory]
+    [InlineData("9", "你只有8个。")]
+    [InlineData("8", "手续费要3灵石，你有0。")]
+    public void Whoever_offers_more_than_he_has_reads_how_much_that_is(string number, string told)
     {
         ManagePerson.GI().m_oPlayerPD.addGoods4Bag("灵草", 8);
         UIManage.GI().ShowPM_Sell();
         var page = PM_SellUI_Ma.GI()!;
         page.listBtn.Single(tab => tab.Name == "其他").Click();
         page.listP.Single().Tapped!();
-        (page.m_oInput.Text, page.m_oNumInput.Text) = ("50", "9");
+        (page.m_oInput.Text, page.m_oNumInput.Text) = ("50", number);
         page.m_oSell.Click();
-        Assert.Equal(("你只有8个。", null), (session.Ui.LastCenterText, ConfirmWin.GI()));
+        Assert.Equal((told, null), (session.Ui.LastCenterText, ConfirmWin.GI()));
     }
 
     [Fact]

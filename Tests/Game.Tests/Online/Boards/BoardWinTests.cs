@@ -52,10 +52,19 @@ public sealed class BoardWinTests : IDisposable
     [InlineData(100, true, "无法查询太后面的排名。")]
     public void Nobody_turns_the_page_beyond_its_ends(int page, bool isNext, string told)
     {
-        var board = UIManage.GI().ShowBoard<LS_Rank_UI_Ma>(null);
-        board.FlushZM(new() { page = page, list_rc = [new() { name = "闲云宗" }] });
+        var board = Sects(page, 10);
         Assert.Equal((((page - 1) * 10) + 1, !isNext, isNext), (board.listP[0].Place, board.Previous.IsOutOfReach, board.Following.IsOutOfReach));
         board.Next(isNext);
         Assert.Equal(told, session.Ui.LastCenterText);
+    }
+
+    [Fact]
+    public void Nothing_follows_a_page_with_room_left() => Assert.True(Sects(2, 9).Following.IsOutOfReach);
+
+    static LS_Rank_UI_Ma Sects(int page, int number)
+    {
+        var board = UIManage.GI().ShowBoard<LS_Rank_UI_Ma>(null);
+        board.FlushZM(new() { page = page, list_rc = [.. Enumerable.Repeat(new WS_Free_GetZM_RankOne { name = "闲云宗" }, number)] });
+        return board;
     }
 }
