@@ -43,12 +43,16 @@ sealed class LifeCities : LifeRoom
         if (reply.addLS > 0)
         {
             me.Person.addGoods4Bag(Stones, reply.addLS);
-            Rules.Economy.Put(Rules.Characters.Find(Rules.Homes.ParentOf(me.Account))!, LifeEconomy.Children, reply.addLS / Share); // a tenth more goes home
+            SendHome(me, reply.addLS);
         }
         deed.Call.Tell(me.Account, ValueMessages.Coins, new() { now = me.Person.m_uTongQian }); // whoever watched the clock has counted ahead
         if (since < Now && me.Camp != 0) reply.addWH_LS = ShareOfCamp(deed, since);
         return reply;
     }
+
+    /// <summary>Of what his land gives somebody a tenth more goes into the basket at home.</summary>
+    void SendHome(Character who, double stones) =>
+        Rules.Economy.Put(Rules.Characters.Find(Rules.Homes.ParentOf(who.Account))!, LifeEconomy.Children, stones / Share);
 
     /// <summary>The land's element stones go to its people, as each is strong.</summary>
     OrderedDictionary<string, double> ShareOfCamp(Deed deed, int since)
@@ -117,6 +121,7 @@ sealed class LifeCities : LifeRoom
                 Data.Change(
                     $"INSERT OR REPLACE INTO pile (world, id, stones, t) VALUES ({me.World}, {city}, {Pile(me, city) * (Share - 1) / Share}, {Now})");
             deed.Gain(Math.Round(found, 2));
+            SendHome(me, found);
         }
         return new();
     }

@@ -117,16 +117,20 @@ sealed class Realms
 
     /// <summary>
     /// A village that is nobody's, and that no other guest has before his door: whoever comes from above can win it within days, and so can the
-    /// friend who comes after him.
+    /// friend who comes after him. Best is one that has others beside it, where the two can go on side by side.
     /// </summary>
     string? Village(int world, int camp)
     {
-        var villages = ReadCities().data.Values.Where(city => city.isVillage).Select(city => city.id).ToHashSet();
-        return Data.All($"""
-            SELECT pos, id FROM city WHERE world = {world} AND owner IS NULL
-              AND NOT EXISTS (SELECT 1 FROM character JOIN account ON account.id = account WHERE world = city.world AND base = pos AND issued > 0)
+        var villages = ReadCities().data.Values.Where(city => city.isVillage).ToDictionary(city => city.getPosS(), city => (X: city.pos[0], Y: city.pos[1]));
+        var free = Data.All($"""
+            SELECT pos FROM city WHERE world = {world} AND owner IS NULL
             ORDER BY (SELECT count(*) FROM character WHERE world = city.world AND base = pos AND camp = {camp}), id
-            """, row => (Pos: row.GetString(0), Id: row.GetString(1))).Find(city => villages.Contains(city.Id)).Pos;
+            """, row => row.GetString(0)).FindAll(villages.ContainsKey);
+        var taken = Data.All(
+            $"SELECT base FROM character JOIN account ON account.id = account WHERE world = {world} AND issued > 0", row => row.GetString(0)).ToHashSet();
+        return free.Where(pos => !taken.Contains(pos)).MaxBy(pos => free.Count(other => IsBeside(villages[pos], villages[other])));
+
+        static bool IsBeside((int X, int Y) one, (int X, int Y) other) => Math.Abs(one.X - other.X) + Math.Abs(one.Y - other.Y) == 1;
     }
 
     WS_GetFreeSaveDataRC Depart(Call call, WS_CreateRoleSaveData4FreeC ask)

@@ -78,8 +78,12 @@ public sealed partial class LiLianMa : TopWinBase
             });
         }
 
-        if (DoneToday.GI().Of(DoneToday.Swept) != DoneToday.FreeSweeps) Go();
-        else UIManage.GI().ShowConfirmWin("今天白扫的回数用完了。再扫，一回花1点行动力。还扫么？", Go);
+        if (DoneToday.GI().PaysForSweeps || DoneToday.GI().Of(DoneToday.Swept) != DoneToday.FreeSweeps) Go();
+        else UIManage.GI().ShowConfirmWin("今天白扫的回数用完了。再扫，一回花1点行动力。还扫么？", () =>
+        {
+            DoneToday.GI().PaysForSweeps = true;
+            Go();
+        });
     }
 
     static void Go(WS_FreeFB_EnterRC entry)

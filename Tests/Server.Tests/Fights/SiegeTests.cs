@@ -301,6 +301,28 @@ public sealed class SiegeTests : WorldTests
     }
 
     [Fact]
+    public async Task Of_what_somebody_digs_in_his_land_a_tenth_more_lies_in_the_basket_at_home()
+    {
+        await Take(good, await HomeOf(good));
+        world.Pass(TimeSpan.FromHours(12));
+        double dug = await Held(), basket = await Basket();
+        Assert.True((await good.Ask(FactionMessages.Dig, new() { type = "灵石" })).isSuc);
+        dug = await Held() - dug;
+        Assert.True(dug > 0);
+        Assert.Equal(dug / 10, await Basket() - basket, 2);
+
+        async Task<double> Held()
+        {
+            double held = 0;
+            await Child(good, who => held = who.Person.getGoodNum("灵石"));
+            return held;
+        }
+
+        Task<double> Basket() => world.Rules.Do(() => world.Rules.Economy.Waiting(
+            world.Rules.Characters.Find(world.Rules.Homes.ParentOf(good.Ticket!.id))!, LifeEconomy.Children));
+    }
+
+    [Fact]
     public async Task Friends_who_pass_a_city_on_earn_no_more_than_one_owner()
     {
         string home = await HomeOf(good);
