@@ -117,7 +117,7 @@ public sealed partial class ShiLiMa : TopWinBase
 
     /// <summary>Where somebody serves, or lives meanwhile.</summary>
     internal static string WhereIs(string member, string place) =>
-        Holds(member, place) ? Told(place)?.name ?? "主城" : "老宅";
+        Holds(member, place) ? Told(place)?.name ?? "主城" : DW_Ma.IsCompanion(member) ? "跟着你" : "老宅";
 
     /// <summary>Who holds the city, and who could be sent there.</summary>
     public void InitSend(string s)
