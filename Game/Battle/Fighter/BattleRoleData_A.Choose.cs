@@ -37,11 +37,15 @@ public sealed partial class BattleRoleData_A
     public void genNowAction(bool isInit)
     {
         var choice = getCanDoActions();
-        if (m_oData.m_bIsPlayerC) choice.RemoveAll(action => !action.IsOffered || IsIdle(action));
+        BR_BaseAction? habit = null;
+        if (m_oData.m_bIsPlayerC)
+        {
+            choice.RemoveAll(action => !action.IsOffered || IsIdle(action));
+            habit = choice.Find(action => !action.IsHealing && (m_oData.name, action.m_sName) == Session.Current.LastTechnique);
+            LeaveOutFeeble(choice);
+        }
         if (choice.Count > 1) choice.RemoveAll(action => action.fA_ID == BasicAttack);
         if (choice.Count == 0) choice.Add(BasicAttackOf(m_oData));
-        var habit = m_oData.m_bIsPlayerC ? choice.Find(action => !action.IsHealing && (m_oData.name, action.m_sName) == Session.Current.LastTechnique) : null;
-        if (m_oData.m_bIsPlayerC) LeaveOutFeeble(choice);
         var drawn = choice[Lots.Next(choice.Count)];
         nowAction = habit ?? drawn;
         updataBaoJi();

@@ -169,6 +169,20 @@ public sealed class PlayerTurnTests : IDisposable
     }
 
     [Theory]
+    [InlineData("", "普攻")] // with so heavy a club
+    [InlineData("普攻", "普攻")]
+    [InlineData("揭盖放汽", "揭盖放汽")] // whatever he was told last
+    public void Whose_plain_blow_is_far_better_than_his_art_strikes_plainly(string told, string expected)
+    {
+        var leader = arena.Add("我", true, one => (one.m_bIsPlayerC, one.body_atk, one.mofa_atk) = (true, 900, 60));
+        Arena.Learn(leader, Arena.Art(new() { m_sName = "揭盖放汽", isMoFaAction = true, m_fMofaAtk_MofaRate = 1 }), 0);
+        arena.Add("他", false, one => one.m_fSpeed = 0.0001f);
+        Session.Current.LastTechnique = ("我", told);
+        arena.Begin().Finish();
+        Assert.Equal([expected], arena.Record.m_arySequenceAction.Where(action => action.m_sRoleD_Name == leader.getD_Name()).Select(action => action.m_sName).Distinct());
+    }
+
+    [Theory]
     [InlineData(1000, "翻地")] // there is nothing to heal
     [InlineData(400, "偷尝一口 翻地")]
     public void Whoever_healed_last_still_strikes_when_he_is_left_to_himself(int hp, string expected)
