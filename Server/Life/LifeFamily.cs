@@ -6,8 +6,8 @@ namespace Varnok.Server;
 /// </summary>
 sealed class LifeFamily : LifeRoom
 {
-    const int Year = Homes.Year, Pregnancy = Year * 9 / 12, BornIn = 40, Kept = 90;
-    const string Married = "成家", MarriedBelow = "成家-老宅", Expecting = "有喜", Born = "孩子落地", Cries = "落地", GrownUp = "孩子成年", Opportunity = "机遇 ", Night = "同房 ";
+    const int Year = Homes.Year, Pregnancy = Year * 9 / 12, BornIn = 40, LikelierEachYear = 30, Kept = 90;
+    const string Married = "成家", MarriedBelow = "成家-老宅", Expecting = "有喜", Born = "孩子落地", Cries = "落地", GrownUp = "孩子成年", Opportunity = "机遇 ", Night = "同房 ", Waited = "盼着 ";
     const string Neighbour = "副本_巧儿邻居", Bride = "副本_巧儿成亲";
     /// <summary>Begins the note that somebody has had her answer.</summary>
     public const string Met = "遇见 ";
@@ -197,8 +197,11 @@ sealed class LifeFamily : LifeRoom
         if (Rules.Limits.Ever(deed.Me, Night + wife.n) >= year) throw Rules.Words.No("今年说完了");
         deed.Spend(1);
         Rules.Limits.UseUp(deed.Me, Night + wife.n, year - Rules.Limits.Ever(deed.Me, Night + wife.n));
-        if (Manage.Next(0, 100) < BornIn)
+        int waited = Rules.Limits.Ever(deed.Me, Waited + wife.n);
+        Rules.Limits.UseUp(deed.Me, Waited + wife.n);
+        if (Manage.Next(0, 100) < BornIn + waited * LikelierEachYear)
         {
+            Rules.Limits.UseUp(deed.Me, Waited + wife.n, -waited - 1);
             wife.HuaiYunT = Now + Pregnancy;
             Rules.Chat.AnnounceFamily(deed.Call, deed.Me, Rules.Words.News(Expecting, deed.Person.isFeMale ? "你" : wife.n));
         }

@@ -80,7 +80,8 @@ public sealed class SiegeTests : WorldTests
         async Task<List<string?>> Camp(Visitor who) => (await who.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.ZhengYi })).list_h.ConvertAll(line => line.c);
         Assert.Contains((string)(await City(evil, home))["name"]!, (await Camp(good))[^1]);
         Assert.Empty(await Camp(evil));
-        Assert.Equal(1, await world.Rules.Do(() => world.Rules.Data.Number($"SELECT count(*) FROM line WHERE text LIKE '%从底下捎话%'"))); // his family reads it at home
+        string told = $"%{(string)(await City(evil, home))["name"]!}%";
+        Assert.Equal(1, await world.Rules.Do(() => world.Rules.Data.Number($"SELECT count(*) FROM line WHERE channel = {(int)ChatMode.JiaZu} AND text LIKE {told}"))); // his family reads it at home
     }
 
     [Fact]

@@ -27,10 +27,18 @@ public static class JiaZuMa
         else FamilyMessages.Night.Ask(new() { n = wife }, TongFangCB);
     }
 
+    static readonly List<string> quietNights =
+    [
+        "灯吹得早，话说到了后半夜。家里没有别的消息。",
+        "话说到一半，两个人都睡着了。早上接着说，接不上了。",
+        "商量要是添一只小碗，该摆在哪一头。商量到鸡叫，还没有定。",
+        "补窗纸补到天亮。家里还是那几只碗。",
+    ];
+
     static void TongFangCB(WS_FreeJZ_TongFangRC told)
     {
         if (told.hyT != 0) ManageSave.GI().AddPD_SD(told.n, PD_SD_E.PD_Wife, told.hyT);
-        Tell(told.n, told.hyT != 0 ? "家族中好像传来了新的消息，还请去消息界面中查看。" : "灯吹得早，话说到了后半夜。家里没有别的消息。");
+        Tell(told.n, told.hyT != 0 ? "家族中好像传来了新的消息，还请去消息界面中查看。" : G_Fun.getListRand(quietNights)!);
     }
 
     public static void HuaiYun(string wife)
