@@ -69,7 +69,7 @@ public sealed partial class CharacterManage
     void initSon(PD_SD sd) => m_oData.name_data[sd.n] = new()
     {
         name = sd.n,
-        explain = $"他就是{sd.n}。{(sd.dad.Length > 0 && sd.mom.Length > 0 ? $"他是{sd.dad}和{sd.mom}的子嗣。" : "")}他会成长为怎样？让我们拭目以待。",
+        explain = $"这是{sd.n}{(sd.dad.Length > 0 && sd.mom.Length > 0 ? $"，{sd.dad}和{sd.mom}的孩子" : "")}。家里的碗从此有大有小，门框上也划了头一道线。",
         isMale = true,
         isRole = true,
         age = Growing,

@@ -38,7 +38,7 @@ public static class JiaZuMa
     static void TongFangCB(WS_FreeJZ_TongFangRC told)
     {
         if (told.hyT != 0) ManageSave.GI().AddPD_SD(told.n, PD_SD_E.PD_Wife, told.hyT);
-        Tell(told.n, told.hyT != 0 ? "家族中好像传来了新的消息，还请去消息界面中查看。" : G_Fun.getListRand(quietNights)!);
+        Tell(told.n, told.hyT != 0 ? "桌上的碗往里挪了挪，腾出一小块地方。\n家族中好像传来了新的消息，还请去消息界面中查看。" : G_Fun.getListRand(quietNights)!);
     }
 
     public static void HuaiYun(string wife)
@@ -47,7 +47,7 @@ public static class JiaZuMa
         else FamilyMessages.Due.Ask(new() { n = wife }, told =>
         {
             string date = TimeManage.DateAbove(Manage.GI().m_uSeverStartT, told.t).toTimeS();
-            Tell(told.n, $"{Spouse.Expecting(told.n)} {UI_Fun.getUILabelString(Rgba.Magenta, date)} 产下子嗣。");
+            Tell(told.n, $"{Spouse.Expecting(told.n)} {UI_Fun.getUILabelString(Rgba.Magenta, date)} 产下子嗣。小碗买好了，扣在柜顶上。");
         });
     }
 
