@@ -28,7 +28,10 @@ static class ContestKeywords
             { "free_宗门战奖励", "fetches last week's prizes", _ => BW_Rank_Ma.WS_FreePK_GetBiWuJiangLi() },
             { "界石_报名", "enters the contest of this stone", call => With(call, season => BW_Rank_Ma.WS_FreePK_BiWuBaoMing(call, season.idx, BW_Rank_Ma.Season)) },
             { "界石_战绩", "the board of this stone", call => With(call, season => BW_Rank_Ma.WS_FreeRK_FT_List(1, isInit: true, season.idx)) },
-            { "界石_匹配", "waits for an opponent", _ => BW_Rank_Ma.WS_FreePK_BiWuPiPai(BW_Rank_Ma.Season) },
+            { "界石_匹配", "waits for an opponent", call =>
+                {
+                    if (!call.IsInVain()) BW_Rank_Ma.WS_FreePK_BiWuPiPai(BW_Rank_Ma.Season);
+                } },
             { "界石_奖励", "fetches last week's prizes", _ => BW_Rank_Ma.WS_FreePK_GetBiWuJiangLi() },
             { "界石_称号", "which titles can be won here", call => With(call, TellTitles) },
         },
@@ -43,7 +46,8 @@ static class ContestKeywords
             ["fs_分神期"] = _ => WhyNotIn(6),
             ["fs_匹配"] = _ => Enumerable.Range(ContestBoard.FirstRealm, ContestBoard.Realms.Count).Any(IsEntered) ? null : NotEntered,
             ["界石_报名"] = card => SeasonOf(card.getCharacterName()) is { } season ? WhyNotAt(season) : null,
-            ["界石_匹配"] = card => SeasonOf(card.getCharacterName()) is { } season && !IsEntered(season.idx) ? NotEntered : null,
+            ["界石_匹配"] = card => SeasonOf(card.getCharacterName()) is not { } season || IsEntered(season.idx) ? null
+                : TotalRank.GI().getD().Values.FirstOrDefault(other => IsEntered(other.idx)) is { } own ? $"去{own.name}{TotalRank.Stone}" : NotEntered,
             ["free_报名宗门战"] = _ => IsEntered(ContestBoard.SectWar) ? Entered : SectKeywords.Leads ? null : "宗主来报",
             ["free_匹配宗门战"] = _ => !SectKeywords.IsMember ? SectKeywords.None : IsEntered(ContestBoard.SectWar) ? null : NotEntered,
         },
