@@ -37,7 +37,7 @@ static class ContestKeywords
         },
         InVain = new()
         {
-            ["ld_报名"] = _ => IsEntered(ContestBoard.Debate) ? Entered : null,
+            ["ld_报名"] = _ => IsEntered(ContestBoard.Debate) ? Entered : TooDear,
             ["ld_匹配"] = _ => IsEntered(ContestBoard.Debate) ? null : NotEntered,
             ["fs_报名"] = _ => IsEntered(OwnRealm) ? Entered : null,
             ["fs_金丹期"] = _ => WhyNotIn(3),
@@ -58,7 +58,9 @@ static class ContestKeywords
     /// <summary>Only this contest of a realm takes him. Whoever has risen since he entered may enter again.</summary>
     static int OwnRealm => ContestBoard.OfRealm(XiuLianJingJie.GI().CultivationRealm(ManagePerson.GI().m_oPlayerPD).JJ_Idx);
 
-    static string? WhyNotIn(int board) => board != OwnRealm ? "不是你这组" : IsEntered(board) ? Entered : null;
+    static string? WhyNotIn(int board) => board != OwnRealm ? "不是你这组" : IsEntered(board) ? Entered : TooDear;
+
+    static string? TooDear => ManagePerson.GI().m_oPlayerPD.getLS_Num() < ContestBoard.Fee ? $"要{ContestBoard.Fee}灵石" : null;
 
     static void Enter(AnswerCall call, int board) => BW_Rank_Ma.WS_FreePK_BiWuBaoMing(call, board, then: () => CharacterManage.GI().Close(call.Card));
 
@@ -67,7 +69,7 @@ static class ContestKeywords
     {
         int own = DoneToday.GI().Of(DoneToday.Season);
         return IsEntered(season.idx) ? Entered
-            : own == season.idx ? null
+            : own == season.idx ? TooDear
             : own < season.idx ? $"住满{season.fromDay}天再来" : "只收年轻的";
     }
 
