@@ -31,8 +31,8 @@ static class SocietyKeywords
         {
             ["挖掘灵石"] = _ => WhyNothingIsDug,
             ["提炼铜钱"] = _ => WhyNothingIsDug,
-            ["进攻据点"] = _ => WhyNoWar,
-            ["围攻据点"] = _ => WhyNoWar,
+            ["进攻据点"] = WhyNoWar,
+            ["围攻据点"] = WhyNoWar,
             ["拉拢"] = card => ManageSave.GI().getPDShiLiName(card.getCharacterName()) == ShiLiMa.OwnFaction ? "已入伙" : null,
         },
         Greetings = new()
@@ -49,8 +49,9 @@ static class SocietyKeywords
 
     static string? WhyNothingIsDug => ShiLiMa.Map?.getCityPosD()?.PosData.Values.Any(city => city.IsOwn) == true ? null : "还没有城";
 
-    /// <summary>Whoever has lost the home of his family takes no city any more.</summary>
-    static string? WhyNoWar => Manage.GI().IsBeaten ? "游戏已经结束" : null;
+    /// <summary>Whoever has lost the home of his family takes no city any more, and nobody takes one far from his land.</summary>
+    static string? WhyNoWar(CharacterWin card) => Manage.GI().IsBeaten ? "游戏已经结束"
+        : card.getPosD() is { } place && !ShiLiMa.GetCanAtkCity(place.m_vPos) ? "还挨不着" : null;
 
     static void Ask(Action question)
     {

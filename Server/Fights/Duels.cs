@@ -5,7 +5,6 @@ sealed class Duels : LifeRoom
 {
     const string Permit = "决斗许可";
     const int MostSpars = 10, Price = 1;
-    const double Effort = 0.6;
     const float Near = 0.2f;
 
     /// <summary>The offer of which somebody has let everybody know, by its end.</summary>
@@ -45,7 +44,7 @@ sealed class Duels : LifeRoom
     {
         var me = deed.Me;
         if (!IsOffered(me, "fs_切磋")) throw new Refused(OnlyAtHome);
-        deed.Spend(Effort);
+        deed.Spend(DuelMessages.EffortOfSpar);
         if (SparsLeft(me) == 0)
         {
             if (deed.Person.getGoodNum(Permit) < 1) throw Rules.Words.No("斗够了");

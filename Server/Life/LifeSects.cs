@@ -439,18 +439,15 @@ sealed class LifeSects : LifeRoom
     {
         var (sect, _) = Led(deed);
         if (sect.Level >= Highest) throw new Refused("宗门已经大到不能再扩建了。");
+        if (!ask.pre && told.GetValueOrDefault(deed.Me.Id) != sect.Level) throw new Refused("刚扩建过，请再看一次。");
         int stones = StonesToGrow * sect.Level, development = DevToGrow * sect.Level;
+        if (sect.Stones < stones || sect.Development < development)
+            throw new Refused(
+                $"宗里还没攒够，扩建需消耗{Text(stones)}宗门灵石和{Text(development)}发展度，现在有{Text((int)sect.Stones)}和{Text(sect.Development)}。");
         if (ask.pre) told[deed.Me.Id] = sect.Level;
-        else if (told.GetValueOrDefault(deed.Me.Id) != sect.Level) throw new Refused("刚扩建过，请再看一次。");
         else
         {
-            int grown = Data.Change($"""
-                UPDATE sect SET lv = lv + 1, stones = stones - {stones}, dev = dev - {development}
-                WHERE id = {sect.Id} AND stones >= {stones} AND dev >= {development}
-                """);
-            if (grown == 0)
-                throw new Refused(
-                    $"宗里还没攒够，扩建需消耗{stones.ToString(CultureInfo.InvariantCulture)}宗门灵石和{development.ToString(CultureInfo.InvariantCulture)}发展度。");
+            Data.Change($"UPDATE sect SET lv = lv + 1, stones = stones - {stones}, dev = dev - {development} WHERE id = {sect.Id}");
             Rules.Chat.AnnounceSect(deed.Call, sect.Id, Rules.Words.News("宗门升级"));
         }
         return new() { ls = stones, fzd = development, pre = ask.pre };

@@ -69,12 +69,14 @@ public sealed partial class ActionBtnClick
     /// <summary>What is wanted, and how much, its server tells whoever asks for the errand.</summary>
     static bool IsErrand(MC_ActionOne_D target) => KV.isAbove && (target.isCostNet || target.DiaoLuoID > 0);
 
-    /// <summary>He has what it takes, or jade that its server takes instead.</summary>
+    /// <summary>He has the strength and the money that it takes, and the goods, or jade that its server takes instead.</summary>
     static bool CanPayAbove(MC_ActionOne_D target)
     {
-        if (IsErrand(target)) return true;
         var player = ManagePerson.GI().m_oPlayerPD;
-        return target.Prices.All(price => ManageExplains.GI().getExplainByName(price.What) is not { } goods
+        if (PointsFor(target) > player.getXingDongLi() || IsFunding(target) && XiuLianManage.NextFunding(player) > player.getTongQian()) return false;
+        if (IsErrand(target)) return true;
+        return target.Prices.All(price => price.What == Coins ? player.getTongQian() >= price.Amount
+            : ManageExplains.GI().getExplainByName(price.What) is not { } goods
             || player.getGoodNum(price.What) >= price.Amount
             || JadeOf(goods.JJ_Idx) is { } jade && player.getGoodNum(jade.name) >= 1);
     }

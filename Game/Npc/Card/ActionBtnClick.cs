@@ -15,7 +15,7 @@ public sealed partial class ActionBtnClick : BtnC
 
     /// <summary>The place of an answer that only closes the card.</summary>
     public const int WayBack = -1;
-    const string Effort = "行动力";
+    const string Effort = "行动力", Coins = "铜钱";
 
     /// <summary>The card on which it stands. When a server answers late, another one may lie in front.</summary>
     CharacterWin Card => (CharacterWin)Window!;
@@ -110,9 +110,10 @@ public sealed partial class ActionBtnClick : BtnC
             ? ends.Min(end => ManageCharacterAction.GI().getActionByID(end, isAllowNull: true) is { battleEndTo: null } told ? PointsFor(told) : 0) : 0;
 
     /// <summary>Whoever pays for the practice of others pays more each time, and so does whoever has his gear forged better.</summary>
-    static string GiftOf(MC_ActionOne_D target) => target.rewardName?.Exists(word => word is "资助修真" or "资助炼体") == true
-        ? VerUI_Ma.GI().Exactly(XiuLianManage.CostOf(ManagePerson.GI().m_oPlayerPD, XiuLianManage.GI().ZhiZuNum + 1))
+    static string GiftOf(MC_ActionOne_D target) => IsFunding(target) ? VerUI_Ma.GI().Exactly(XiuLianManage.NextFunding(ManagePerson.GI().m_oPlayerPD))
         : target.rewardName?.Sum(QiangHuaManage.PriceOf) is > 0 and var fire ? VerUI_Ma.GI().Exactly(fire) : "";
+
+    static bool IsFunding(MC_ActionOne_D target) => target.rewardName?.Exists(word => word is "资助修真" or "资助炼体") == true;
 
     /// <summary>Whoever has pills takes one when he practises.</summary>
     static string PillFor(MC_ActionOne_D target) => target.rewardName?.Find(word => word is "修真" or "炼体") is { } practice
@@ -123,7 +124,7 @@ public sealed partial class ActionBtnClick : BtnC
         target.id == ManageCharacterAction.GiveStones && card.getMCA_OneD() is { yq_num: > 0 and var stones } ? $"{stones}灵石" : "";
 
     string PriceOf(string what, int amount) =>
-        what == "铜钱" ? VerUI_Ma.GI().Exactly(amount)
+        what == Coins ? VerUI_Ma.GI().Exactly(amount)
         : !Keywords.IsGoods(what) || amount == 1 && Text.Contains(what, StringComparison.Ordinal) ? ""
         : amount == 1 ? what : $"{what} x{amount}";
 

@@ -80,9 +80,12 @@ public sealed partial class SheetElements : Widget
         {
             if (reply.isPre)
             {
-                UIManage.GI().ShowConfirmWin(
-                    $"升级属性将花费{reply.full_need_exp}五行经验，或{reply.ls_num}个{reply.ls_name}和{reply.need_exp}五行经验。优先使用灵石，你确定要升级么？",
-                    () => RaiseElement(element, isPre: false));
+                string price = $"升级属性将花费{reply.full_need_exp}五行经验，或{reply.ls_num}个{reply.ls_name}和{reply.need_exp}五行经验。";
+                bool hasStone = ManagePerson.GI().m_oPlayerPD.getGoodNum(reply.ls_name) >= reply.ls_num;
+                if (person.m_oWH_D.m_oExp >= (hasStone ? reply.need_exp : reply.full_need_exp))
+                    UIManage.GI().ShowConfirmWin($"{price}优先使用灵石，你确定要升级么？", () => RaiseElement(element, isPre: false));
+                else
+                    UIManage.GI().ShowConfirmWin($"{price}\n现在只有{person.m_oWH_D.m_oExp}五行经验。炼体和修真的经验，都能转过来。", null, OnlyOk: true);
                 return;
             }
             if (reply.m_oWH != null) person.m_oWH_D = reply.m_oWH;

@@ -28,13 +28,16 @@ static class ContestKeywords
             { "free_宗门战奖励", "fetches last week's prizes", _ => BW_Rank_Ma.WS_FreePK_GetBiWuJiangLi() },
             { "界石_报名", "enters the contest of this stone", call => With(call, season => BW_Rank_Ma.WS_FreePK_BiWuBaoMing(call, season.idx, BW_Rank_Ma.Season)) },
             { "界石_战绩", "the board of this stone", call => With(call, season => BW_Rank_Ma.WS_FreeRK_FT_List(1, isInit: true, season.idx)) },
-            { "界石_匹配", "waits for an opponent", _ => BW_Rank_Ma.WS_FreePK_BiWuPiPai(BW_Rank_Ma.Season) },
+            { "界石_匹配", "waits for an opponent", call =>
+                {
+                    if (!call.IsInVain()) BW_Rank_Ma.WS_FreePK_BiWuPiPai(BW_Rank_Ma.Season);
+                } },
             { "界石_奖励", "fetches last week's prizes", _ => BW_Rank_Ma.WS_FreePK_GetBiWuJiangLi() },
             { "界石_称号", "which titles can be won here", call => With(call, TellTitles) },
         },
         InVain = new()
         {
-            ["ld_报名"] = _ => IsEntered(ContestBoard.Debate) ? Entered : null,
+            ["ld_报名"] = _ => IsEntered(ContestBoard.Debate) ? Entered : TooDear,
             ["ld_匹配"] = _ => IsEntered(ContestBoard.Debate) ? null : NotEntered,
             ["fs_报名"] = _ => IsEntered(OwnRealm) ? Entered : null,
             ["fs_金丹期"] = _ => WhyNotIn(3),
@@ -43,7 +46,8 @@ static class ContestKeywords
             ["fs_分神期"] = _ => WhyNotIn(6),
             ["fs_匹配"] = _ => Enumerable.Range(ContestBoard.FirstRealm, ContestBoard.Realms.Count).Any(IsEntered) ? null : NotEntered,
             ["界石_报名"] = card => SeasonOf(card.getCharacterName()) is { } season ? WhyNotAt(season) : null,
-            ["界石_匹配"] = card => SeasonOf(card.getCharacterName()) is { } season && !IsEntered(season.idx) ? NotEntered : null,
+            ["界石_匹配"] = card => SeasonOf(card.getCharacterName()) is not { } season || IsEntered(season.idx) ? null
+                : TotalRank.GI().getD().Values.FirstOrDefault(other => IsEntered(other.idx)) is { } own ? $"去{own.name}{TotalRank.Stone}" : NotEntered,
             ["free_报名宗门战"] = _ => IsEntered(ContestBoard.SectWar) ? Entered : SectKeywords.Leads ? null : "宗主来报",
             ["free_匹配宗门战"] = _ => !SectKeywords.IsMember ? SectKeywords.None : IsEntered(ContestBoard.SectWar) ? null : NotEntered,
         },
@@ -54,7 +58,9 @@ static class ContestKeywords
     /// <summary>Only this contest of a realm takes him. Whoever has risen since he entered may enter again.</summary>
     static int OwnRealm => ContestBoard.OfRealm(XiuLianJingJie.GI().CultivationRealm(ManagePerson.GI().m_oPlayerPD).JJ_Idx);
 
-    static string? WhyNotIn(int board) => board != OwnRealm ? "不是你这组" : IsEntered(board) ? Entered : null;
+    static string? WhyNotIn(int board) => board != OwnRealm ? "不是你这组" : IsEntered(board) ? Entered : TooDear;
+
+    static string? TooDear => ManagePerson.GI().m_oPlayerPD.getLS_Num() < ContestBoard.Fee ? $"要{ContestBoard.Fee}灵石" : null;
 
     static void Enter(AnswerCall call, int board) => BW_Rank_Ma.WS_FreePK_BiWuBaoMing(call, board, then: () => CharacterManage.GI().Close(call.Card));
 
@@ -63,7 +69,7 @@ static class ContestKeywords
     {
         int own = DoneToday.GI().Of(DoneToday.Season);
         return IsEntered(season.idx) ? Entered
-            : own == season.idx ? null
+            : own == season.idx ? TooDear
             : own < season.idx ? $"住满{season.fromDay}天再来" : "只收年轻的";
     }
 

@@ -7,13 +7,20 @@ static class DuelKeywords
     {
         Answers = new()
         {
-            { "fs_切磋", "a fight for practice", call => call.Then(FS_Ma.WS_QieCuo) },
+            { "fs_切磋", "a fight for practice", call =>
+                {
+                    if (!call.IsInVain()) call.Then(FS_Ma.WS_QieCuo);
+                } },
             { "fs_约战", "the page of duels", call =>
                 {
                     if (!call.IsInVain()) call.Then(() => FS_Ma.WS_YueZhanWin((call.Card.m_oPostData as WS_FreeHD_GetZDL_RankRC)?.rank_num ?? 0));
                 } },
         },
-        InVain = new() { ["fs_约战"] = _ => KV.GI().Server.IsWhole ? null : "这一界没人应战" }, // those who were born here never sit down there
+        InVain = new()
+        {
+            ["fs_切磋"] = _ => ManagePerson.GI().m_oPlayerPD.m_uXingDongLi < DuelMessages.EffortOfSpar ? "今天没力气了" : null,
+            ["fs_约战"] = _ => KV.GI().Server.IsWhole ? null : "这一界没人应战", // those who were born here never sit down there
+        },
         Services = new()
         {
             { "挑战", "a place for fights: how strong is the player, and how often may he still spar?", Sit },

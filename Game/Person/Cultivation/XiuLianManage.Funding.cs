@@ -69,6 +69,9 @@ public sealed partial class XiuLianManage
     /// <summary>What it costs to pay for somebody's practice for the so manieth time in a conversation.</summary>
     public static int CostOf(M_PData payer, int times) => (int)(1 / (Math.Max(payer.GetMeiLi(), 1) / 60f) * (times * 10000));
 
+    /// <summary>What it would cost him now.</summary>
+    public static int NextFunding(M_PData payer) => CostOf(payer, GI().ZhiZuNum + 1);
+
     /// <summary>Asks whether the pills for the next tribulation are to be used, or tells how many it takes.</summary>
     /// <param name="then">Called when they are.</param>
     public static void ChaKanDJD(Action then)

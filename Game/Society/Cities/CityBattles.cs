@@ -12,8 +12,9 @@ static class CityBattles
     public static void Attack(AnswerCall call)
     {
         var card = call.Card;
-        if (call.IsInVain() || card.getPosD() is not { } place || ShiLiMa.Map?.getCityD_ByPos(PlaceKey.Of(place.m_vPos)) is not { } city) return;
-        if ((card.m_oPCBD != null || KV.isAbove) && !ShiLiMa.GetCanAtkCity(place.m_vPos))
+        if (card.getPosD() is not { } place || ShiLiMa.Map?.getCityD_ByPos(PlaceKey.Of(place.m_vPos)) is not { } city) return;
+        if (Manage.GI().IsBeaten) call.IsInVain();
+        else if ((card.m_oPCBD != null || KV.isAbove) && !ShiLiMa.GetCanAtkCity(place.m_vPos))
         {
             UIManage.GI().Refuse($"该据点无法连接到你的家族据点。{(KV.isAbove ? "先占挨着自己家的那座，再一座一座往外走。" : "")}");
             CharacterManage.GI().Close(card);
@@ -21,7 +22,8 @@ static class CityBattles
         else if (card.m_oPCBD is { } battle)
         {
             void Go() => Begin(call, battle.listCBD, battle.from_id);
-            if (KV.isAbove) UIManage.GI().ShowConfirmWin($"你确定要{(city.IsOwn ? "打回去" : "进攻此地")}么？在异界中进攻将消耗5点行动力，以及无法主动操控角色行动。", Go);
+            if (KV.isAbove && ManagePerson.GI().m_oPlayerPD.getXingDongLi() >= FightMessages.EffortOfAttack)
+                UIManage.GI().ShowConfirmWin($"你确定要{(city.IsOwn ? "打回去" : "进攻此地")}么？在异界中进攻将消耗5点行动力，以及无法主动操控角色行动。", Go);
             else Go();
         }
         else if (!CharacterWin.MustRest()) AskWhoHolds(city, call, isSiege: call.Word == "围攻据点");

@@ -123,6 +123,22 @@ public class CityCardTests : StoryFixture
         Assert.Equal("游戏已经结束。", UIManage.GI().LastCenterText);
     }
 
+    [Theory]
+    [InlineData(0, 1, false)]
+    [InlineData(50, 50, true)]
+    public void Whoever_lives_too_far_away_sees_so_on_the_attack(int x, int y, bool isTooFar)
+    {
+        Enter(2, 2);
+        (Manage.GI().m_uNowChapter, Manage.GI().m_uZY, Manage.GI().m_sID, Manage.GI().m_sNickName) = (Manage.OnlineChapter, 1, "7", "阿木");
+        ManageSave.GI().getSaveData().m_dicShiLiD["阿木"] = new() { BaseCampPosS = PlaceKey.Of(x, y) };
+        Map.getCityD_ByPos(PlaceKey.Of(0, 1))!.appertain = null;
+        Session.Cards.start(Manage.OnlineChapter, MapPart.Cities);
+        Map.goToPos((0, 1), isCheckMoveTo: false, isAni: false);
+        Tap("查看此地");
+        var attack = Session.Cards.getTopWin()!.Buttons.Single(button => button.Text == "进攻据点");
+        Assert.Equal((isTooFar, isTooFar), (attack.IsOutOfReach, attack.Price.EndsWith("还挨不着", StringComparison.Ordinal)));
+    }
+
     [Fact]
     public void The_first_look_at_the_shared_land_shows_whose_its_cities_are()
     {

@@ -105,6 +105,23 @@ public sealed class ArtTests : WorldTests
     }
 
     [Theory]
+    [InlineData(10, "现在只有10五行经验")]
+    [InlineData(100, "你确定要升级么？")]
+    public async Task Whoever_cannot_pay_for_an_element_reads_so_beside_its_price(int experience, string told)
+    {
+        await world.Change("甲", who => who.Person.m_oWH_D.m_oExp = experience);
+        using var game = world.Play("甲");
+        game.Run(() =>
+        {
+            UIManage.GI().ShowPD_FT_Win(null, ManagePerson.GI().m_oPlayerPD);
+            game.Stage.Settle();
+            BattleStateMenu.GI()!.Elements.Rows[0].Raise.Click();
+        });
+        Playing.Until(game, () => ConfirmWin.GI() != null);
+        game.Run(() => Assert.Contains(told, ConfirmWin.GI()!.m_oTitleL.Text));
+    }
+
+    [Theory]
     [InlineData("甲", 1, 0)]
     [InlineData("韩雪", 0, 1)]
     public async Task Whoever_thinks_about_an_art_has_the_point(string who, int mine, int hers)

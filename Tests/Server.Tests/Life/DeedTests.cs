@@ -34,6 +34,38 @@ public sealed class DeedTests : WorldTests
     }
 
     [Theory]
+    [InlineData("磨墙的妇人", -1, 1, "面壁参悟", "腿迈出去，又自己收回来了。今天就到这儿吧。", true)]
+    [InlineData("对面的空凳", 0, 1, "切磋几招", "今天没力气了。", true)]
+    [InlineData("孟添茶", 0, 1, "报名论道", "灵石不够。你把口袋翻过来抖了抖，掉出来一粒米。", true)]
+    [InlineData("殷正和", 0, 2, "办决斗许可", "目前购买一个决斗许可需花费 5个灵石，你身上没有这么多。", false)]
+    [InlineData("名册", 0, -2, "用改名卡改成它", "神秘商人有卖。", true)]
+    public async Task Whoever_has_nothing_left_to_give_hears_so_and_is_not_asked_first(string name, int x, int y, string answer, string told, bool isSeen)
+    {
+        await world.Change("甲", who =>
+        {
+            who.Person.m_uXingDongLi = 0;
+            who.Person.subGoods4Bags("灵石", who.Person.getLS_Num());
+        });
+        using var game = world.Play("甲");
+        game.Run(() =>
+        {
+            Manage.GI().SetNowC_Part(new() { toPart = MapPart.Home, x = x, y = y });
+            game.Stage.Settle();
+            ExploreManage.GI()!.m_ListNPCBtn.Single(person => person.Name == name).Click();
+        });
+        Playing.Until(game, () => CharacterManage.GI().getTopWin() != null);
+        game.Run(() =>
+        {
+            game.Stage.Settle();
+            var button = CharacterManage.GI().getTopWin()!.Buttons.Single(button => button.Text == answer);
+            Assert.Equal(isSeen, button.IsOutOfReach);
+            button.Click();
+        });
+        Playing.Until(game, () => UIManage.GI().LastCenterText == told);
+        game.Run(() => Assert.Null(ConfirmWin.GI()));
+    }
+
+    [Theory]
     [InlineData("元婴期", false)]
     [InlineData("金丹期", true)]
     public async Task Nobody_is_asked_whether_he_pays_for_a_contest_that_is_not_for_him(string group, bool isAsked)

@@ -248,9 +248,9 @@ public sealed class EveningTests : WorldTests
         Until(() => Manage.GI().m_uChapterPart == 1 && ManageCharacterAction.GI().DW_Data.Count > 0);
         string guest = ManageCharacterAction.GI().DW_Data[0];
         await world.Change(ManagePerson.GI().m_oPlayerPD.getName(), who => who.Person.m_uTongQian = 1e6);
-        game.Run(() => ManagePerson.GI().m_oPlayerPD.m_uTongQian = 1e6);
         foreach (var (answer, said) in ((string, string)[])[("结交", "我就加入你们！”\n"), ("赠送", "茶还没喝完"), ("邀请", "茶还没喝完"), ("游历", "离开此地")])
         {
+            game.Run(() => ManagePerson.GI().m_oPlayerPD.m_uTongQian = 1e6); // older news of his purse were on their way when he came
             Talk((0, -2), guest, answer);
             if (answer == "赠送") Agree();
             Until(() => Card is { IsReply: true } reply && reply.m_oLabel.Text.Contains(said));

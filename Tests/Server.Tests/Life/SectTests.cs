@@ -380,6 +380,13 @@ public sealed class SectTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_leads_a_sect_that_cannot_grow_yet_hears_what_it_has_and_no_question()
+    {
+        await Found();
+        Assert.Equal("宗里还没攒够，扩建需消耗500宗门灵石和200发展度，现在有0和0。", (await head.Ask(SectMessages.Expand, new() { pre = true })).tips);
+    }
+
+    [Fact]
     public async Task Of_two_officers_who_heard_a_price_one_pays_it()
     {
         int id = await Found();

@@ -34,7 +34,11 @@ public static partial class FS_Ma
             return;
         }
         string price = told.ls.ToString(CultureInfo.InvariantCulture);
-        Ask(told.isJD ? $"目前购买一个决斗许可需花费 {price}个灵石，你确定购买么？\n一天头十回切磋用不着它。" : $"你确定给予他 {price}个灵石么？", () =>
+        if (ManagePerson.GI().m_oPlayerPD.getLS_Num() < told.ls)
+            UIManage.GI().Refuse(told.isJD
+                ? $"目前购买一个决斗许可需花费 {price}个灵石，你身上没有这么多。"
+                : $"想给他{price}个灵石，你把口袋翻过来，也凑不出这个数。");
+        else Ask(told.isJD ? $"目前购买一个决斗许可需花费 {price}个灵石，你确定购买么？\n一天头十回切磋用不着它。" : $"你确定给予他 {price}个灵石么？", () =>
         {
             CharacterManage.GI().StartRemoveCharacterWin();
             WS_FreeFS_JueDouXuKe(isCheck: false, told.isJD);

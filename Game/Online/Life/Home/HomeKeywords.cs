@@ -22,7 +22,10 @@ static class HomeKeywords
                 () => CraftMessages.Talisman.Ask()) },
             { "free_灵草回收", "sells all spirit herbs", _ => Recycle("灵草") },
             { "free_陨石回收", "sells all meteorite iron", _ => Recycle("陨铁") },
-            { "fs_主角改名", "takes the name that was typed, for a card", call => BagL_Click.ChangeName(call.Card.getInputS()) },
+            { "fs_主角改名", "takes the name that was typed, for a card", call =>
+                {
+                    if (!call.IsInVain()) BagL_Click.ChangeName(call.Card.getInputS());
+                } },
             { "free_委托照顾", "the herb gatherer looks after the plants today", _ => Hire(WS_ZZ_AutoC.Care) },
             { "free_全部收取", "he brings in all that is ripe", _ => Hire(WS_ZZ_AutoC.Harvest) },
             { CardKeywords.Slate, "writes a word on the postmaster's slate", _ => UIManage.GI().ShowBangDingWin() },

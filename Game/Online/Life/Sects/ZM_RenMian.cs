@@ -47,7 +47,8 @@ public sealed partial class ZM_RM_One : Widget
         oneC.Parent = OK_C.Parent = CancleC.Parent = m_oInput.Parent = this;
         (m_oName.Text, m_oDW.Text, m_oFT.Text) = (office.one?.name ?? ZM_PD_BaseC.Vacant, office.dw, $"{office.one?.ft ?? 0}");
         (oneC.Text, oneC.IsShown) = isRM ? ("任命", office.one == null || idx == 0) : ("罢黜", office.one != null);
-        oneC.cb = isRM ? () => page.OpenOnly(this) : Dismiss;
+        oneC.IsOutOfReach = !isRM && idx == 0; // nobody dismisses a head, not even he himself
+        oneC.cb = isRM ? () => page.OpenOnly(this) : idx == 0 ? Dismiss : AskToDismiss;
         (OK_C.cb, CancleC.cb) = (Appoint, () => IsAsking = false);
     }
 
@@ -74,5 +75,7 @@ public sealed partial class ZM_RM_One : Widget
                 () => ZM_RenMian.Ask(isRenM: true, id, idx, isPre: false)));
     }
 
-    void Dismiss() => UIManage.GI().ShowConfirmWin($"你确定要罢黜{office.one!.name}吗？", () => ZM_RenMian.Ask(isRenM: false, office.one.id, idx, isPre: false));
+    void AskToDismiss() => UIManage.GI().ShowConfirmWin($"你确定要罢黜{office.one!.name}吗？", Dismiss);
+
+    void Dismiss() => ZM_RenMian.Ask(isRenM: false, office.one!.id, idx, isPre: false);
 }

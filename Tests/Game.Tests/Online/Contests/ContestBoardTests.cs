@@ -39,6 +39,17 @@ public sealed class ContestBoardTests : IDisposable
     }
 
     [Theory]
+    [InlineData("初窥界石", null)]
+    [InlineData("问道界石", "去初窥界石")]
+    public void Whoever_has_entered_at_another_stone_is_sent_there_to_fight(string stone, string? where)
+    {
+        New.Player();
+        DoneToday.GI().Hear(new() { [DoneToday.Entry(101)] = 1 });
+        var card = session.Cards.ShowCharacterWin(new() { name = stone })!;
+        Assert.Equal(where, session.Keywords.InVain["界石_匹配"](card));
+    }
+
+    [Theory]
     [InlineData(-1, "排名:无")]
     [InlineData(999, "排名:999")]
     [InlineData(1000, "排名:999+")]
