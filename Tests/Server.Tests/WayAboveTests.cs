@@ -95,6 +95,7 @@ public sealed class WayAboveTests : WorldTests
             var gate = Come();
             session.Run(gate.m_oHome.Click);
             Until(session, () => ManageSave.GI().HasGame);
+            session.Run(() => Assert.Contains("“返回主界面”", new FriendMa().None)); // they are behind another door
             session.Run(Manage.GI().LoginAgain); // he has changed his name there, say
             session.Stage.Step();
             session = Session.Current;
