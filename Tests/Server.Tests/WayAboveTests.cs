@@ -95,6 +95,7 @@ public sealed class WayAboveTests : WorldTests
             var gate = Come();
             session.Run(gate.m_oHome.Click);
             Until(session, () => ManageSave.GI().HasGame);
+            session.Run(() => Assert.Contains("“返回主界面”", new FriendMa().None)); // they are behind another door
             session.Run(Manage.GI().LoginAgain); // he has changed his name there, say
             session.Stage.Step();
             session = Session.Current;
@@ -188,6 +189,52 @@ public sealed class WayAboveTests : WorldTests
         Until(session, () => gate.IsDestroyed);
         Assert.Equal(("白案板", false), (ManagePerson.GI().m_oPlayerPD.getName(), ManagePerson.GI().m_oPlayerPD.isFeMale));
         Assert.Equal("baian01", Assert.Single(session.Settings.getUserHis()).name);
+    }
+
+    [Fact]
+    public void A_kept_key_opens_its_own_account_only_until_somebody_strikes_that_from_the_list()
+    {
+        string folder = Directory.CreateTempSubdirectory("varnok").FullName;
+        (Session, LoginWin) Come()
+        {
+            var session = Session.Open(new Computer { DataFolder = folder }, World.Above);
+            session.StartGame();
+            session.KV.Server = world.Settings;
+            Worlds.Enter(session);
+            return (session, LoginWin.GI()!);
+        }
+        try
+        {
+            var (session, gate) = Come();
+            (gate.m_oUserL.Text, gate.m_oPwdL.Text) = ("baian01", "miantiao");
+            session.Run(gate.m_oLogin.Click);
+            Until(session, () => ConfirmWin.GI() != null);
+            session.Run(() => ConfirmWin.GI()!.m_oOk.Click());
+            Until(session, () => gate.Page == LoginStep.Name);
+            session.Dispose();
+
+            (session, gate) = Come();
+            Assert.Equal("baian01", gate.m_oUserL.Text);
+            string dots = gate.m_oPwdL.Text;
+            gate.m_oUserL.Text = "baian02";
+            Assert.Equal(("", 8), (gate.m_oPwdL.Text, dots.Length));
+            gate.m_oUserL.Text = "baian01";
+            Assert.Equal(dots, gate.m_oPwdL.Text);
+            gate.m_oPwdL.Text += "miantiao"; // he has tapped behind them
+            session.Run(gate.m_oLogin.Click);
+            Until(session, () => gate.Page == LoginStep.Name);
+            session.Dispose();
+
+            (session, gate) = Come();
+            session.Run(gate.m_oHistory.Click);
+            session.Run(Assert.Single(gate.listGO).m_oDel.Click);
+            Until(session, () => ConfirmWin.GI() != null);
+            session.Run(() => ConfirmWin.GI()!.m_oOk.Click());
+            Until(session, () => gate.Page == LoginStep.Account);
+            Assert.Equal(("", ""), (gate.m_oUserL.Text, gate.m_oPwdL.Text));
+            session.Dispose();
+        }
+        finally { Directory.Delete(folder, recursive: true); }
     }
 
     /// <summary>The friends' server takes its time: a newcomer knocks once more, or goes to the world that he has for himself.</summary>

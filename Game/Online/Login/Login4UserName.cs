@@ -70,6 +70,15 @@ public sealed class Login4UserName
         return kv is { isAutoLogin: true, UserName.Length: > 0 } ? (kv.UserName, kv.Pwd) : (user, KeyRing.Of(user));
     }
 
+    /// <summary>Nothing on this computer opens the account any longer, or names it.</summary>
+    public static void Forget(string user)
+    {
+        var settings = ManageSetting.GI();
+        settings.DelUser(user);
+        KeyRing.Forget(user);
+        if (settings.GetString(LastAccount + KV.GI().LoginID) == user) settings.DeleteKey(LastAccount + KV.GI().LoginID);
+    }
+
     /// <summary>
     /// Goes up. Without a friend's server that is the player's own world, and nobody has to be asked. Whoever has lost his line
     /// comes back as who he was.

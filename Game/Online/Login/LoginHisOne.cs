@@ -11,12 +11,7 @@ public sealed class LoginHisOne : BtnC
         var row = new LoginHisOne { Text = $"{i + 1}. {user.name}", cb = () => gate.Fill(user) };
         row.m_oDel.Parent = row;
         row.m_oDel.IsShown = true;
-        row.m_oDel.cb = () => UIManage.GI().ShowConfirmWin($"你确定要删除 {user.name} 么", () =>
-        {
-            ManageSetting.GI().DelUser(user.name);
-            KeyRing.Forget(user.name);
-            gate.ShowHis(isChooseSever: false);
-        });
+        row.m_oDel.cb = () => UIManage.GI().ShowConfirmWin($"你确定要删除 {user.name} 么", () => gate.Forget(user.name));
         return row;
     }
 

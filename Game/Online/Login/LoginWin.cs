@@ -29,7 +29,7 @@ public sealed partial class LoginWin : Window
         Own(m_oUserL, m_oPwdL, m_oLogin, m_oHistory, m_oRegister, m_oRegister.m_oInput, m_oTitle, m_oWhy, BackButton, m_oAgain, m_oHome, IsGirl);
         (m_oLogin.cb, m_oHistory.cb, BackButton.cb) = (Login, () => ShowHis(isChooseSever: false), Back);
         m_oAgain.cb = Again;
-        (m_oHome.cb, IsGirl.Changed) = (Login4UserName.GI().GoHome, TakeSex);
+        (m_oHome.cb, IsGirl.Changed, m_oUserL.Changed) = (Login4UserName.GI().GoHome, TakeSex, ShowKey);
         Turn(LoginStep.Waiting);
     }
 
@@ -142,16 +142,36 @@ public sealed partial class LoginWin : Window
         }
     }
 
-    /// <summary>What stands in the field for a key that was kept: it is longer than the field.</summary>
-    static readonly string kept = new('•', 8);
+    const char Dot = '•';
 
-    string key = "";
+    /// <summary>What stands in the field for a key that was kept: it is longer than the field.</summary>
+    static readonly string kept = new(Dot, 8);
+
+    (string User, string Key) known = ("", "");
 
     /// <summary>Whoever was here before needs no password.</summary>
-    void Remember((string User, string Key) known) =>
-        (m_oUserL.Text, m_oPwdL.Text, key) = (known.User, known.Key.Length > 0 ? kept : "", known.Key);
+    void Remember((string User, string Key) account)
+    {
+        (known, m_oUserL.Text) = (account, account.User);
+        m_oPwdL.Text = account.Key.Length > 0 ? kept : "";
+    }
 
-    void Login() => Login4UserName.GI().login(m_oUserL.Text, m_oPwdL.Text == kept ? key : m_oPwdL.Text);
+    /// <summary>A key opens its own account only: whoever writes another name writes his password, too.</summary>
+    void ShowKey()
+    {
+        if (m_oPwdL.Text.Trim(Dot).Length == 0) m_oPwdL.Text = m_oUserL.Text == known.User && known.Key.Length > 0 ? kept : "";
+    }
+
+    /// <summary>Whoever has written his password behind the dots means what he has written.</summary>
+    void Login() => Login4UserName.GI().login(m_oUserL.Text, m_oPwdL.Text == kept ? known.Key : m_oPwdL.Text.Replace($"{Dot}", ""));
+
+    /// <summary>This account was struck from the list.</summary>
+    internal void Forget(string user)
+    {
+        Login4UserName.Forget(user);
+        if (known.User == user) Remember(("", ""));
+        ShowHis(isChooseSever: false);
+    }
 
     /// <summary>Lists the halves of the world, or the accounts that logged in here.</summary>
     public void ShowHis(bool isChooseSever)

@@ -30,7 +30,7 @@ public sealed partial class Manage
     /// <summary>Does the player come to another place than last time? What was said there, other people said.</summary>
     static bool HasMoved(string last, string place)
     {
-        var (settings, key) = (ManageSetting.GI(), last + GI().m_sID);
+        var (settings, key) = (ManageSetting.GI(), last + ChatCache.Elsewhere + GI().m_sID); // two servers may give him the same number
         bool isAnother = settings.GetString(key) != place;
         settings.SetString(key, place);
         return isAnother;

@@ -20,6 +20,11 @@ public partial class Input : Widget
     [ObservableProperty]
     public partial InputValidation Validation { get; set; }
 
+    /// <summary>Hears every letter.</summary>
+    public Action? Changed { get; set; }
+
+    partial void OnTextChanged(string value) => Changed?.Invoke();
+
     /// <summary>Enter, or leaving the field.</summary>
     public Action<string>? Submitted { get; set; }
 

@@ -135,6 +135,13 @@ public sealed class LettersTests : WorldTests
         session.Run(() => Assert.Equal(99999, ChatCache.GetChatMaxID(ChatMode.World)));
         Come("2");
         session.Run(() => Assert.Equal(0, ChatCache.GetChatMaxID(ChatMode.World)));
+
+        session.Run(() => ChatCache.SaveChatMsg(ChatMode.World, [new() { c_id = 99999 }], 0));
+        session.KV.Server = new() { host = "friend.example", key = "k", vector = Convert.ToBase64String(new byte[16]) };
+        Come(home); // he has the same number there
+        session.KV.Server = new();
+        Come("2");
+        session.Run(() => Assert.Equal(99999, ChatCache.GetChatMaxID(ChatMode.World)));
     }
 
     [Fact]

@@ -18,9 +18,10 @@ public sealed class FriendMa : TopWinTitleWin<FriendOne>
     /// <summary>What stands there as long as nobody does.</summary>
     public string None => m_oMore.IsShown
         ? "这一页还没有人。右上角的“加好友”里有你的邀请码，抄给朋友，他用了，你们就是好友。想拜师、收徒，去门板桌找牵线的陆姑姑。"
-        : "这一页还没有人。上界眼下只有你一个在玩。"
-            + "想和朋友住进同一个世界，得有一位先开门：开门用的服务器，跟这个游戏的源码放在一起，那儿的 README 说怎么开。"
-            + $"他会给你一份 server.json，放进 {Session.Current.Computer.DataFolder}，下回就从他的门进。";
+        : "这一页还没有人。上界眼下只有你一个在玩。" + (ServerSettings.Read().IsWhole
+            ? "朋友们在另一扇门里：状态的设置里点“返回主界面”，再进“自由”，就是他们的门。"
+            : "想和朋友住进同一个世界，得有一位先开门：开门用的服务器，跟这个游戏的源码放在一起，那儿的 README 说怎么开。"
+                + $"他会给你一份 server.json，放进 {Session.Current.Computer.DataFolder}，下回就从他的门进。");
 
     public static FriendMa? GI() => Session.Current.Stage.Find<FriendMa>();
 
