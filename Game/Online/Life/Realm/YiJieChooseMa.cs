@@ -127,7 +127,7 @@ public sealed partial class YiJieChooseMa : BaggageWin
     protected override void TapCarried(GoodsInfoData goods, Label at) => GoodsInfoData.ClickShow(at, goods, Player, [SWBPOneClickType.携带], (_, popup) =>
     {
         popup.Close();
-        if (Player.getPDEDByName(goods.Name!) != null) UIManage.GI().Refuse("该装备在使用中。");
+        if (Player.getPDEDByName(goods.Name!) != null) UIManage.GI().Refuse("该装备在使用中。先在背包里卸下，再来挑。");
         else AskHowMany(goods);
     });
 
