@@ -187,8 +187,13 @@ sealed class Character
         HasRested |= Person.m_uXingDongLi > before;
     }
 
-    /// <summary>The years go by for him and his family.</summary>
-    public void Age(int now) => Save.PassTime(Started, now);
+    /// <summary>The years go by for him and his family. Whoever left home as a child grows up where he is.</summary>
+    public void Age(int now)
+    {
+        Save.PassTime(Started, now);
+        if (Kind == SaveDataE.YueKa_Son && Role == null && Person.m_sTouXiang is [_, '小', ..])
+            Person.m_sTouXiang = VK_TouXiang.At(Person.isFeMale, AgeAt(now), Person.m_sTouXiang);
+    }
 
     /// <summary>Somebody of his family or party, as old as in his own world, whoever asks.</summary>
     public M_PData Revive(string name)

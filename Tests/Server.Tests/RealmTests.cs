@@ -186,6 +186,17 @@ public sealed class RealmTests : WorldTests
         }
     }
 
+    [Fact]
+    public async Task Whoever_left_home_as_a_child_grows_up_below()
+    {
+        await Go(await Choose(2));
+        string name = await world.Rules.Do(() => world.Rules.Data.First($"SELECT name FROM character WHERE kind = 0 AND account = {guest.Ticket!.id}", row => row.GetString(0))!);
+        await world.Change(name, who => who.Person.m_sTouXiang = who.Person.isFeMale ? "女小07" : "男小07");
+        string face = (string)JObject.Parse((await guest.Ask(RealmMessages.Child)).sd).SelectToken("m_oPlayer.m_sTouXiang")!;
+        Assert.DoesNotContain("小", face, StringComparison.Ordinal);
+        Assert.EndsWith("07", face);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(-1)]

@@ -43,7 +43,7 @@ public sealed class SimpleSelWin : TopWinBase
         FillFilter(d);
         m_oRightTopL.IsShown = !string.IsNullOrEmpty(d.rightTopText);
         m_oRightTopL.Text = d.rightTopText ?? "";
-        m_oRightTopL.Tapped = d.rightTopTextCB is { } explain ? () => explain(m_oRightTopL) : null;
+        m_oRightTopL.Tapped = m_oRightTopL.IsShown && d.rightTopTextCB is { } explain ? () => explain(m_oRightTopL) : null;
         FlushList(d.sel_listD, d.ColCB, d.list_sp_name, d.chances);
     }
 
