@@ -1,19 +1,41 @@
+using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Input;
 using Avalonia.Interactivity;
+using Avalonia.VisualTree;
 
 namespace Varnok.Desktop.Story;
 
 public partial class PlotAddItemsView : UserControl
 {
+    /// <summary>Steps after which a finger isn't in a hurry: it has held the brush.</summary>
+    const int Held = 24;
+
+    long pressedAt;
+
     public PlotAddItemsView()
     {
         InitializeComponent();
         Sheet.ScrollChanged += (_, change) => { if (change.ExtentDelta.Y > 0) Sheet.ScrollToEnd(); }; // the newest words are the ones that are read
-        Sheet.AddHandler(PointerPressedEvent, (_, _) => Page?.onPlotPanelOnPress(true), RoutingStrategies.Tunnel);
+        Sheet.AddHandler(PointerPressedEvent, (_, _) => Press(), RoutingStrategies.Tunnel);
         Sheet.PointerCaptureLost += (_, _) => Page?.onPlotPanelOnPress(false); // also when the finger has scrolled
-        Sheet.DoubleTapped += (_, _) => Page?.Paper.Click();
+        Sheet.Tapped += Hurry;
+        Sheet.DoubleTapped += Hurry;
     }
 
     PlotAddItems? Page => DataContext as PlotAddItems;
+
+    void Press()
+    {
+        if (Page == null) return;
+        pressedAt = Page.Stage.Frame;
+        Page.onPlotPanelOnPress(true);
+    }
+
+    /// <summary>An answer has called the words that are written now; its tap wasn't meant for them.</summary>
+    void Hurry(object? sender, TappedEventArgs tap)
+    {
+        if (Page == null || Page.Stage.Frame - pressedAt >= Held || (tap.Source as Visual)?.FindAncestorOfType<Button>(includeSelf: true) != null) return;
+        Page.Paper.Click();
+    }
 }

@@ -56,7 +56,7 @@ public sealed partial class UIManage : Actor
     }
 
     /// <summary>Explains something beside what was tapped, with up to a few things to do about it.</summary>
-    public void ShowExplain(Widget? tapped, List<SWBPOneClickType>? _listClickType, string _title, string _content, string _type,
+    public WinClickShow ShowExplain(Widget? tapped, List<SWBPOneClickType>? _listClickType, string _title, string _content, string _type,
         Action<SWBPOneClickType, WinClickShow>? _cb, string? _AddV, string _xinJing = "", TaoZhuangShowD? tz_d = null,
         bool isShowSlider = false, explianWinSetting? e_setting = null, int sliderMost = 0)
     {
@@ -68,6 +68,7 @@ public sealed partial class UIManage : Actor
         if (isShowSlider) popup.ShowSlider(); else popup.HideSlider();
         if (e_setting != null) popup.setBG(e_setting.sp_name);
         popup.showInPos(tapped);
+        return popup;
     }
 
     /// <summary>Explains something without anything to do about it.</summary>

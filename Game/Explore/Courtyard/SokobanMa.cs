@@ -93,7 +93,8 @@ public sealed partial class SokobanMa : TopWinBase
     {
         SetRound(told.round);
         if (told.content.Length == 0) return;
-        if (ManagePerson.GI().m_oPlayerPD.getXingDongLi() < Points) UIManage.GI().ShowCenterText("你的行动力少于8，有可能无法参悟");
+        FlushXDL();
+        if (m_oCanWuC.IsOutOfReach) UIManage.GI().ShowCenterText("你的行动力少于8，有可能无法参悟");
         else if (!Teaches) UIManage.GI().ShowCenterText(Lesson);
         string moves = told.moves.Length > 0 ? told.moves : Board == null ? TakeUp() : ""; // whoever stands in it begins anew
         reset();
@@ -139,12 +140,21 @@ public sealed partial class SokobanMa : TopWinBase
     static string Lesson => Teaches ? $"{What.Experience}至少+{(int)XiuLianManage.Effort(Points, ManagePerson.GI().m_oPlayerPD)}"
         : "你心里已经装不下更多了，这一趟不长修真经验。";
 
-    void CW() => UIManage.GI().ShowConfirmWin($"你确定要花费{Points}点行动力来参悟天道么？\n{Lesson}", () =>
-        SokobanMessages.Win.Ask(new() { moves = string.Concat(addPosS) }, told =>
-        {
-            reset();
-            SetRound(told.round);
-        }));
+    static int Strength => ManagePerson.GI().m_oPlayerPD.getXingDongLi();
+
+    /// <summary>His strength has changed, and may suffice now.</summary>
+    public void FlushXDL() => m_oCanWuC.IsOutOfReach = Strength < Points;
+
+    void CW()
+    {
+        if (Strength < Points) UIManage.GI().Refuse($"参悟天道要{Points}点行动力，你有{Strength}点。");
+        else UIManage.GI().ShowConfirmWin($"你确定要花费{Points}点行动力来参悟天道么？\n{Lesson}", () =>
+            SokobanMessages.Win.Ask(new() { moves = string.Concat(addPosS) }, told =>
+            {
+                reset();
+                SetRound(told.round);
+            }));
+    }
 }
 
 public sealed partial class UIManage

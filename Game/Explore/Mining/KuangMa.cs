@@ -58,6 +58,7 @@ public sealed partial class KuangMa : TopWinBase
         var player = ManagePerson.GI().m_oPlayerPD;
         m_oRightTopL.Text = $"行动力:{player.getXingDongLi()}";
         m_oRightDownL.Text = $"挖矿等级:{player.getZM_SK_LV(Skill)}";
+        m_oClickStart.IsOutOfReach = m_oAutoC.IsOutOfReach = player.getXingDongLi() < 1;
     }
 
     public void FlushKuangNum()
@@ -123,14 +124,14 @@ public sealed partial class KuangMa : TopWinBase
 
     void Auto()
     {
-        if (Session.Current.KnowsQuickMining) Dig();
-        else UIManage.GI().ShowConfirmWin("一键开采不用动手，花1点行动力，矿石只得平时的一半。你确定要一键开采么？", Dig);
-
-        void Dig()
+        if (Session.Current.KnowsQuickMining || m_oAutoC.IsOutOfReach) Dig();
+        else UIManage.GI().ShowConfirmWin("一键开采不用动手，花1点行动力，矿石只得平时的一半。你确定要一键开采么？", () =>
         {
             Session.Current.KnowsQuickMining = true;
-            MiningMessages.Auto.Ask(ShowHalf);
-        }
+            Dig();
+        });
+
+        void Dig() => MiningMessages.Auto.Ask(ShowHalf);
     }
 
     void ShowHalf(WS_WK_AutoRC brought)

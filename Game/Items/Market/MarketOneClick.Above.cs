@@ -9,19 +9,6 @@ public sealed partial class MarketOneClick
     string NotYet => FuBenD_Ma.GI().getD().Values.FirstOrDefault(journey => journey.ft_ly_r_name == name || journey.ft_r_name == name) is { } journey
         && DoneToday.GI().IsOver(DoneToday.Journey + journey.id) ? $"【{journey.name}】今天走过了，为它买的，明天才用得上。\n" : "";
 
-    /// <summary>Why there is nothing to ask about; null when there may be a deal.</summary>
-    Refusal? WhyNot(SWBPOneClickType action)
-    {
-        var player = ManagePerson.GI().m_oPlayerPD;
-        return action switch
-        {
-            SWBPOneClickType.购买 when market.Purse < money => MarketPrices.Currency(market.m_TypeE) + "不足",
-            SWBPOneClickType.赠送 when ManageSave.GI().getPD_SD(market.m_oNameL.Text) is { } companion => Gifts.WhyNot(player, companion, m_oGID!.Name!),
-            SWBPOneClickType.出售所有 when player.getPDEDByName(m_oGID!.Name!) != null => "该装备在使用中。",
-            _ => null,
-        };
-    }
-
     void AskAbove(SWBPOneClickType action)
     {
         if (WhyNot(action) is { } reason)

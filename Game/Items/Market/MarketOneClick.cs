@@ -63,7 +63,8 @@ public sealed partial class MarketOneClick : Label
         var most = CountOnSlider;
         UIManage.GI().ShowExplain(this, Actions, item.getNameLV(lv), item.getExplain(lv), item.type, ClickType,
             m_oGID?.getAddKeyV_S(name) ?? item.getAddKV(1), Status,
-            string.IsNullOrEmpty(m_oGID?.TZ_N) ? null : TaoZhuang_Ma.GI().getTZShowD(m_oGID.TZ_N), isShowSlider: most > 1, sliderMost: most);
+            string.IsNullOrEmpty(m_oGID?.TZ_N) ? null : TaoZhuang_Ma.GI().getTZShowD(m_oGID.TZ_N), isShowSlider: most > 1, sliderMost: most)
+            .Fade(action => WhyNot(action) != null);
     }
 
     /// <summary>Who made it; above, for whom an art is.</summary>
@@ -83,6 +84,19 @@ public sealed partial class MarketOneClick : Label
         : isBuy ? Count == 0 ? [] : [SWBPOneClickType.购买]
         : m_oPriceL.Text == "" || item.type == "道具" ? []
         : [SWBPOneClickType.出售, SWBPOneClickType.出售所有];
+
+    /// <summary>Why there can't be a deal; null when there may be one.</summary>
+    Refusal? WhyNot(SWBPOneClickType action)
+    {
+        var player = ManagePerson.GI().m_oPlayerPD;
+        return action switch
+        {
+            SWBPOneClickType.购买 when market.Purse < money => MarketPrices.Currency(market.m_TypeE) + "不足",
+            SWBPOneClickType.赠送 when ManageSave.GI().getPD_SD(market.m_oNameL.Text) is { } companion => Gifts.WhyNot(player, companion, m_oGID!.Name!),
+            SWBPOneClickType.出售 or SWBPOneClickType.出售所有 when player.getPDEDByName(m_oGID!.Name!) != null => "该装备在使用中。",
+            _ => null,
+        };
+    }
 
     /// <summary>How many the popup lets choose. Above, a question asks for it later.</summary>
     int CountOnSlider => !isBuy || !item.isDieJia || item.type == "道具" || KV.isAbove ? 1 : MostToBuy;

@@ -105,8 +105,7 @@ public sealed partial class Manage
     {
         if (isRecData) return;
         if (KV.isAbove) AskForNews(ManagerBattle.GI().getLastName());
-        var player = ManagePerson.GI().m_oPlayerPD;
-        if (player.m_uPD_NowHP == 0) player.m_uPD_NowHP = M_PData.LeastHP;
+        StandUp();
         var outcome = new BattleOutcome(isLeftWin, m_sBattlePos, m_oSCBD_List ?? []);
         (m_oSCBD_List, m_sBattlePos) = (null, "");
         var kinds = Session.Current.Keywords.Battles;
@@ -127,7 +126,20 @@ public sealed partial class Manage
     static void AskForNews(string name) =>
         FightMessages.Seen.Ask(new() { m_sRecName = name });
 
-    /// <summary>Everybody who was beaten is himself again.</summary>
+    /// <summary>A fight that was only told of leaves nobody lying there either.</summary>
+    internal static void EndOfTold()
+    {
+        StandUp();
+        Recover();
+    }
+
+    static void StandUp()
+    {
+        var player = ManagePerson.GI().m_oPlayerPD;
+        if (player.m_uPD_NowHP == 0) player.m_uPD_NowHP = M_PData.LeastHP;
+    }
+
+    /// <summary>Everybody else who was beaten is himself again.</summary>
     static void Recover()
     {
         IEnumerable<M_PData> people = ManagePerson.GI().getRunningPD().Values;

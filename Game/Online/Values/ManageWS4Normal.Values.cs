@@ -27,6 +27,8 @@ public static partial class ManageWS4Normal
         if (points.sub != 0) log.addText(log.getSubXingDongLiS(points.sub));
         if (points.add != 0) log.addText(log.getAddXingDongLiS(1)); // however many there are now, they come one by one
         XiuLianManage.GI().flushXDL();
+        KuangMa.GI()?.FlushXDL();
+        SokobanMa.GI()?.FlushXDL();
     }
 
     /// <summary>Gains first; a number that is given as it stands now has the last word.</summary>

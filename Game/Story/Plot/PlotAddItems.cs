@@ -52,6 +52,9 @@ public sealed partial class PlotAddItems : TopWinBase
     /// <summary>Its last fight.</summary>
     internal MB_RecData? Fight { get; set; }
 
+    /// <summary>Where its fights are seen.</summary>
+    internal string Ground { get; private init; } = BattleStages.Usual;
+
     /// <summary>It pays once: what it gave is kept together with its end.</summary>
     public override bool HoldsSaves => !IsDestroyed;
 
@@ -70,11 +73,12 @@ public sealed partial class PlotAddItems : TopWinBase
     /// <param name="name">The file.</param>
     /// <param name="intro">A line before its first.</param>
     /// <param name="ended">Runs when it is over, and learns from it what it paid and who was fought.</param>
+    /// <param name="ground">Where its fights are seen.</param>
     /// <returns>False when nobody wrote it.</returns>
-    public static bool Open(string name, string intro = "", Action<PlotAddItems>? ended = null)
+    public static bool Open(string name, string intro = "", Action<PlotAddItems>? ended = null, string ground = BattleStages.Usual)
     {
         if (PlotData.loadNewPlotD(name) is not { } story) return false;
-        var page = new PlotAddItems { ended = ended };
+        var page = new PlotAddItems { ended = ended, Ground = ground };
         if (intro.Length > 0) page.aryData.Add(new() { id = -1, content = intro });
         page.aryData.AddRange(story.data.Values);
         Session.Current.Stage.Add(page);

@@ -38,7 +38,8 @@ sealed class PlotAddItems_Event(PlotAddItems m_oPlotAdd)
         if (message.data is not MB_InitAction fight || fight.getRecData() is not { bIsPlotBattle: true } record) return;
         if (m_oPlotAdd.getNowData() is not { eventE: PlotEventEnum.PlotBattle4One } node) return;
         bool isWon = record.isLeftWin;
-        m_oPlotAdd.Fight = record;
+        Manage.EndOfTold();
+        (m_oPlotAdd.Fight, record.Scene) = (record, m_oPlotAdd.Ground);
         var words = m_oPlotAdd.AddPlotText(C_PData.Result(record), then: () => EventEnd(node, isWon ? PlotEventResultEnum.战斗胜利 : PlotEventResultEnum.战斗Failed));
         words.Read.Text += C_PData.Link(record);
         words.Read.LinkTapped = _ => NC.DC().Post(NC_Msg.StartOneBattleRec4Save, m_oPlotAdd, record);

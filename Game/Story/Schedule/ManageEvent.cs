@@ -51,7 +51,7 @@ public sealed class ManageEvent
         {
             planned.isTold = true;
             ended(tale);
-        });
+        }, happening.ground);
 
     static string Intro(TimeBase time) => $"{time.getTimeString()}{time.Part}，你出门走走。";
 
@@ -70,5 +70,7 @@ public sealed class eventsData
     public string introduce = "", target_reward = "";
     /// <summary>The file of its story.</summary>
     public string file_name = "";
+    /// <summary>Where a fight in it is seen.</summary>
+    [Names(Named.Scene)] public string ground = BattleStages.Usual;
     public int event_weight;
 }

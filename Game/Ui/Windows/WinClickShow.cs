@@ -69,6 +69,12 @@ public sealed partial class WinClickShow : Window
         Buttons = [.. (_listType ?? []).Select(action => new BtnShowWinBasePopupsOneClick(this, action))];
     }
 
+    /// <summary>Some of it would only tell what is missing.</summary>
+    public void Fade(Predicate<SWBPOneClickType> isVain)
+    {
+        foreach (var button in Buttons) button.IsOutOfReach = isVain(button.m_oEnum);
+    }
+
     public void setTZ_D(TaoZhuangShowD? d)
     {
         m_oTZ_TitleL.IsShown = d != null;

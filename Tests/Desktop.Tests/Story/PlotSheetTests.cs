@@ -7,11 +7,9 @@ namespace Varnok.Desktop.Tests;
 
 public class PlotSheetTests
 {
-    /// <summary>A finger holds the brush. One that only leafs back lets go of it, too.</summary>
-    [AvaloniaFact]
-    public void A_tale_goes_on_when_somebody_has_looked_back()
+    /// <summary>Hears a tale until long words are being written on a full sheet.</summary>
+    static (ScrollViewer Sheet, TypedLabel Words) Hear(TestWindow game)
     {
-        using var game = new TestWindow();
         Samples.Open("Plot");
         var page = Session.Current.Stage.Windows.OfType<PlotAddItems>().Single();
         game.Pass(0.1f);
@@ -21,9 +19,26 @@ public class PlotSheetTests
             if (page.Blocks.Last() is PlotChoice choice) choice.Answers[0].Click();
             game.Pass(0.05f);
         }
-        var words = ((PlotText)page.Blocks.Last()).m_oTE;
+        return (sheet, ((PlotText)page.Blocks.Last()).m_oTE);
+    }
+
+    /// <summary>A finger holds the brush. One that only leafs back lets go of it, too.</summary>
+    [AvaloniaFact]
+    public void A_tale_goes_on_when_somebody_has_looked_back()
+    {
+        using var game = new TestWindow();
+        var (sheet, words) = Hear(game);
         game.Drag(sheet, new(0, 60));
         game.Pass(5);
+        Assert.False(words.IsTyping);
+    }
+
+    [AvaloniaFact]
+    public void One_tap_writes_the_words_to_their_end()
+    {
+        using var game = new TestWindow();
+        var (sheet, words) = Hear(game);
+        game.Tap(sheet, new(4, sheet.Bounds.Height - 4));
         Assert.False(words.IsTyping);
     }
 }

@@ -101,6 +101,7 @@ public class DiggingTests : StoryFixture
         var mine = Start(Session);
         for (int step = 0; step < 60 * 40; step++) Session.Stage.Step();
         Assert.Equal((false, 0d), (mine.IsRunning, Player.getGoodNum("铜矿")));
+        Assert.False(mine.m_oClickStart.IsOfUse);
         mine.m_oClickStart.Click();
         Session.Stage.Step();
         Assert.False(mine.IsRunning);

@@ -60,4 +60,24 @@ public sealed class YardTests : IDisposable
         ManageSave.GI().getSaveData().m_oBirthT++;
         Assert.Equal("步数:0", Come(4).m_oTimes.Text); // he lives in another world, too
     }
+
+    [Fact]
+    public void Whoever_is_too_tired_to_understand_isnt_asked_whether_he_wants_to()
+    {
+        ManagePerson.GI().m_oPlayerPD.setXingDongLi(7);
+        var yard = Come(1);
+        Push("rrr");
+        Understand();
+        Assert.Equal((false, null, "参悟天道要8点行动力，你有7点。"), (yard.m_oCanWuC.IsOfUse, ConfirmWin.GI(), UIManage.GI().LastCenterText));
+        ManageWS4Normal.WS_FreeFlushXDL(new() { isSuc = true, now = 8, add = 1 });
+        Understand();
+        Assert.True(yard.m_oCanWuC.IsOfUse);
+        Assert.NotNull(ConfirmWin.GI());
+
+        void Understand()
+        {
+            yard.m_oCanWuC.Click();
+            session.Stage.Settle();
+        }
+    }
 }

@@ -46,6 +46,18 @@ public sealed class MarketTests : PlayerTests
     MarketOneClick? Mine(string name) => MarketWin.GI()!.listBagOneC.FirstOrDefault(cell => cell.name == name);
 
     [Theory]
+    [InlineData(599, false)]
+    [InlineData(600, true)]
+    public void What_the_purse_doesnt_suffice_for_looks_so(int copper, bool canPay)
+    {
+        player.setTongQian(copper);
+        Open();
+        Shelf("铁锅盖").Tap();
+        session.Stage.Settle();
+        Assert.Equal(canPay, ((WinClickShow)session.Stage.Top!).Buttons.Single().IsOfUse);
+    }
+
+    [Theory]
     [InlineData(7, "一个淬体丹要8积分，你还差1。", null)]
     [InlineData(17, "", 2)]
     public void The_days_score_is_asked_for_no_number_that_it_cannot_pay(int score, string told, int? most)

@@ -43,6 +43,7 @@ public class PlotTests : StoryFixture
         if (isStrong) MakeStrong("秦天");
         Tell("config_plot_dang", "赎一件东西", "把票抢过来");
         Assert.Contains(last, line => line.StartsWith(follows));
+        Assert.All((M_PData[])[Player, ManagePerson.GI().getPDByBattleName("无影朝奉")!], fighter => Assert.NotEqual(0, fighter.m_uPD_NowHP)); // nobody is left lying there
     }
 
     [Fact]

@@ -30,7 +30,7 @@ public sealed partial class ManageAction
         foreach (var (name, happening) in ManageEvent.GI().getEventDic4Name())
         {
             var action = G_Fun.Copy(template);
-            (action.name, action.introduce, action.plot_data) = (name, happening.introduce, happening.file_name);
+            (action.name, action.introduce, action.plot_data, action.ground) = (name, happening.introduce, happening.file_name, happening.ground);
             (action.isGenPA, action.uPACategory, action.FirstWeek) = (true, PACategory.事件, ++week);
             action.initAddKey();
             table.name_data.Add(name, action);

@@ -28,6 +28,8 @@ public sealed partial class PlayerAction : goodsDataProtocol
 
     /// <summary>Whom one has to beat: "PD_NAME_" and a name.</summary>
     public string[]? battle_target;
+    /// <summary>Where that is seen.</summary>
+    [Names(Named.Scene)] public string ground = BattleStages.Usual;
 
     /// <summary>The story file of an event.</summary>
     public string plot_data = "";

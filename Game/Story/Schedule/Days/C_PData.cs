@@ -175,6 +175,8 @@ public sealed class C_PData
     /// <summary>Shows a fight of the last day again.</summary>
     public void Replay(string link)
     {
-        if (ManageTime.Kept.Battles.Find(fight => fight.sRecBattleName == link) is { } battle) NC.DC().Post(NC_Msg.StartOneBattleRec4Save, this, battle);
+        if (ManageTime.Kept.Battles.Find(fight => fight.sRecBattleName == link) is not { } battle) return;
+        battle.Scene = ManageAction.GI().getPAByName(battle.sPAName!)?.ground ?? BattleStages.Usual;
+        NC.DC().Post(NC_Msg.StartOneBattleRec4Save, this, battle);
     }
 }

@@ -16,8 +16,10 @@ public sealed class BtnShowWinBasePopups4Buy(goodsMarketData offer, Action chang
         if (SparBook.ArtOf(offer.name) != null) actions.Add(SWBPOneClickType.详情);
         UIManage.GI().ShowExplain(tapped, actions, item.name,
             $"{ManageGoods.GI().getGoodsByName(offer.name)?.introduce}\n\n{Rarity}{Price}",
-            item.type, ClickType, item.getAddKV(1));
+            item.type, ClickType, item.getAddKV(1)).Fade(action => action != SWBPOneClickType.详情 && (long)CountOf(action) * offer.unitPrice > Player.Spar);
     }
+
+    int CountOf(SWBPOneClickType action) => action == SWBPOneClickType.购买所有 ? offer.num : 1;
 
     string Price => offer.num == 0 ? NobodySells : $"{UI_Fun.getColorStringByTag("单价")}:{offer.unitPrice}{UI_Fun.getColorStringByTag("晶石")}";
 
@@ -31,7 +33,7 @@ public sealed class BtnShowWinBasePopups4Buy(goodsMarketData offer, Action chang
     {
         popup.Close();
         if (type == SWBPOneClickType.详情) ManageWuGong.GI().ShowWGWin4Name(SparBook.ArtOf(offer.name)!);
-        else Buy(type == SWBPOneClickType.购买所有 ? offer.num : 1);
+        else Buy(CountOf(type));
     }
 
     void Buy(int count)

@@ -241,7 +241,7 @@ public sealed class PassingDayTests : StoryFixture
         Day.Menu.Pages.Single(tab => tab.Name == BottomMenu.Fights).Click();
         Assert.StartsWith("1年1月1日下午 没有影子的朝奉 战斗", UI_Fun.StripMarkup(Day.m_pDayEndA_Data.Text));
         Day.m_pDayEndA_Data.LinkTapped!("1年1月1日下午");
-        Assert.NotNull(Session.Stage.Find<BattleWin>());
+        Assert.Equal("街口白天", Session.Stage.Find<BattleWin>()!.Scene);
     }
 
     [Fact]
@@ -301,7 +301,7 @@ public sealed class PassingDayTests : StoryFixture
         Assert.Contains("码头打擂", page.m_pDayEndA_Data.Text);
         page.m_pDayEndA_Data.LinkTapped!("1年1月1日下午");
         Session.Stage.Settle();
-        Assert.NotNull(Session.Stage.Find<BattleWin>());
+        Assert.Equal("擂台", Session.Stage.Find<BattleWin>()!.Scene);
         Assert.DoesNotContain("url", ManageTime.Kept.Pages[1].told);
     }
 

@@ -53,6 +53,19 @@ public sealed class SparShopTests : StoryFixture
     }
 
     [Theory]
+    [InlineData(0, "")]
+    [InlineData(1, "购买1个")]
+    [InlineData(12, "购买1个 购买所有")]
+    public void What_the_purse_doesnt_suffice_for_looks_so(int pieces, string payable)
+    {
+        ManageMarket.GI().DayStart();
+        var offer = ManageMarket.GI().m_dicGMD["灵草"];
+        Player.Spar = pieces * offer.unitPrice;
+        new BtnShowWinBasePopups4Buy(offer, () => { }).Show(new Label());
+        Assert.Equal((12, payable), (offer.num, string.Join(' ', Session.Stage.Find<WinClickShow>()!.Buttons.Where(button => button.IsOfUse).Select(button => button.m_oEnum))));
+    }
+
+    [Theory]
     [InlineData("绕磨步", SWBPOneClickType.习得_主)]
     [InlineData("站着睡", SWBPOneClickType.习得_辅)]
     public void An_inner_art_is_offered_only_for_the_place_that_it_takes(string art, SWBPOneClickType place)
