@@ -191,7 +191,7 @@ sealed class Character
     public void Age(int now)
     {
         Save.PassTime(Started, now);
-        if (Kind == SaveDataE.YueKa_Son && Role == null && Person.m_sTouXiang is [_, '小', ..])
+        if (Role == null && Person.m_sTouXiang is [_, '小', ..])
             Person.m_sTouXiang = VK_TouXiang.At(Person.isFeMale, AgeAt(now), Person.m_sTouXiang);
     }
 
