@@ -95,7 +95,8 @@ public sealed partial class SaveData
     /// <summary>
     /// Logs begun before 2027 write yellow a shade darker. Who has spoken in it shouldn't seem to have said nothing yet. Can go in 2028.
     /// </summary>
-    internal static List<string> Brighten(List<string> told) => told.ConvertAll(line => line?.Replace("[FFEA04FF]", "[FFEB04FF]")!);
+    internal static List<string> Brighten(List<string> told) =>
+        [.. told.OfType<string>().Select(line => line.Replace("[FFEA04FF]", "[FFEB04FF]", StringComparison.Ordinal))];
 
     /// <summary>
     /// Reads a save's text and turns the calendar to its date; a broken one, or one without a date, gives a new record.

@@ -27,7 +27,7 @@ public sealed class SaveTests : IDisposable
         sd.m_dicPD["丁"] = new M_PData { Name = "丁" };
         sd.dicPM["灵石"] = new VK_PaiMaiC("灵石", 3, 20);
         sd.m_dicEvent["大旱"] = new SaveDataEvent("大旱", "世界", true);
-        sd.m_oListAddText = ["[FFEA04FF]丙：早。[-]"]; // the yellow of 2026
+        sd.m_oListAddText = ["[FFEA04FF]丙：早。[-]", null!]; // the yellow of 2026, and a line that was lost
         session.Saves.SetSD(sd);
         session.Saves.Save();
         session.Stage.Step();
