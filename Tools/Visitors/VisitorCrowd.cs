@@ -109,8 +109,9 @@ static class VisitorCrowd
             {
                 var start = Stopwatch.StartNew();
                 await who.Act().ConfigureAwait(false);
-                waits.Add(start.Elapsed.TotalMilliseconds);
-                if (start.Elapsed < pause) await Task.Delay(pause - start.Elapsed, end).ConfigureAwait(false);
+                var took = start.Elapsed;
+                waits.Add(took.TotalMilliseconds);
+                if (took < pause) await Task.Delay(pause - took, end).ConfigureAwait(false);
             }
         }
         catch (OperationCanceledException) { }
