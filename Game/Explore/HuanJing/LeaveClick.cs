@@ -5,9 +5,12 @@ public static class LeaveClick
 {
     public static void OnClick()
     {
-        if (Manage.IsInDungeon && LiLianMa.IsOver) OK(); // nothing is left there
+        if (Manage.IsInDungeon && (LiLianMa.IsOver || IsHome)) OK(); // nothing is left there, or it will be there tomorrow
         else UIManage.GI().ShowConfirmWin(ManageSave.GI().IsFB_SD ? "你确定要离开该副本么？" + RestOfTheDay() : "你确定要离开这里么？" + WayBack(), OK);
     }
+
+    /// <summary>Some places above belong to whoever walks in: they cost nothing, and are as he left them.</summary>
+    static bool IsHome => KV.isAbove && FuBenD_Ma.Here is { costName: null };
 
     /// <summary>Only the dungeon that he came in by counts for the day, not one he slept on into.</summary>
     static string RestOfTheDay() =>

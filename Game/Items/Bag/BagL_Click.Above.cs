@@ -145,7 +145,7 @@ public partial class BagL_Click
 
         void Answered()
         {
-            if (--open == 0) StrengthNews.Tell(Calculate.getFT(Player) - before);
+            if (--open == 0) StrengthNews.Tell(Player, Calculate.getFT(Player) - before);
             ShowChange();
         }
     }

@@ -26,7 +26,7 @@ public sealed partial class BattleStateMenu
             int change = IsBookedAbove ? 0 : Calculate.UseBestWG(Himself);
             UIManage.GI().ShowCenterText("学习完成。更管用的已经摆上，想换哪一格，点它");
             UIManage.GI().ShowCenterText($"这回读的是{string.Concat(best.Select(book => $"《{book}》"))}。{(hasOthers ? "包袱里别的先没有读。" : "")}");
-            StrengthNews.Tell(change);
+            StrengthNews.Tell(Himself, change);
             BagL_Click.ShowChange();
             if (IsBookedAbove) BagL_Click.UseAll(SWBPOneClickType.学习, best, GoBackTo);
         });

@@ -77,7 +77,7 @@ public sealed partial class BattleStateMenu
         else if (IsBookedAbove) BagL_Click.UseAll(SWBPOneClickType.装备, better);
         else
         {
-            StrengthNews.Tell(Calculate.EquipBest(Himself));
+            StrengthNews.Tell(Himself, Calculate.EquipBest(Himself));
             BagL_Click.ShowChange();
         }
     }

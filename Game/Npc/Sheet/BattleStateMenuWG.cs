@@ -129,7 +129,7 @@ public sealed partial class BattleStateMenuWG : Widget
         bool isKept = !sheet.IsDebate && person != ManagePerson.GI().m_oPlayerPD && ManageSave.GI().getPD_SD(person.getName()) != null;
         if (isKept) sheet.Renew(person.getName()); // the save knows it already
         else person.Exchange(s, slot);
-        StrengthNews.Tell(Calculate.getFT(sheet.Himself) - before);
+        StrengthNews.Tell(sheet.Himself, Calculate.getFT(sheet.Himself) - before);
         ManageSetting.GI().SetInt(HasChanged, 1);
         BagL_Click.ShowChange();
     }

@@ -99,7 +99,7 @@ public sealed partial class MainBaseWin
             return $"\n{cost.Key} {cost.Value}/{pool.avg}/{pool.sum}/{(rate < 100 ? $"[FF0000FF]{shown}[-]" : shown)}";
         });
         var item = ManageExplains.GI().getExplainByName(s)!;
-        var use = BonusOf(item) is { Length: > 0 } bonus ? bonus.Replace("。\n", "。").Replace("\n", "，") + HelpsAgainst(item) + "\n\n" : "";
+        var use = BonusOf(item) is { Length: > 0 } bonus ? bonus.Replace("。\n", "。").Replace('\n', '，').Replace(' ', '，') + HelpsAgainst(item) + "\n\n" : "";
         if (PawnPrice(s) is { Length: > 0 } price) use = use.TrimEnd() + $"\n{price}\n\n";
         var card = new CharacterOne_D { name = "炼金", explain = $"{use}炼制【{s}】所需灵气：\n\n五行/需要/平均/总量/成功率{string.Concat(lines)}{HowToThicken(needed)}" };
         if (VK_Gen.GI().getRate(s, ManagePerson.GI().m_oPlayerPD) < WorthAFire) card.mainAnswer = 1; // first to the pool
@@ -137,6 +137,11 @@ public sealed partial class MainBaseWin
     /// <summary>Asks how many to make, and makes them one after another.</summary>
     public void WS_VK_GenFun(string s)
     {
+        if (VK_Gen.GI().getRate(s, ManagePerson.GI().m_oPlayerPD) == 0)
+        {
+            UIManage.GI().Refuse(RefiningNews.Hopeless);
+            return;
+        }
         var most = MostRefinements(s);
         var isPill = ManageExplains.GI().getExplainByName(s)?.type == "丹药";
         UIManage.GI().AskHowMany($"你正在准备炼制【{s}】，灵池中最多可以炼制{most}次，请选择要炼制的数量。{(isPill ? "一炉丹药至少出三颗。" : "")}", most, count =>

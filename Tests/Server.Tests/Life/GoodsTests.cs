@@ -34,7 +34,7 @@ public sealed class GoodsTests : WorldTests
             BattleStateMenu.GI()!.m_oOneKeyChange.Click();
         });
         Playing.Until(game, () => ManagePerson.GI().m_oPlayerPD.m_dicPDED.Count == 3 && WaitingMa.GI() == null);
-        Assert.StartsWith("该人物战斗力增加了", Assert.Single(ear.Heard), StringComparison.Ordinal);
+        Assert.StartsWith("你的战斗力增加了", Assert.Single(ear.Heard), StringComparison.Ordinal);
     }
 
     sealed class Ear : Window

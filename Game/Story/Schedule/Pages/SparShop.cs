@@ -3,7 +3,7 @@ namespace Varnok;
 /// <summary>The market (集市) where spar buys and goods bring spar.</summary>
 static class SparShop
 {
-    const string Buy = "买", Sell = "卖", SoldOut = "无人拥有";
+    const string Buy = "买", Sell = "卖", SoldOut = "无人拥有", YoursAlone = "只有你有";
 
     static M_PData Player => ManagePerson.GI().m_oPlayerPD;
 
@@ -40,7 +40,7 @@ static class SparShop
            let had = side == Buy ? goods.num : (int)Player.getGoodNum(goods.name)
            where side == Buy || had > 0
            orderby had descending
-           select new List<string> { goods.name, had == 0 ? SoldOut : $"{Price(goods, side, had)}晶石/{had}" },
+           select new List<string> { goods.name, had == 0 ? (Player.getGoodNum(goods.name) > 0 ? YoursAlone : SoldOut) : $"{Price(goods, side, had)}晶石/{had}" },
     ];
 
     /// <summary>What one costs, or brings when all are sold: the more at once, the less each.</summary>
@@ -49,7 +49,7 @@ static class SparShop
 
     static void FadeSoldOut()
     {
-        foreach (var row in List.listGo) row.IsFaded = row.m_oLvExp.Text == SoldOut;
+        foreach (var row in List.listGo) row.IsFaded = row.m_oLvExp.Text is SoldOut or YoursAlone;
     }
 
     static void Show(string side) => Show(Rows(side));

@@ -16,7 +16,7 @@ public sealed class SparShopTests : StoryFixture
         int[] left = [.. rows.Select(row => ManageMarket.GI().m_dicGMD[row.getN()].num)];
         Assert.Equal(left.OrderDescending(), left);
         var empty = rows.Single(row => row.getN() == name);
-        Assert.Equal((true, "无人拥有"), (empty.IsFaded, empty.m_oLvExp.Text));
+        Assert.Equal((true, "只有你有"), (empty.IsFaded, empty.m_oLvExp.Text));
         empty.m_oChange.Click();
         Assert.Equal("目前没有人在卖该物品~", Session.Ui.LastCenterText);
     }

@@ -86,6 +86,15 @@ public sealed class AlchemyScreenTests : PlayerTests
     }
 
     [Fact]
+    public void Nobody_is_asked_how_many_when_nothing_can_come_of_it()
+    {
+        New.Value("测试剑", jin: 100, huo: 40);
+        player.m_oLC_D.m_oDic["金"] = new PD_LingChiOneD { avg = 200, volume = 500 };
+        main.WS_VK_GenFun("测试剑");
+        Assert.Equal(("成功率太低，无法炼制", null), (session.Ui.LastCenterText, ConfirmWin.GI()));
+    }
+
+    [Fact]
     public void Melting_ores_and_refining_a_sword_from_them()
     {
         var ore = ManageExplains.GI().getTypeList("矿石").MaxBy(item => item.JJ_Idx)!.name;
