@@ -26,6 +26,7 @@ public sealed partial class CharacterWin
             if (answer == Talk) RememberTalk(m_MCA_One_D);
             if (answer == Quick && !isFastBattle && !FuBenD_Ma.isPD_FB()) HintAtQuickFights();
             CharacterManage.GI().Listen(getCharacterName(), () => Try(target, idx), from: this);
+            if (!IsLeaving && !IsDestroyed) HearOfToday(); // the next time may cost more
             Session.Current.ShowAndSave();
             return;
         }
@@ -47,6 +48,7 @@ public sealed partial class CharacterWin
 
     void Try(MC_ActionOne_D target, int idx)
     {
+        if (target.rewardName?.Exists(QiangHuaManage.IsRefused) == true) return; // the smith lights no fire, and may be asked for something else
         bool isInVain = IsTakenToday(target) || IsFight(target) && MustRest() || HealsNobody(target) || DW_Ma.HasNoRoomFor(target); // nobody pays for it then
         if (!isInVain && target.IsTold && m_MCA_One_D!.actionText![idx] is not Talk and var answer) ChatWindow.GI().Choose(answer);
         if (isInVain || CheckCost(target)) CharacterManage.GI().StartRemoveCharacterWin();
