@@ -156,6 +156,7 @@ static class PersonKeywords
     /// <summary>In the story a full party asks at once who makes room: the weakest offers to.</summary>
     static void Invite(AnswerCall call)
     {
+        if (call.IsInVain()) return;
         var party = DW_Ma.GI();
         if (Manage.IsStory && !DW_Ma.HasPlace && Player.Companions.MinBy(Calculate.getFT) is { } weakest)
         {
