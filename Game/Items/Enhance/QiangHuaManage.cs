@@ -32,10 +32,6 @@ public static class QiangHuaManage
             : player.getTongQian() < CostOf(worn.lv) ? $"你没有足够的金钱强化{slot}。" : null;
     }
 
-    /// <summary>Nothing can come of this word of the tables now, and the player is told why.</summary>
-    internal static bool IsRefused(string word) =>
-        word.StartsWith(Word, StringComparison.Ordinal) && !UIManage.GI().Accept(WhyNot(word[Word.Length..]));
-
     /// <summary>What the next fire costs for a word of the tables (强化武器), as long as something is worn there; 0 for any other.</summary>
     internal static int PriceOf(string word) => word.StartsWith(Word, StringComparison.Ordinal) && ManagePerson.GI().m_oPlayerPD is var player
         && player.getPDEDByType(word[Word.Length..])?.getGID(player) is { } worn ? (int)CostOf(worn.lv) : 0;
