@@ -52,12 +52,11 @@ public sealed partial class ActionBtnClick : BtnC
         bool hasHappened = HasHappened(target);
         IsEnabled = !hasHappened && IsOpen(target) && target.rewardName?.Exists(IsTravelled) != true;
         string? vain = IsEnabled ? WhyInVain(Card, target) : null;
-        IsOutOfReach = vain != null || Card.getCOD().outOfReach.Contains(m_uIdx)
-            || CoinsFor(target) is > 0 and var coins && coins > ManagePerson.GI().m_oPlayerPD.getTongQian() || KV.isAbove && !CanPayAbove(target);
+        IsOutOfReach = vain != null || Card.getCOD().outOfReach.Contains(m_uIdx) || !CanPay(target);
         if (Card.getPostD() is FuBenOne_D dungeon && GiftFor(dungeon, target) is { Length: > 0 } gift) Text = "给予" + gift;
         Price = hasHappened ? "做过了" : !IsOpen(target) ? TimeManage.GI().ThisTurn + "做过了" // its price would read like what he lacks
             : string.Join(' ', (IsErrand(target) ? [] : target.Prices).Select(price => PriceOf(price.What, price.Amount))
-                .Append(vain == null && CoinsFor(target) is > 0 and var price ? VerUI_Ma.GI().Exactly(price) : "").Append(AskedBySoul(Card, target)).Append(KindOf(target))
+                .Append(vain == null && FeeOf(target) is > 0 and var fee ? VerUI_Ma.GI().Exactly(fee) : "").Append(AskedBySoul(Card, target)).Append(KindOf(target))
                 .Append(IsEnabled ? EffortFor(target) : "").Append(PillFor(target))
                 .Append(target.rewardName?.Exists(IsTravelled) == true ? "今天走过了" : "").Append(vain ?? "").Where(price => price.Length > 0));
     }
@@ -111,8 +110,13 @@ public sealed partial class ActionBtnClick : BtnC
             ? ends.Min(end => ManageCharacterAction.GI().getActionByID(end, isAllowNull: true) is { battleEndTo: null } told ? PointsFor(told) : 0) : 0;
 
     /// <summary>Whoever pays for the practice of others pays more each time, and so does whoever has his gear forged better.</summary>
-    static int CoinsFor(MC_ActionOne_D target) => target.rewardName?.Exists(word => word is "资助修真" or "资助炼体") == true
-        ? XiuLianManage.NextFunding(ManagePerson.GI().m_oPlayerPD) : target.rewardName?.Sum(QiangHuaManage.PriceOf) ?? 0;
+    static int FeeOf(MC_ActionOne_D target) => target.rewardName?.Exists(word => word is "资助修真" or "资助炼体") == true
+        ? XiuLianManage.NextFunding(ManagePerson.GI().m_oPlayerPD)
+        : target.rewardName?.Sum(QiangHuaManage.PriceOf) ?? 0;
+
+    /// <summary>He has what it takes.</summary>
+    static bool CanPay(MC_ActionOne_D target) =>
+        !(FeeOf(target) is > 0 and var fee && ManagePerson.GI().m_oPlayerPD.getTongQian() < fee) && (KV.isAbove ? CanPayAbove(target) : CharacterWin.CanPay(target));
 
     /// <summary>Whoever has pills takes one when he practises.</summary>
     static string PillFor(MC_ActionOne_D target) => target.rewardName?.Find(word => word is "修真" or "炼体") is { } practice
