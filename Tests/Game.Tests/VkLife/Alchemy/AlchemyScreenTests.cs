@@ -86,6 +86,18 @@ public sealed class AlchemyScreenTests : PlayerTests
     }
 
     [Fact]
+    public void Nobody_is_asked_how_often_he_refines_what_the_pool_has_nothing_for()
+    {
+        New.Value("测试剑", jin: 100, huo: 40);
+        player.m_oLC_D.m_oDic["金"] = new PD_LingChiOneD { avg = 1, volume = 350 };
+        var card = CharacterManage.GI().ShowCharacterWin(new() { name = "炼金" }, _cbd: "测试剑")!;
+        Assert.Equal("缺火", session.Keywords.WhyInVain("炼金开始")!(card));
+        main.WS_VK_GenFun("测试剑");
+        session.Stage.Settle();
+        Assert.Equal((null, "成功率太低，无法炼制"), (ConfirmWin.GI(), session.Ui.LastCenterText));
+    }
+
+    [Fact]
     public void Melting_ores_and_refining_a_sword_from_them()
     {
         var ore = ManageExplains.GI().getTypeList("矿石").MaxBy(item => item.JJ_Idx)!.name;
