@@ -94,6 +94,7 @@ public class StoryTalkTests : StoryFixture
     {
         WakeUpOn(day);
         Meet(friend, friend == "林依凝" ? "送她点东西" : "送他点东西");
+        Assert.True(SimpleSelWin.getTop()!.RowOf(present)!.IsFaded);
         SimpleSelWin.getTop()!.Change(present);
         Assert.Equal($"你身上没有{present}。{where}", Session.Ui.LastCenterText);
     }
