@@ -26,7 +26,6 @@ public sealed partial class CharacterWin
             if (answer == Talk) RememberTalk(m_MCA_One_D);
             if (answer == Quick && !isFastBattle && !FuBenD_Ma.isPD_FB()) HintAtQuickFights();
             CharacterManage.GI().Listen(getCharacterName(), () => Try(target, idx), from: this);
-            if (!IsLeaving && !IsDestroyed) HearOfToday(); // the next time may cost more
             Session.Current.ShowAndSave();
             return;
         }
@@ -146,6 +145,7 @@ public sealed partial class CharacterWin
         ManageCharacterAction.Hear(target); // it may greet next
         var call = new AnswerCall(target, this, idx);
         if (call.Happen() is { Length: > 0 } gains) log.addText(gains);
+        PriceAgain();
         call.Answer();
         if (m_oC_D.isRole && Friendship.IsShown) updataFriend(); // strangers go by their numbers
     }
