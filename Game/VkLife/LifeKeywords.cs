@@ -10,6 +10,7 @@ static class LifeKeywords
             { "炼金开始", "brews what the card is about", call => Screen?.WS_VK_GenFun(call.Card.getPostD() as string ?? "") },
             { "炼金_前往灵池", "opens the spirit pool", _ => UIManage.GI().ShowLingChiWin(SimpleSelWin.getTop(), isShowBtns: false) },
         },
+        InVain = new() { ["炼金开始"] = card => card.getPostD() is string recipe ? MainBaseWin.WhyNoFire(recipe) : null },
         Activities = new()
         {
             { "修真", "a year of cultivation", name => Screen?.Practise(name) },

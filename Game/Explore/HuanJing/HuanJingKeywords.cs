@@ -19,7 +19,11 @@ static class HuanJingKeywords
             { HuanJingMa.Chest, "a chest that gives each of its things once", _ => HuanJingMa.OpenBox() },
         },
         Prices = new() { { "幻境做过事", "something was done in this trial", AskForDeed } },
-        InVain = new() { ["幻境_幻影交谈"] = _ => HuanJingMa.GI().HasNothingToTell ? "先做一件事" : null },
+        InVain = new()
+        {
+            ["幻境_幻影交谈"] = _ => HuanJingMa.GI().HasNothingToTell ? "先做一件事" : null,
+            ["进入幻境"] = _ => HuanJingMa.HasInherited ? "都走过了" : null,
+        },
     };
 
     static void AskForDeed(PriceCall call)

@@ -12,18 +12,10 @@ public static class QiangHuaManage
     /// <summary>Lifts what the player wears in a slot by a level.</summary>
     public static void QiangHua(string slot)
     {
+        if (!UIManage.GI().Accept(WhyNot(slot))) return;
         var player = ManagePerson.GI().m_oPlayerPD;
-        if (player.getPDEDByType(slot)?.getGID(player) is not { } worn)
-        {
-            UIManage.GI().ShowCenterText($"你还没有装备上{slot}。");
-            return;
-        }
+        var worn = player.getPDEDByType(slot)!.getGID(player)!;
         var cost = CostOf(worn.lv);
-        if (player.getTongQian() < cost)
-        {
-            UIManage.GI().ShowCenterText($"你没有足够的金钱强化{slot}。");
-            return;
-        }
         player.saveTongQian(player.getTongQian() - cost);
         StrengthNews.Watch(player, () => worn.lv++);
         var log = ChatWindow.GI();
@@ -31,6 +23,13 @@ public static class QiangHuaManage
         log.addText($"[ff00ff]{worn.toED(worn.Name)?.name} 的等级提升了！！！[-]");
         if (worn.getAddKeyV_S(worn.Name!) is { Length: > 0 } bonus) log.Report($"如今{bonus.Trim().Replace('\n', '，')}。"); // his strength may rest on another art
         Session.Current.ShowAndSave();
+    }
+
+    static Refusal? WhyNot(string slot)
+    {
+        var player = ManagePerson.GI().m_oPlayerPD;
+        return player.getPDEDByType(slot)?.getGID(player) is not { } worn ? $"你还没有装备上{slot}。"
+            : player.getTongQian() < CostOf(worn.lv) ? $"你没有足够的金钱强化{slot}。" : null;
     }
 
     /// <summary>What the next fire costs for a word of the tables (强化武器), as long as something is worn there; 0 for any other.</summary>

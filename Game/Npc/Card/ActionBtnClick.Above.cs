@@ -73,7 +73,7 @@ public sealed partial class ActionBtnClick
     static bool CanPayAbove(MC_ActionOne_D target)
     {
         var player = ManagePerson.GI().m_oPlayerPD;
-        if (PointsFor(target) > player.getXingDongLi() || IsFunding(target) && XiuLianManage.NextFunding(player) > player.getTongQian()) return false;
+        if (PointsFor(target) > player.getXingDongLi()) return false;
         if (IsErrand(target)) return true;
         return target.Prices.All(price => price.What == Coins ? player.getTongQian() >= price.Amount
             : ManageExplains.GI().getExplainByName(price.What) is not { } goods

@@ -52,11 +52,11 @@ public sealed partial class ActionBtnClick : BtnC
         bool hasHappened = HasHappened(target);
         IsEnabled = !hasHappened && IsOpen(target) && target.rewardName?.Exists(IsTravelled) != true;
         string? vain = IsEnabled ? WhyInVain(Card, target) : null;
-        IsOutOfReach = vain != null || Card.getCOD().outOfReach.Contains(m_uIdx) || KV.isAbove && !CanPayAbove(target);
+        IsOutOfReach = vain != null || Card.getCOD().outOfReach.Contains(m_uIdx) || !CanPay(target);
         if (Card.getPostD() is FuBenOne_D dungeon && GiftFor(dungeon, target) is { Length: > 0 } gift) Text = "给予" + gift;
         Price = hasHappened ? "做过了" : !IsOpen(target) ? TimeManage.GI().ThisTurn + "做过了" // its price would read like what he lacks
             : string.Join(' ', (IsErrand(target) ? [] : target.Prices).Select(price => PriceOf(price.What, price.Amount))
-                .Append(vain == null ? GiftOf(target) : "").Append(AskedBySoul(Card, target)).Append(KindOf(target))
+                .Append(vain == null && FeeOf(target) is > 0 and var fee ? VerUI_Ma.GI().Exactly(fee) : "").Append(AskedBySoul(target) is > 0 and var stones ? $"{stones}灵石" : "").Append(KindOf(target))
                 .Append(IsEnabled ? EffortFor(target) : "").Append(PillFor(target))
                 .Append(target.rewardName?.Exists(IsTravelled) == true ? "今天走过了" : "").Append(vain ?? "").Where(price => price.Length > 0));
     }
@@ -110,18 +110,25 @@ public sealed partial class ActionBtnClick : BtnC
             ? ends.Min(end => ManageCharacterAction.GI().getActionByID(end, isAllowNull: true) is { battleEndTo: null } told ? PointsFor(told) : 0) : 0;
 
     /// <summary>Whoever pays for the practice of others pays more each time, and so does whoever has his gear forged better.</summary>
-    static string GiftOf(MC_ActionOne_D target) => IsFunding(target) ? VerUI_Ma.GI().Exactly(XiuLianManage.NextFunding(ManagePerson.GI().m_oPlayerPD))
-        : target.rewardName?.Sum(QiangHuaManage.PriceOf) is > 0 and var fire ? VerUI_Ma.GI().Exactly(fire) : "";
+    static int FeeOf(MC_ActionOne_D target) => target.rewardName?.Exists(word => word is "资助修真" or "资助炼体") == true
+        ? XiuLianManage.NextFunding(ManagePerson.GI().m_oPlayerPD)
+        : target.rewardName?.Sum(QiangHuaManage.PriceOf) ?? 0;
 
-    static bool IsFunding(MC_ActionOne_D target) => target.rewardName?.Exists(word => word is "资助修真" or "资助炼体") == true;
+    /// <summary>He has what it takes.</summary>
+    bool CanPay(MC_ActionOne_D target)
+    {
+        var player = ManagePerson.GI().m_oPlayerPD;
+        return !(FeeOf(target) is > 0 and var coins && player.getTongQian() < coins)
+            && !(AskedBySoul(target) is > 0 and var stones && player.getLS_Num() < stones)
+            && (KV.isAbove ? CanPayAbove(target) : CharacterWin.CanPay(target));
+    }
 
     /// <summary>Whoever has pills takes one when he practises.</summary>
     static string PillFor(MC_ActionOne_D target) => target.rewardName?.Find(word => word is "修真" or "炼体") is { } practice
         && XiuLianManage.getUserDY_Name(ManagePerson.GI().m_oPlayerPD, practice == "修真" ? "心法" : "内功") is { } pill ? pill.GetN(pill.Name) : "";
 
     /// <summary>Each remnant soul has a number of its own, which it tells only those who talk with it.</summary>
-    static string AskedBySoul(CharacterWin card, MC_ActionOne_D target) =>
-        target.id == ManageCharacterAction.GiveStones && card.getMCA_OneD() is { yq_num: > 0 and var stones } ? $"{stones}灵石" : "";
+    int AskedBySoul(MC_ActionOne_D target) => target.id == ManageCharacterAction.GiveStones ? Card.getMCA_OneD()?.yq_num ?? 0 : 0;
 
     string PriceOf(string what, int amount) =>
         what == Coins ? VerUI_Ma.GI().Exactly(amount)

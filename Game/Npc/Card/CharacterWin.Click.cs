@@ -48,9 +48,11 @@ public sealed partial class CharacterWin
     void Try(MC_ActionOne_D target, int idx)
     {
         bool isInVain = IsTakenToday(target) || IsFight(target) && MustRest() || HealsNobody(target) || DW_Ma.HasNoRoomFor(target); // nobody pays for it then
-        if (!isInVain && target.IsTold && m_MCA_One_D!.actionText![idx] is not Talk and var answer) ChatWindow.GI().Choose(answer);
+        // Whoever can't pay hears so; for all else that can't be done nobody speaks as if he agreed.
+        bool isOutOfReach = !KV.isAbove && CanPay(target) && Buttons.Exists(one => one.m_uIdx == idx && one.IsOutOfReach);
+        if (!isInVain && !isOutOfReach && target.IsTold && m_MCA_One_D!.actionText![idx] is not Talk and var answer) ChatWindow.GI().Choose(answer);
         if (isInVain || CheckCost(target)) CharacterManage.GI().StartRemoveCharacterWin();
-        else Follow(target, idx);
+        else Follow(target, idx, isQuiet: isOutOfReach);
     }
 
     /// <summary>
@@ -127,12 +129,12 @@ public sealed partial class CharacterWin
     }
 
     /// <summary>The node speaks, happens once, and does what its words say.</summary>
-    void Follow(MC_ActionOne_D target, int idx)
+    void Follow(MC_ActionOne_D target, int idx, bool isQuiet)
     {
         Remember(target);
         var log = ChatWindow.GI();
         BeginWithNews(target, log);
-        if (target.speakText is { Count: > 0 } lines && !(m_oC_D.isAnimal && target.id == Parting) // a goose leaves without a word
+        if (!isQuiet && target.speakText is { Count: > 0 } lines && !(m_oC_D.isAnimal && target.id == Parting) // a goose leaves without a word
             && !CharacterWin4XG.IsSaid(getCharacterName(), target))
             log.Say(getCharacterName(), m_MCA_One_D!.actionText![idx] is Talk ? Greetings.GI().Of(getCharacterName(), lines) : lines);
         if (target.rewardName != null && !IsFight(target)) // who only looks at his opponents hasn't fought
@@ -143,6 +145,7 @@ public sealed partial class CharacterWin
         ManageCharacterAction.Hear(target); // it may greet next
         var call = new AnswerCall(target, this, idx);
         if (call.Happen() is { Length: > 0 } gains) log.addText(gains);
+        PriceAgain();
         call.Answer();
         if (m_oC_D.isRole && Friendship.IsShown) updataFriend(); // strangers go by their numbers
     }

@@ -36,7 +36,7 @@ public sealed partial class CharacterWin
 
     const string Coins = "铜钱";
 
-    static bool CanPay(MC_ActionOne_D target) => target.Prices.All(price => Has(price.What) >= price.Amount);
+    internal static bool CanPay(MC_ActionOne_D target) => target.Prices.All(price => Has(price.What) >= price.Amount);
 
     static double Has(string what) => ManagePerson.GI().m_oPlayerPD is var player && what == Coins ? player.getTongQian()
         : Keywords.IsGoods(what) ? player.getGoodNum(what) : double.MaxValue;

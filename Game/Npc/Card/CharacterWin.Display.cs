@@ -69,7 +69,8 @@ public sealed partial class CharacterWin
                 IsNews = target != null && IsNews(m_MCA_One_D.actionText[i], target),
                 IsWanted = wanted != null && target?.id == wanted,
             };
-            if (target != null && m_oPCBD == null) answer.Offer(target); // who takes part is read after it was paid
+            bool isPaid = m_oPCBD != null && !(KV.isAbove && m_oE_Type == CW_TypeEnum.驻守); // who takes part is read after that, but before an attack above
+            if (target != null && !isPaid) answer.Offer(target);
             mustAnswer &= target is { IsWayBack: false };
             mayWait &= target is { IsWayBack: false };
             Buttons.Add(answer);

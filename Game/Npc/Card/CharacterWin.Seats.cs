@@ -26,7 +26,10 @@ public sealed partial class CharacterWin
         foreach (var answer in Buttons) answer.IsRed = answer == red && answer.IsOfUse;
     }
 
-    public override void HearOfToday()
+    public override void HearOfToday() => PriceAgain();
+
+    /// <summary>What a deed has changed, the answers tell: what they cost now, and whether he can still pay.</summary>
+    internal void PriceAgain()
     {
         foreach (var answer in Buttons) answer.PriceAgain();
         MarkRed();

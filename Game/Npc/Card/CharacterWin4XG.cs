@@ -47,6 +47,15 @@ public static class CharacterWin4XG
             sel_listD = [[goods, $"{wish.num}/{(int)ManagePerson.GI().m_oPlayerPD.getGoodNum(goods)}"]],
             ClickCB = _ => Give(win.getCharacterName(), wish, d.id!, from, () => SimpleSelWin.getTop()?.Remove()),
         }, from: null);
+        SimpleSelWin.getTop()!.listGo[0].IsFaded = !CanGive(wish);
+    }
+
+    /// <summary>He has what is wished for, or jade that does instead above.</summary>
+    static bool CanGive(MCA_XG_OneD wish)
+    {
+        var player = ManagePerson.GI().m_oPlayerPD;
+        return player.getGoodNum(wish.key!) >= wish.num
+            || KV.isAbove && ManageExplains.GI().getExplainByName(wish.key!) is { } goods && ActionBtnClick.JadeOf(goods.JJ_Idx) is { } jade && player.getGoodNum(jade.name) >= 1;
     }
 
     /// <summary>He can't like the player any better, and has said his thanks for such a present before.</summary>

@@ -47,9 +47,9 @@ static class CardKeywords
 
     static void Befriend(NodeCall call)
     {
-        float amount = call.Amount;
-        if (Manage.IsOnline && !KV.isEditMode) amount *= Harmony(call); // on a map of one's own people say what its maker has written
-        Like(call.Name, (int)amount);
+        bool isFelt = Manage.IsOnline && !KV.isEditMode; // on a map of one's own people say what its maker has written
+        int change = Like(call.Name, (int)(call.Amount * (isFelt ? Harmony(call) : 1)));
+        if (isFelt && change > 0) UIManage.GI().ShowCenterText($"该人物对你好友度 +{change}");
         CharacterManage.GI().StartRemoveCharacterWin();
     }
 
@@ -67,7 +67,6 @@ static class CardKeywords
         };
         if (thanks.Length > 0 && call.Node.speakText == null) Say(call, thanks); // who has words of his own needs no others, also when he has said them
         if (why.Length > 0) ChatWindow.GI().addText(why); // nobody says that aloud
-        UIManage.GI().ShowCenterText($"该人物对你好友度 +{(int)(call.Amount * rate)}");
         return rate;
     }
 
@@ -81,12 +80,13 @@ static class CardKeywords
         Like(name, call.Node.ThanksFor(friendship));
     }
 
-    static void Like(string name, int amount)
+    static int Like(string name, int amount)
     {
         double before = ManageSave.GI().getFriend(name);
         ManageSave.GI().AddFriend(name, amount);
         int change = (int)(ManageSave.GI().getFriend(name) - before);
         if (change != 0) ChatWindow.GI().addText(ChatWindow.GI().getAddFriendS(change, name));
+        return change;
     }
 
     static void Say(NodeCall call, string words) => ChatWindow.GI().Say(call.Node.name ?? call.Name, words);

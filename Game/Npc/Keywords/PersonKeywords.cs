@@ -6,7 +6,7 @@ namespace Varnok;
 static class PersonKeywords
 {
     internal const string HealsOthers = "恢复他人气血";
-    const string Coins = "铜钱", Ready = "帮派准备就绪", Member = "青竹帮帮众";
+    const string Coins = "铜钱", Ready = "帮派准备就绪", Member = "青竹帮帮众", OfTheGang = "是" + Member;
 
     public static Keywords All { get; } = new()
     {
@@ -56,6 +56,7 @@ static class PersonKeywords
         {
             ["休息"] = _ => XiuLianManage.IsNobodyTired ? "不累" : null,
             [HealsOthers] = _ => IsNobodyHurt ? "没人受伤" : null,
+            [OfTheGang] = card => WhyNoGang(card)?.Short,
             ["资助修真"] = card => HasKeptUp(card, JJEnum.修真),
             ["资助炼体"] = card => HasKeptUp(card, JJEnum.炼体),
         },
@@ -64,7 +65,7 @@ static class PersonKeywords
             { Coins, "so many coins, which go to the person of the card", PayCoins },
             { Ready, "the gang is ready", call => { if (!IsKnownAs(Ready)) call.Refuse("目前帮派尚未准备就绪。"); } },
             { "free_洛阳铲", "a shovel in the bag; it stays there", AskForShovel },
-            { "是青竹帮帮众", "the player belongs to the gang, and no companion minds", AskTheGang },
+            { OfTheGang, "the player belongs to the gang, and no companion minds", call => { if (WhyNoGang(call.Card) is { } why) call.Refuse(why.Told); } },
         },
         Greetings = new()
         {
@@ -156,6 +157,7 @@ static class PersonKeywords
     /// <summary>In the story a full party asks at once who makes room: the weakest offers to.</summary>
     static void Invite(AnswerCall call)
     {
+        if (call.IsInVain()) return;
         var party = DW_Ma.GI();
         if (Manage.IsStory && !DW_Ma.HasPlace && Player.Companions.MinBy(Calculate.getFT) is { } weakest)
         {
@@ -189,12 +191,11 @@ static class PersonKeywords
 
     static bool IsKnownAs(string title) => Player.isHaveChengHao(title) || KV.GI().isTest;
 
-    static void AskTheGang(PriceCall call)
-    {
-        if (DW_Ma.IsCompanion(call.Card.getCharacterName())) call.Refuse("你不能对同伴收保护费。");
-        else if (Player.Companions.FirstOrDefault(one => one.m_uLiChang >= 1) is { } good) call.Refuse($"{good.getName()}不同意你的行为。");
-        else if (!IsKnownAs(Member)) call.Refuse("你不是青竹帮帮众。");
-    }
+    /// <summary>Why he can't do what the gang does: as he is told, and short enough for the answer's slip.</summary>
+    static (string Told, string Short)? WhyNoGang(CharacterWin card) =>
+        DW_Ma.IsCompanion(card.getCharacterName()) ? ("你不能对同伴收保护费。", "自己人")
+        : Player.Companions.FirstOrDefault(one => one.m_uLiChang >= 1)?.getName() is { } good ? ($"{good}不同意你的行为。", $"{good}不肯")
+        : !IsKnownAs(Member) ? ("你不是青竹帮帮众。", "不是帮众") : null;
 
     static void PayCoins(PriceCall call)
     {

@@ -40,7 +40,7 @@ public sealed class DB_Free4VK
         var rate = c.n is null ? 0 : VK_Gen.GI().getRate(c.n, player);
         if (rate == 0)
         {
-            reply.tips = RefiningNews.Hopeless;
+            reply.tips = "成功率太低，无法炼制";
             return reply;
         }
         Dictionary<string, int> taken = new(5);

@@ -137,19 +137,23 @@ public sealed partial class MainBaseWin
     /// <summary>Asks how many to make, and makes them one after another.</summary>
     public void WS_VK_GenFun(string s)
     {
-        if (VK_Gen.GI().getRate(s, ManagePerson.GI().m_oPlayerPD) == 0)
+        void Refine() => AlchemyMessages.Refine.Ask(new() { n = s }, WS_VK_Gen, WS_VK_Gen);
+        if (WhyNoFire(s) != null)
         {
-            UIManage.GI().Refuse(RefiningNews.Hopeless);
+            Refine(); // he is told so, and not asked how often
             return;
         }
         var most = MostRefinements(s);
         var isPill = ManageExplains.GI().getExplainByName(s)?.type == "丹药";
         UIManage.GI().AskHowMany($"你正在准备炼制【{s}】，灵池中最多可以炼制{most}次，请选择要炼制的数量。{(isPill ? "一炉丹药至少出三颗。" : "")}", most, count =>
         {
-            for (; count > 0; count--)
-                AlchemyMessages.Refine.Ask(new() { n = s }, WS_VK_Gen, WS_VK_Gen);
+            for (; count > 0; count--) Refine();
         }, unit: "炉");
     }
+
+    /// <summary>What the pool lacks for a recipe that can't succeed at all, in a word or two; null while it can.</summary>
+    internal static string? WhyNoFire(string recipe) => VK_Gen.GI().getRate(recipe, ManagePerson.GI().m_oPlayerPD) > 0 ? null
+        : VK_Gen.GI().getD4Name(recipe) is { } entry && VK_Gen.GI().Missing(entry, ManagePerson.GI().m_oPlayerPD) is { Length: > 0 } missing ? $"缺{missing}" : "灵气太薄";
 
     /// <summary>The answer to one refinement: keeps what was spent and made, and tells the new chances.</summary>
     public void WS_VK_Gen(WS_VK_GenRC reply)

@@ -3,7 +3,7 @@ namespace Varnok;
 /// <summary>What refinements took and gave, told as one sum however many were asked for at once.</summary>
 sealed class RefiningNews
 {
-    internal const string Failed = "炼金失败", Hopeless = "成功率太低，无法炼制";
+    internal const string Failed = "炼金失败";
 
     readonly OrderedDictionary<string, int> spent = [], made = [];
     bool isWaiting;

@@ -135,6 +135,8 @@ public class TrialTests : StoryFixture
         Enter(2, 2);
         HuanJingMa.GI().ReadyEnter();
         Assert.Equal((2, "你已经获得传承。"), (Manage.GI().m_uChapterPart, UIManage.GI().LastCenterText));
+        Meet(HuanJingMa.Well);
+        Assert.Equal("都走过了", Session.Cards.getTopWin()!.Buttons.Single(answer => answer.Text == "下井看看").Price);
     }
 
     [Fact]

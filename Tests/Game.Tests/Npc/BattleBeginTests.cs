@@ -43,6 +43,21 @@ public sealed class BattleBeginTests : IDisposable
         Assert.Equal(expected, string.Join(' ', fighters[true]) + " | " + string.Join(' ', fighters[false]));
     }
 
+    [Theory]
+    [InlineData(5, false)]
+    [InlineData(4, true)]
+    public void Whoever_is_too_tired_to_attack_a_city_above_sees_so_beside_those_who_hold_it(int points, bool isTooTired)
+    {
+        using var above = Session.Open(world: World.Above);
+        above.KV.bIsSaveData = false;
+        above.StartGame();
+        New.Player().m_uXingDongLi = points;
+        above.Cards.start(Manage.OnlineChapter, MapPart.Cities);
+        var city = above.Cards.ShowCharacterWin(new() { name = "查看此地" }, _cbd: new PostCB_Data { listCBD = People("井婆"), resultTo = "10007" }, type: CW_TypeEnum.驻守)!;
+        var attack = city.Buttons.Single(button => button.Text == "战斗");
+        Assert.Equal(("5行动力", isTooTired), (attack.Price, attack.IsOutOfReach));
+    }
+
     [Fact]
     public void A_companion_who_promised_to_come_stands_there_once()
     {

@@ -58,6 +58,7 @@ public sealed class CardResultTests : IDisposable
     [InlineData("随和", 5, 70, "该人物对你好友度 +10")]
     [InlineData("随和", -5, 50, "")]
     [InlineData("较真", 15, 67, "该人物对你好友度 +7")] // halves don't count
+    [InlineData("随和", 25, 100, "该人物对你好友度 +40")] // more than that nobody can like him
     public void Above_whoever_gets_on_with_the_player_takes_to_heart_what_he_does(string temper, float change, int friendship, string told)
     {
         var friend = New.Person("阿飞");

@@ -18,6 +18,18 @@ public sealed class ProtectionMoneyTests : StoryFixture
         Assert.True(Player.getTongQian() > had && Player.m_uLiChang < 0, "the money or its price is missing");
     }
 
+    [Fact]
+    public void Whoever_goes_with_somebody_good_sees_that_he_will_not_have_it()
+    {
+        WakeUpOn(61);
+        Enter(2, 1);
+        Meet("帮规", "写上按月收平安钱");
+        Meet("竹青短褂", "穿上");
+        Session.Party.JoinDW4Net("林依凝");
+        Meet("吴嫂");
+        Assert.Equal("1行动力 林依凝不肯", Session.Cards.getTopWin()!.Buttons.Single(answer => answer.Text == "收平安钱").Price);
+    }
+
     [Theory]
     [InlineData(0, "秦家兄弟！借你家的钱")]
     [InlineData(-10, "秦……秦帮主。")]

@@ -94,6 +94,7 @@ public class StoryTalkTests : StoryFixture
     {
         WakeUpOn(day);
         Meet(friend, friend == "林依凝" ? "送她点东西" : "送他点东西");
+        Assert.True(SimpleSelWin.getTop()!.RowOf(present)!.IsFaded);
         SimpleSelWin.getTop()!.Change(present);
         Assert.Equal($"你身上没有{present}。{where}", Session.Ui.LastCenterText);
     }
@@ -114,6 +115,33 @@ public class StoryTalkTests : StoryFixture
         Answer("念给她听");
         Assert.True(Remembers("念过整句"));
         Assert.Equal(before, TurnTo("何半桥").Buttons.Select(button => button.Text));
+    }
+
+    [Fact]
+    public void The_next_fire_is_dearer_and_whoever_cannot_pay_it_sees_so_and_hears_no_hammer()
+    {
+        WakeUpOn(2);
+        Player.addGoods4Bag("顶门杠", 1);
+        Player.AddPD_ED("武器", "顶门杠", 1);
+        Player.setTongQian(1000);
+        ActionBtnClick Fire() => Session.Cards.getTopWin()!.Buttons.Single(button => button.Text == "武器添一火");
+        Meet("樊铁匠", "看看货架");
+        Assert.Equal(("300铜钱", false), (Fire().Price, Fire().IsOutOfReach));
+        Answer("武器添一火");
+        Assert.Equal(("750铜钱", true), (Fire().Price, Fire().IsOutOfReach));
+        Heard = "";
+        Answer("武器添一火");
+        Assert.Equal(("你没有足够的金钱强化武器。", ""), (Session.Ui.LastCenterText, Heard));
+    }
+
+    [Fact]
+    public void Whoever_cannot_pay_for_the_practice_of_a_friend_sees_so()
+    {
+        WakeUpOn(61);
+        Enter(2, 1);
+        Player.setTongQian(0);
+        Meet("阿飞");
+        Assert.True(Session.Cards.getTopWin()!.Buttons.Single(button => button.Text == "资助炼体").IsOutOfReach);
     }
 
     [Fact]

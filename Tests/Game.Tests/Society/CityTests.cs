@@ -95,6 +95,10 @@ public class CityTests : StoryFixture
         foreach (string known in (string[])["要缸", "盐井城_联合"]) ManageCharacterAction.AddFuBenCondi("副本_" + known);
         Enter(2, 4);
         Meet("白三娘", "一起守城");
+        Heard = "";
+        Tap("白三娘");
+        Answer("一起守城");
+        Assert.Equal(("该人物已经在你的势力了。", ""), (UIManage.GI().LastCenterText, Heard)); // she doesn't say yes twice
         ManageSave.GI().AddCityAppertain(Village, Hero);
         UIManage.GI().ShowShiLiGo(Village);
         ShiLiMa.GI()!.Candidates.Single(one => one.Name == "白三娘").m_oPaiQianOneC.Click();

@@ -48,7 +48,7 @@ public abstract partial class StoryFixture
     }
 
     /// <summary>What the last answer or fight was followed by.</summary>
-    protected string Heard { get; private set; } = "";
+    protected string Heard { get; set; } = "";
 
     /// <summary>Reads what was caused, and taps it away.</summary>
     protected void Listen()

@@ -866,14 +866,22 @@ public sealed class FamilyTests : WorldTests
             foreach (var (name, note) in new[] { ("林二", ""), ("林小", "满十岁再说") })
             {
                 CharacterManage.GI().ShowCharacterWin(CharacterManage.GI().getDByName(name)!, isAdd: true, type: CW_TypeEnum.仅遣散);
-                Assert.Equal(note, CharacterManage.GI().getTopWin()!.Buttons.Find(button => button.Text == "加入队伍")!.Price);
+                Assert.Equal(note, Invitation().Price);
                 DW_Ma.GI().JoinDW(name, new() { id = "190002" });
                 game.Stage.Step();
                 ConfirmWin.GI()!.OK();
             }
         });
         Playing.Until(game, () => game.Ui.LastCenterText?.Contains("满十岁") == true);
-        game.Run(() => Assert.Equal(["林二"], ManagePerson.GI().m_oPlayerPD.Companions.Select(one => one.getName())));
+        game.Run(() =>
+        {
+            Assert.Equal(["林二"], ManagePerson.GI().m_oPlayerPD.Companions.Select(one => one.getName()));
+            game.Stage.Settle();
+            Invitation().Click();
+            Assert.Equal((null, "满十岁再说。"), (ConfirmWin.GI(), game.Ui.LastCenterText)); // nobody is asked whether he is sure
+        });
+
+        static ActionBtnClick Invitation() => CharacterManage.GI().getTopWin()!.Buttons.Find(button => button.Text == "加入队伍")!;
     }
 
     [Theory]

@@ -86,12 +86,15 @@ public sealed class AlchemyScreenTests : PlayerTests
     }
 
     [Fact]
-    public void Nobody_is_asked_how_many_when_nothing_can_come_of_it()
+    public void Nobody_is_asked_how_often_he_refines_what_the_pool_has_nothing_for()
     {
         New.Value("测试剑", jin: 100, huo: 40);
-        player.m_oLC_D.m_oDic["金"] = new PD_LingChiOneD { avg = 200, volume = 500 };
+        player.m_oLC_D.m_oDic["金"] = new PD_LingChiOneD { avg = 1, volume = 350 };
+        var card = CharacterManage.GI().ShowCharacterWin(new() { name = "炼金" }, _cbd: "测试剑")!;
+        Assert.Equal("缺火", session.Keywords.WhyInVain("炼金开始")!(card));
         main.WS_VK_GenFun("测试剑");
-        Assert.Equal(("成功率太低，无法炼制", null), (session.Ui.LastCenterText, ConfirmWin.GI()));
+        session.Stage.Settle();
+        Assert.Equal((null, "成功率太低，无法炼制"), (ConfirmWin.GI(), session.Ui.LastCenterText));
     }
 
     [Fact]
