@@ -106,12 +106,12 @@ public sealed partial class FS_LiLianMa : TopWinBase
         Flush();
     }
 
-    /// <summary>Whoever is far too weak for it is asked first.</summary>
+    /// <summary>Whoever is far too weak for it is asked first, unless he is too tired to go at all.</summary>
     internal void Enter(FuBenOne_D dungeon)
     {
         const double tooWeak = 1.5;
         var player = ManagePerson.GI().m_oPlayerPD;
-        if (dungeon.jingjie > FuBenOne_D.Measure(player) * tooWeak)
+        if (!dungeon.IsTooMuchFor(player) && dungeon.jingjie > FuBenOne_D.Measure(player) * tooWeak)
         {
             string has = string.Join('、', dungeon.LacksOf(player).Select(one => $"{one.Of.Name}才{dungeon.jingjie - one.Much}"));
             UIManage.GI().ShowConfirmWin($"去{dungeon.name}，修真、炼体{dungeon.jingjie}为宜，你{has}。还进去么？", Go);
@@ -138,6 +138,7 @@ public sealed class FS_LiLianOne : LiLianOne
         m_oXQ_C.Parent = m_oSD_C.Parent = m_oZB_C.Parent = this;
         if (isWH) m_oNameL.Text = $"[{WuXingData.GI().getWH_Color(dungeon.name[..1])}]{dungeon.name}[-]";
         (m_oC.Text, m_oC.cb, m_oC.IsEnabled) = (FS_LiLianMa.In, () => page.Enter(dungeon), dungeon.loop || m_oDoneL.Text.Length == 0);
+        m_oC.IsOutOfReach = dungeon.IsTooMuchFor(ManagePerson.GI().m_oPlayerPD);
         (m_oXQ_C.cb, m_oSD_C.cb, m_oZB_C.cb) = (() => Explain(dungeon), () => page.Sweep(dungeon), () => page.Open(dungeon));
         m_oSD_C.IsEnabled = page.CanSweep(dungeon);
         (m_oSD_C.IsShown, m_oZB_C.IsShown) = (!isWH && dungeon.IsSwept, dungeon.isCity && FuBenD_Ma.GI().getP_ListD(dungeon.name) != null);

@@ -51,12 +51,14 @@ public sealed partial class ActionBtnClick : BtnC
         offered = target;
         bool hasHappened = HasHappened(target);
         IsEnabled = !hasHappened && IsOpen(target) && target.rewardName?.Exists(IsTravelled) != true;
+        int soul = AskedBySoul(Card, target);
         string? vain = IsEnabled ? WhyInVain(Card, target) : null;
-        IsOutOfReach = vain != null || Card.getCOD().outOfReach.Contains(m_uIdx) || KV.isAbove && !CanPayAbove(target);
+        IsOutOfReach = vain != null || Card.getCOD().outOfReach.Contains(m_uIdx) || KV.isAbove && !CanPayAbove(target)
+            || soul > 0 && ManagePerson.GI().m_oPlayerPD.getLS_Num() < soul;
         if (Card.getPostD() is FuBenOne_D dungeon && GiftFor(dungeon, target) is { Length: > 0 } gift) Text = "给予" + gift;
         Price = hasHappened ? "做过了" : !IsOpen(target) ? TimeManage.GI().ThisTurn + "做过了" // its price would read like what he lacks
             : string.Join(' ', (IsErrand(target) ? [] : target.Prices).Select(price => PriceOf(price.What, price.Amount))
-                .Append(vain == null ? GiftOf(target) : "").Append(AskedBySoul(Card, target)).Append(KindOf(target))
+                .Append(vain == null ? GiftOf(target) : "").Append(soul > 0 ? $"{soul}灵石" : "").Append(KindOf(target))
                 .Append(IsEnabled ? EffortFor(target) : "").Append(PillFor(target))
                 .Append(target.rewardName?.Exists(IsTravelled) == true ? "今天走过了" : "").Append(vain ?? "").Where(price => price.Length > 0));
     }
@@ -119,9 +121,9 @@ public sealed partial class ActionBtnClick : BtnC
     static string PillFor(MC_ActionOne_D target) => target.rewardName?.Find(word => word is "修真" or "炼体") is { } practice
         && XiuLianManage.getUserDY_Name(ManagePerson.GI().m_oPlayerPD, practice == "修真" ? "心法" : "内功") is { } pill ? pill.GetN(pill.Name) : "";
 
-    /// <summary>Each remnant soul has a number of its own, which it tells only those who talk with it.</summary>
-    static string AskedBySoul(CharacterWin card, MC_ActionOne_D target) =>
-        target.id == ManageCharacterAction.GiveStones && card.getMCA_OneD() is { yq_num: > 0 and var stones } ? $"{stones}灵石" : "";
+    /// <summary>Each remnant soul asks for a number of stones of its own, which it tells only those who talk with it.</summary>
+    static int AskedBySoul(CharacterWin card, MC_ActionOne_D target) =>
+        target.id == ManageCharacterAction.GiveStones ? card.getMCA_OneD()?.yq_num ?? 0 : 0;
 
     string PriceOf(string what, int amount) =>
         what == Coins ? VerUI_Ma.GI().Exactly(amount)
