@@ -5,9 +5,8 @@ namespace Varnok.Server;
 /// <summary>Sects. What belongs to one is its own: stones, energy (灵气), development (发展度), skills.</summary>
 sealed class LifeSects : LifeRoom
 {
-    const int PriceOfOffice = 20, PriceOfThreshold = 10, Highest = 10, Seats = ZM_BaseInfo.PerLevel,
-        EnergyPerLevel = 1000, NightPerLevel = 100, MostNights = 30;
-    const int StonesToGrow = 500, DevToGrow = 200, LeastGift = 10, MostGiftADay = 1000, Page = 10, Banned = 5 * Day, New = 3 * Day,
+    const int Highest = 10, Seats = ZM_BaseInfo.PerLevel, EnergyPerLevel = 1000, NightPerLevel = 100, MostNights = 30;
+    const int StonesToGrow = 500, DevToGrow = 200, MostGiftADay = 1000, Page = 10, Banned = 5 * Day, New = 3 * Day,
         HelpsDev = 2;
     const float RateOfNew = 1.5f;
     const string Given = "捐献", None = "你还没有宗门。", NotYours = "只有宗主和副宗主可以这样做。",
@@ -271,7 +270,7 @@ sealed class LifeSects : LifeRoom
         if (office > 0
             && Data.Number($"SELECT count(*) FROM sect_member WHERE sect = {sect.Id} AND office = {office}") >= ZM_PD_BaseC.Places(title))
             throw Rules.Words.No("人数已满");
-        deed.Pay(PriceOfOffice);
+        deed.Pay(SectMessages.PriceOfOffice);
         if (office == 0) Data.Change($"UPDATE sect_member SET office = NULL WHERE c = {me.Id}");
         Data.Change($"UPDATE sect_member SET office = {office} WHERE c = {other.Id}");
     }
@@ -408,7 +407,7 @@ sealed class LifeSects : LifeRoom
     WS_ZM_JuanXianRC Donate(Deed deed, WS_ZM_JuanXianC ask)
     {
         var (sect, me) = Mine(deed);
-        if (ask.num < LeastGift) throw new Refused("最低数量不能低于10个");
+        if (ask.num < SectMessages.LeastGift) throw new Refused(SectMessages.TooLittle);
         int room = MostGiftADay - Rules.Limits.Today(deed.Me, Given);
         if (ask.num > room) throw Rules.Words.No("捐够了", MostGiftADay, room);
         Rules.Limits.Use(deed.Me, Given, ask.num);
@@ -457,7 +456,7 @@ sealed class LifeSects : LifeRoom
     {
         var (sect, _) = Led(deed);
         if (ask.ft < 0) throw new Refused("输入错误。");
-        deed.Pay(PriceOfThreshold);
+        deed.Pay(SectMessages.PriceOfThreshold);
         Data.Change($"UPDATE sect SET min_ft = {ask.ft} WHERE id = {sect.Id}");
         return new();
     }

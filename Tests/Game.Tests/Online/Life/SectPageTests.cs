@@ -47,17 +47,24 @@ public sealed class SectPageTests : IDisposable
         Assert.StartsWith("1 /", page.Facts.Single(fact => fact.Text == "总人数").V.Text);
     }
 
-    [Fact]
-    public void Whoever_writes_too_large_a_number_is_told_so()
+    [Theory]
+    [InlineData("9999999999", "这个数太大了。")]
+    [InlineData("9", "最低数量不能低于10个")]
+    [InlineData("31", "这要31灵石，你有30。")]
+    [InlineData("30", null)]
+    public void Whoever_gives_to_his_sect_is_asked_only_for_what_he_can_give(string number, string? why)
     {
         session.StartGame();
         New.Player();
+        ManagePerson.GI().m_oPlayerPD.addGoods4Bag("灵石", 30);
         session.Cards.start(100, 4);
         var card = session.Cards.ShowCharacterWin(new() { name = "塞满的柜子" }, type: CW_TypeEnum.捐献)!;
         session.Stage.Settle();
-        card.setInputS("9999999999");
+        card.setInputS(number);
         card.Buttons.Single(answer => answer.Text == "投进柜里").Click();
-        Assert.Equal("这个数太大了。", session.Ui.LastCenterText);
+        session.Stage.Settle();
+        Assert.Equal(why == null, ConfirmWin.GI() != null);
+        if (why != null) Assert.Equal(why, session.Ui.LastCenterText);
     }
 
     [Fact]
