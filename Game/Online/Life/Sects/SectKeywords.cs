@@ -90,20 +90,12 @@ static class SectKeywords
     static void Donate(int number)
     {
         if (number < SectMessages.LeastGift) UIManage.GI().Refuse(SectMessages.TooLittle);
-        else AskToPay(number, $"你确定要捐献{number}个灵石么？", () => SectMessages.Donate.Ask(new() { num = number }, given =>
+        else UIManage.GI().AskToPay(number, $"你确定要捐献{number}个灵石么？", () => SectMessages.Donate.Ask(new() { num = number }, given =>
         {
             UIManage.GI().ShowCenterText($"宗门灵石增加了{given.ls}个");
             UIManage.GI().ShowCenterText($"你获得了 {given.gx} 宗门贡献");
             CharacterManage.GI().RemoveAllCharacterWin();
         }));
-    }
-
-    /// <summary>Asks whether he means it, if his purse suffices.</summary>
-    internal static void AskToPay(int stones, string question, Action then)
-    {
-        long purse = (long)ManagePerson.GI().m_oPlayerPD.getLS_Num();
-        if (purse < stones) UIManage.GI().Refuse($"这要{stones}灵石，你有{purse}。");
-        else UIManage.GI().ShowConfirmWin(question, then);
     }
 
     /// <summary>Whoever comes alone isn't asked who wants to learn.</summary>
@@ -113,7 +105,7 @@ static class SectKeywords
         else ZM_WuDao.Ask(isLearn: true, ManagePerson.GI().m_oPlayerPD.getName());
     }
 
-    static void SetThreshold(int power, CharacterWin card) => AskToPay(SectMessages.PriceOfThreshold,
+    static void SetThreshold(int power, CharacterWin card) => UIManage.GI().AskToPay(SectMessages.PriceOfThreshold,
         $"你确定要设定战力{power}为最低加入战力要求么？该操作将花费{SectMessages.PriceOfThreshold}个灵石。",
         () => SectMessages.SetThreshold.Ask(new() { ft = power }, _ =>
         {

@@ -69,7 +69,7 @@ public sealed partial class ZM_RM_One : Widget
         if (!int.TryParse(m_oInput.Text, NumberStyles.None, CultureInfo.InvariantCulture, out int id))
             UIManage.GI().Refuse("请输入对方ID");
         else SectMessages.NameOf.Ask(new() { id = id, idx = idx }, found =>
-            SectKeywords.AskToPay(SectMessages.PriceOfOffice,
+            UIManage.GI().AskToPay(SectMessages.PriceOfOffice,
                 $"你确定要任命{found.nick}为{office.dw}吗？这就将花费{SectMessages.PriceOfOffice}灵石。"
                     + (office.dw == ZM_PD_BaseC.Head ? "\n宗主的椅子只有一把。他坐下，你就站着了。" : ""),
                 () => ZM_RenMian.Ask(isRenM: true, id, idx, isPre: false)));
