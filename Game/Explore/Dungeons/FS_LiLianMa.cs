@@ -31,6 +31,8 @@ public sealed partial class FS_LiLianMa : TopWinBase
         Flush();
     }
 
+    public static FS_LiLianMa? GI() => Session.Current.Stage.Find<FS_LiLianMa>();
+
     static string Key => Manage.GI().m_sID + LastGroup;
 
     /// <summary>The great realms by the first two signs of their names; only those that have dungeons.</summary>
@@ -61,7 +63,7 @@ public sealed partial class FS_LiLianMa : TopWinBase
         ManageSetting.GI().SetString(Key, nowP);
         m_oTitleL.Text = m_bIsWH ? nowP + "期" : nowP;
         listP = [.. (FuBenD_Ma.GI().getP_ListD(nowP) ?? []).OrderBy(dungeon => dungeon.jingjie).Select(dungeon => new FS_LiLianOne(this, dungeon, m_bIsWH))];
-        FlushSD_L();
+        FlushXDL();
         flushType();
     }
 
@@ -71,8 +73,13 @@ public sealed partial class FS_LiLianMa : TopWinBase
         Flush();
     }
 
-    void FlushSD_L() =>
-        m_oRightTopL.Text = sdNum >= 1 ? $"扫荡次数:{sdNum}" : $"行动力:{(int)ManagePerson.GI().m_oPlayerPD.getXingDongLi()}";
+    /// <summary>His strength has changed, and may suffice now.</summary>
+    public void FlushXDL()
+    {
+        var player = ManagePerson.GI().m_oPlayerPD;
+        m_oRightTopL.Text = sdNum >= 1 ? $"扫荡次数:{sdNum}" : $"行动力:{player.getXingDongLi()}";
+        foreach (var row in listP) row.m_oC.IsOutOfReach = row.D.IsTooMuchFor(player);
+    }
 
     void flushType()
     {
@@ -126,7 +133,7 @@ public sealed partial class FS_LiLianMa : TopWinBase
     internal void Sweep(FuBenOne_D dungeon) => LiLianMa.Sweep(dungeon, () =>
     {
         sdNum--;
-        FlushSD_L();
+        FlushXDL();
     });
 }
 
@@ -138,7 +145,6 @@ public sealed class FS_LiLianOne : LiLianOne
         m_oXQ_C.Parent = m_oSD_C.Parent = m_oZB_C.Parent = this;
         if (isWH) m_oNameL.Text = $"[{WuXingData.GI().getWH_Color(dungeon.name[..1])}]{dungeon.name}[-]";
         (m_oC.Text, m_oC.cb, m_oC.IsEnabled) = (FS_LiLianMa.In, () => page.Enter(dungeon), dungeon.loop || m_oDoneL.Text.Length == 0);
-        m_oC.IsOutOfReach = dungeon.IsTooMuchFor(ManagePerson.GI().m_oPlayerPD);
         (m_oXQ_C.cb, m_oSD_C.cb, m_oZB_C.cb) = (() => Explain(dungeon), () => page.Sweep(dungeon), () => page.Open(dungeon));
         m_oSD_C.IsEnabled = page.CanSweep(dungeon);
         (m_oSD_C.IsShown, m_oZB_C.IsShown) = (!isWH && dungeon.IsSwept, dungeon.isCity && FuBenD_Ma.GI().getP_ListD(dungeon.name) != null);

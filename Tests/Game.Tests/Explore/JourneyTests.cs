@@ -54,6 +54,16 @@ public sealed class JourneyTests : IDisposable
         Assert.Equal(points > 0, ConfirmWin.GI() != null);
     }
 
+    [Fact]
+    public void Whoever_looks_at_his_journeys_when_his_strength_comes_back_can_set_out()
+    {
+        var page = session.Stage.Add(new FS_LiLianMa(new(), isWH: false));
+        Assert.All(page.listP, row => Assert.True(row.m_oC.IsOutOfReach));
+        ManageWS4Normal.WS_FreeFlushXDL(new() { isSuc = true, add = 1, now = 1 });
+        Assert.All(page.listP, row => Assert.False(row.m_oC.IsOutOfReach));
+        Assert.Equal("行动力:1", page.m_oRightTopL.Text);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
