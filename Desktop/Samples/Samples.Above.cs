@@ -35,7 +35,11 @@ static partial class Samples
                 ],
             });
         },
-        ["ZM_RenMian"] = () => UIManage.GI().ShowRenMian(new() { isRenM = true, zm_rc = Sect() }),
+        ["ZM_RenMian"] = () =>
+        {
+            Manage.GI().m_sID = "1";
+            UIManage.GI().ShowRenMian(new() { isRenM = true, zm_rc = Sect() });
+        },
         ["ZM_WuDao"] = () => Hall(""),
         ["ZM_WuDaoLesson"] = () =>
         {

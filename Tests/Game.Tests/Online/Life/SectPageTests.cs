@@ -48,6 +48,27 @@ public sealed class SectPageTests : IDisposable
     }
 
     [Theory]
+    [InlineData("1", "0 3 4 5 6 7 8 9", "1 2")] // the head, who may offer his own chair
+    [InlineData("2", "3 4 5 6 7 8 9", "2")]
+    [InlineData("3", "5 6 7 8 9", "")]
+    [InlineData("4", "", "")] // he has just given his chair away
+    public void Only_lower_chairs_are_ones_own_to_move(string player, string given, string taken)
+    {
+        session.StartGame();
+        Manage.GI().m_sID = player;
+        string Offered(bool isRenM)
+        {
+            var page = new ZM_RenMian(new()
+            {
+                isRenM = isRenM,
+                zm_rc = new() { dicHX_PD = new() { ["宗主"] = [new() { id = 1 }], ["副宗主"] = [new() { id = 2 }], ["长老"] = [new() { id = 3 }] } },
+            });
+            return string.Join(' ', page.listP.Index().Where(row => row.Item.oneC is { IsShown: true, IsOutOfReach: false }).Select(row => row.Index));
+        }
+        Assert.Equal((given, taken), (Offered(isRenM: true), Offered(isRenM: false)));
+    }
+
+    [Theory]
     [InlineData("9999999999", "这个数太大了。")]
     [InlineData("9", "最低数量不能低于10个")]
     [InlineData("31", "这要31灵石，你有30。")]
