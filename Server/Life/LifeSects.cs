@@ -10,7 +10,7 @@ sealed class LifeSects : LifeRoom
         HelpsDev = 2;
     const float RateOfNew = 1.5f;
     const string Given = "捐献", None = "你还没有宗门。", NotYours = "只有宗主和副宗主可以这样做。",
-        NotBelow = "椅子比你低的，你才搬得动。", Heir = "先把宗主之位交给别人。", NoEnergy = "宗门灵气值不足。",
+        NotBelow = "椅子比你低的，你才搬得动。", NoEnergy = "宗门灵气值不足。",
         NoStones = "宗门灵石不足。";
 
     readonly Dictionary<int, int> told = [];
@@ -208,7 +208,7 @@ sealed class LifeSects : LifeRoom
         var leaving = ask.isZhuChu ? Colleague(sect, ask.id) : me;
         if (ask.isZhuChu && (leaving.Id == me.Id || leaving.Office <= me.Office)) throw new Refused(NotBelow);
         bool isLast = Count(sect.Id) == 1;
-        if (leaving.Office == 0 && !isLast) throw new Refused(Heir);
+        if (leaving.Office == 0 && !isLast) throw new Refused(SectMessages.NeedsHeir);
         Data.Change($"DELETE FROM sect_member WHERE c = {leaving.Id}");
         Rules.Limits.Renew(leaving.Id);
         Data.Change($"INSERT OR REPLACE INTO sect_ban (c, sect, until) VALUES ({leaving.Id}, {sect.Id}, {Now + Banned})");
@@ -248,7 +248,7 @@ sealed class LifeSects : LifeRoom
             if (ask.isRenM) GiveOffice(deed, sect, me, other, ask.idx);
             else
             {
-                if (other.Office == 0 && other.Id == me.Id) throw new Refused(Heir);
+                if (other.Office == 0 && other.Id == me.Id) throw new Refused(SectMessages.NeedsHeir);
                 if (other.Office <= me.Office) throw new Refused(NotBelow);
                 Data.Change($"UPDATE sect_member SET office = NULL WHERE c = {other.Id}");
             }
@@ -264,7 +264,7 @@ sealed class LifeSects : LifeRoom
         if (place < 0 || place >= ZM_PD_BaseC.Count) throw Rules.Words.No("找不到人");
         string title = ZM_PD_BaseC.getS(place);
         int office = ZM_PD_BaseC.Titles.ToList().IndexOf(title);
-        if (me.Office == 0 && other.Id == me.Id) throw new Refused(Heir);
+        if (me.Office == 0 && other.Id == me.Id) throw new Refused(SectMessages.NeedsHeir);
         if (office <= me.Office && !(office == 0 && me.Office == 0) || other.Office <= me.Office) throw new Refused(NotBelow);
         if (other.Office == office) throw new Refused("这样的椅子他已经坐着一把了。");
         if (office > 0

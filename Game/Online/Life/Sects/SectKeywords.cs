@@ -12,8 +12,7 @@ static class SectKeywords
             { "free_前往宗门", "to the player's own sect", _ => SectMessages.GoIn.Ask(_ => LiLianMa.EnterFuBen4ID(LiLianMa.Sect)) },
             { "free_创立宗门", "how is it to be called?", call => call.AskInWriting(CW_TypeEnum.宗门创建) },
             { "free_加入宗门", "which one?", call => call.AskInWriting(CW_TypeEnum.宗门加入) },
-            { "free_退出宗门", "leaves it", _ => SectMessages.Look.Ask(new(), own =>
-                Leave(isZhuChu: false, int.Parse(Manage.GI().m_sID, CultureInfo.InvariantCulture), isLast: own.zm_rc.numPD == 1)) },
+            { "free_退出宗门", "leaves it", _ => SectMessages.Look.Ask(new(), own => AskToLeave(own.zm_rc)) },
             { "fs_宗门名册", "which sects are there?", call => call.Then(() => F_Rank_Ma.WS_Free_GetZM_Rank(1)) },
             { "fs_宗门确定名称", "founds a sect of that name", Found },
             { "fs_宗门确定加入", "joins the sect of that number", call => With(call, "ID不能为空。", id => Join(id, CharacterManage.GI().RemoveAllCharacterWin)) },
@@ -116,6 +115,13 @@ static class SectKeywords
     static void Expand() => SectMessages.Expand.Ask(new() { pre = true }, price =>
         UIManage.GI().ShowConfirmWin($"扩建需消耗{price.ls}宗门灵石和{price.fzd}发展度，你确定要扩建么？扩建可以拥有更多的人数上限和更高级的技能。",
             () => SectMessages.Expand.Ask(new(), _ => UIManage.GI().ShowCenterText("扩建成功"))));
+
+    internal static void AskToLeave(ZM_BaseInfoRC own)
+    {
+        string me = Manage.GI().m_sID;
+        if (own.numPD > 1 && $"{ZM_PD_BaseC.getList(own.dicHX_PD)[0].one?.id}" == me) UIManage.GI().Refuse(SectMessages.NeedsHeir);
+        else Leave(isZhuChu: false, int.Parse(me, CultureInfo.InvariantCulture), isLast: own.numPD == 1);
+    }
 
     /// <summary>Shows somebody the door, or goes himself. A sect ends with its last member.</summary>
     internal static void Leave(bool isZhuChu, int id, bool isLast = false) =>

@@ -35,6 +35,19 @@ public sealed class SectPageTests : IDisposable
         Assert.Equal(!isShownTheDoor, ConfirmWin.GI()!.m_oTitleL.Text.Contains("攒下的贡献"));
     }
 
+    [Theory]
+    [InlineData("1", 2, false)]
+    [InlineData("1", 1, true)]
+    [InlineData("2", 2, true)]
+    public void A_head_is_not_asked_whether_he_leaves_the_others_without_one(string player, int members, bool isAsked)
+    {
+        session.StartGame();
+        Manage.GI().m_sID = player;
+        SectKeywords.AskToLeave(new() { numPD = members, dicHX_PD = new() { ["宗主"] = [new() { id = 1 }] } });
+        session.Stage.Settle();
+        Assert.Equal(isAsked, ConfirmWin.GI() != null);
+    }
+
     [Fact]
     public void Whoever_was_shown_the_door_holds_no_office_on_the_page()
     {
