@@ -4,7 +4,7 @@ namespace Varnok;
 static class DungeonKeywords
 {
     internal const string ThunderIsGone = "渡劫结束";
-    internal const string Tired = "今天没力气了";
+    internal const string Tired = "没力气了";
     const string Inner = "内功", Cultivation = "心法";
 
     public static Keywords All { get; } = new()

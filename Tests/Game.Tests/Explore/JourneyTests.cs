@@ -48,7 +48,7 @@ public sealed class JourneyTests : IDisposable
         LiLianOne.Explain(past, CW_TypeEnum.人物副本);
         session.Stage.Settle();
         var enter = session.Cards.getTopWin()!.Buttons.Single(answer => answer.Text == "进入副本");
-        Assert.Equal((points == 0 ? "今天没力气了" : "", points == 0), (enter.Price, enter.IsOutOfReach));
+        Assert.Equal((points == 0 ? "没力气了" : "", points == 0), (enter.Price, enter.IsOutOfReach));
         enter.Click();
         session.Stage.Settle();
         Assert.Equal(points > 0, ConfirmWin.GI() != null);

@@ -178,7 +178,7 @@ public class GuestTests
     [InlineData("200500", 0, 0, "1行动力", true)] // he goes round whoever asks
     [InlineData("200500", 0, 1, "1行动力", false)]
     [InlineData("200501", 0, 0, "", false)] // the first question of a day is free
-    [InlineData("200501", 1, 0, "今天没力气了", true)]
+    [InlineData("200501", 1, 0, "没力气了", true)]
     [InlineData("200501", 1, 1, "", false)]
     public void Whoever_is_too_tired_for_the_illusion_realm_sees_so_and_is_asked_nothing(string answer, int questions, int points, string price, bool isTired)
     {
