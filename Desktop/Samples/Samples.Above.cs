@@ -35,7 +35,11 @@ static partial class Samples
                 ],
             });
         },
-        ["ZM_RenMian"] = () => UIManage.GI().ShowRenMian(new() { isRenM = true, zm_rc = Sect() }),
+        ["ZM_RenMian"] = () =>
+        {
+            Manage.GI().m_sID = "1";
+            UIManage.GI().ShowRenMian(new() { isRenM = true, zm_rc = Sect() });
+        },
         ["ZM_WuDao"] = () => Hall(""),
         ["ZM_WuDaoLesson"] = () =>
         {
@@ -74,7 +78,11 @@ static partial class Samples
             BeANewcomer();
             Session.Current.Stage.Add(new FS_LiLianMa(new() { sdNum = 2 }, isWH: false));
         },
-        ["FS_LiLianMaElements"] = () => Session.Current.Stage.Add(new FS_LiLianMa(new(), isWH: true)),
+        ["FS_LiLianMaElements"] = () =>
+        {
+            BeANewcomer();
+            Session.Current.Stage.Add(new FS_LiLianMa(new(), isWH: true));
+        },
         ["WoFangWin"] = () => Session.Current.Stage.Add(new WoFangWin(new() { baseC = new() { lastTask = "2" } })),
         ["WoFangWinCard"] = () =>
         {
@@ -271,5 +279,9 @@ static partial class Samples
     }
 
     /// <summary>Every journey still tells what he lacks.</summary>
-    static void BeANewcomer() => (ManagePerson.GI().m_oPlayerPD.m_uXiuZhenExp, ManagePerson.GI().m_oPlayerPD.m_uBodyExp) = (3, 0);
+    static void BeANewcomer()
+    {
+        var player = ManagePerson.GI().m_oPlayerPD;
+        (player.m_uXiuZhenExp, player.m_uBodyExp, player.m_uXingDongLi) = (3, 0, 24);
+    }
 }

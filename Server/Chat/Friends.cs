@@ -5,7 +5,7 @@ namespace Varnok.Server;
 /// <summary>Masters and pupils find each other by a code on a slip of paper, and may become friends.</summary>
 sealed class Friends
 {
-    const int Page = 10, PriceOfParting = 50, MostGifts = 5, GiftOfStones = 3, ReadyAt = 3, CodeLength = 6,
+    const int Page = 10, MostGifts = 5, GiftOfStones = 3, ReadyAt = 3, CodeLength = 6,
         ThanksOfStones = 20;
     const string Luck = LifeEncounters.Luck, GiftOfToday = "送礼 ", Welcomed = "拜师 ", Parted = "断交 ";
 
@@ -188,7 +188,7 @@ sealed class Friends
     {
         var me = call.Me;
         int friend = Find(me, ask.id) ?? throw rules.Words.No("找不到人");
-        call.Pay(me, PriceOfParting);
+        call.Pay(me, FriendMessages.PriceOfParting);
         Data.Change($"DELETE FROM friend WHERE (c = {me.Id} AND other = {friend}) OR (c = {friend} AND other = {me.Id})");
         Data.Change($"DELETE FROM line WHERE channel = {(int)ChatMode.ShiTu} AND scope = {Chat.Between(me.Id, friend)}");
         if (rules.Characters.Find(friend) is { } other)

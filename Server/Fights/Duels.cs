@@ -4,7 +4,7 @@ namespace Varnok.Server;
 sealed class Duels : LifeRoom
 {
     const string Permit = "决斗许可";
-    const int MostSpars = 10, Price = 1;
+    const int MostSpars = 10;
     const float Near = 0.2f;
 
     /// <summary>The offer of which somebody has let everybody know, by its end.</summary>
@@ -111,7 +111,7 @@ sealed class Duels : LifeRoom
     WS_FreeHD_YueZhanRC Offer(Deed deed, WS_FreeHD_YueZhanC _)
     {
         if (LeftOf(deed.Me) is > 0 and var left) return new() { wait_t = left };
-        deed.Pay(Price);
+        deed.Pay(DuelMessages.Price);
         Data.Change($"INSERT OR REPLACE INTO offer (c, until) VALUES ({deed.Me.Id}, {Now + DuelMessages.OfferStands})");
         return new() { wait_t = DuelMessages.OfferStands };
     }
@@ -126,13 +126,13 @@ sealed class Duels : LifeRoom
         deed.Call.After(() => called[me.Id] = until);
         Rules.Chat.TellDuel(deed.Call, me, new()
         {
-            ls = Price,
+            ls = DuelMessages.Price,
             ft = me.Power,
             now_ft = me.Power,
             id = me.Account,
             preS = Rules.Words.News("约战挂出", me.Name)
         });
-        string there = new ChatClickContent { yz_id = me.Account, ls = Price }.On("点击挑战");
+        string there = new ChatClickContent { yz_id = me.Account, ls = DuelMessages.Price }.On("点击挑战");
         foreach (var friend in Rules.Friends.Around(me))
             deed.Call.Tell(friend.Account, TextMessages.Said, new() { text = Rules.Words.News("好友约战", me.Name) + there });
     }
@@ -149,7 +149,7 @@ sealed class Duels : LifeRoom
         var player = Rules.Find(challenger);
         if (player?.Character != id || Rules.Characters.Find(id) is not { } other) throw Rules.Words.No("对方不在");
         if (player.Sees != null || Rules.Fights.IsFighting(other)) throw new Refused("对面手上还有一场，打完才来。"); // torn from that one, he would never see what it led to
-        deed.Pay(Price);
+        deed.Pay(DuelMessages.Price);
         Rules.Chat.ForgetDuel(other);
         Rules.Fights.Begin(deed.Call, new(MB_RecTypeE.YueZhanPK, FightSide.Of(other), FightSide.Of(deed.Me)));
     }

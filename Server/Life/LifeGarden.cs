@@ -5,7 +5,7 @@ namespace Varnok.Server;
 /// <summary>Beds of soil. One holds several plants of one seed, which are tended and brought in together.</summary>
 sealed class LifeGarden : LifeRoom
 {
-    const string Soil = "土壤", Skill = "种植", Empty = "这里没有种植药草", Idle = "没有要照看的药草。";
+    const string Soil = "土壤", Skill = "种植", Empty = "这里没有种植药草", Idle = "没有要照看的药草。", Unripe = "药圃里没有熟了的药草。";
     const int PlantsOfBed = 6, MostPlants = 99;
 
     public LifeGarden(Rules rules, Answers answers) : base(rules, answers)
@@ -96,7 +96,7 @@ sealed class LifeGarden : LifeRoom
             Read)
                 .ConvertAll(bed => Grow(deed.Me, bed))
                 .FindAll(bed => ask.type != WS_ZZ_AutoC.Care ? bed.Plant.IsMature(Now) : !bed.Plant.IsMature(Now) && bed.Hired < Rules.Clock.Midnight);
-        if (beds.Count == 0) throw new Refused(Idle);
+        if (beds.Count == 0) throw new Refused(ask.type == WS_ZZ_AutoC.Care ? Idle : Unripe);
         deed.Pay(1);
         var reply = new WS_ZZ_AutoRC { type = ask.type };
         foreach (var bed in beds)

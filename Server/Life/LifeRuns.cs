@@ -199,7 +199,7 @@ sealed class LifeRuns : LifeRoom
             return;
         Rules.Limits.Use(deed.Me, journey);
         var himself = deed.Me.Person; // also where he was a child again
-        deed.Strive(row.costName?.IndexOf("行动力") is >= 0 and var i ? G_Fun.getListOne4Idx(row.costNum, i) : 0, himself);
+        deed.Strive(row.Effort, himself);
     }
 
     /// <summary>The story at the ferry is over, and two are left.</summary>

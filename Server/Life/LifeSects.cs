@@ -5,13 +5,12 @@ namespace Varnok.Server;
 /// <summary>Sects. What belongs to one is its own: stones, energy (灵气), development (发展度), skills.</summary>
 sealed class LifeSects : LifeRoom
 {
-    const int PriceOfOffice = 20, PriceOfThreshold = 10, Highest = 10, Seats = ZM_BaseInfo.PerLevel,
-        EnergyPerLevel = 1000, NightPerLevel = 100, MostNights = 30;
-    const int StonesToGrow = 500, DevToGrow = 200, LeastGift = 10, MostGiftADay = 1000, Page = 10, Banned = 5 * Day, New = 3 * Day,
+    const int Highest = 10, Seats = ZM_BaseInfo.PerLevel, EnergyPerLevel = 1000, NightPerLevel = 100, MostNights = 30;
+    const int StonesToGrow = 500, DevToGrow = 200, MostGiftADay = 1000, Page = 10, Banned = 5 * Day, New = 3 * Day,
         HelpsDev = 2;
     const float RateOfNew = 1.5f;
     const string Given = "捐献", None = "你还没有宗门。", NotYours = "只有宗主和副宗主可以这样做。",
-        NotBelow = "椅子比你低的，你才搬得动。", Heir = "先把宗主之位交给别人。", NoEnergy = "宗门灵气值不足。",
+        NotBelow = "椅子比你低的，你才搬得动。", NoEnergy = "宗门灵气值不足。",
         NoStones = "宗门灵石不足。";
 
     readonly Dictionary<int, int> told = [];
@@ -209,7 +208,7 @@ sealed class LifeSects : LifeRoom
         var leaving = ask.isZhuChu ? Colleague(sect, ask.id) : me;
         if (ask.isZhuChu && (leaving.Id == me.Id || leaving.Office <= me.Office)) throw new Refused(NotBelow);
         bool isLast = Count(sect.Id) == 1;
-        if (leaving.Office == 0 && !isLast) throw new Refused(Heir);
+        if (leaving.Office == 0 && !isLast) throw new Refused(SectMessages.NeedsHeir);
         Data.Change($"DELETE FROM sect_member WHERE c = {leaving.Id}");
         Rules.Limits.Renew(leaving.Id);
         Data.Change($"INSERT OR REPLACE INTO sect_ban (c, sect, until) VALUES ({leaving.Id}, {sect.Id}, {Now + Banned})");
@@ -249,7 +248,7 @@ sealed class LifeSects : LifeRoom
             if (ask.isRenM) GiveOffice(deed, sect, me, other, ask.idx);
             else
             {
-                if (other.Office == 0 && other.Id == me.Id) throw new Refused(Heir);
+                if (other.Office == 0 && other.Id == me.Id) throw new Refused(SectMessages.NeedsHeir);
                 if (other.Office <= me.Office) throw new Refused(NotBelow);
                 Data.Change($"UPDATE sect_member SET office = NULL WHERE c = {other.Id}");
             }
@@ -265,13 +264,13 @@ sealed class LifeSects : LifeRoom
         if (place < 0 || place >= ZM_PD_BaseC.Count) throw Rules.Words.No("找不到人");
         string title = ZM_PD_BaseC.getS(place);
         int office = ZM_PD_BaseC.Titles.ToList().IndexOf(title);
-        if (me.Office == 0 && other.Id == me.Id) throw new Refused(Heir);
+        if (me.Office == 0 && other.Id == me.Id) throw new Refused(SectMessages.NeedsHeir);
         if (office <= me.Office && !(office == 0 && me.Office == 0) || other.Office <= me.Office) throw new Refused(NotBelow);
         if (other.Office == office) throw new Refused("这样的椅子他已经坐着一把了。");
         if (office > 0
             && Data.Number($"SELECT count(*) FROM sect_member WHERE sect = {sect.Id} AND office = {office}") >= ZM_PD_BaseC.Places(title))
             throw Rules.Words.No("人数已满");
-        deed.Pay(PriceOfOffice);
+        deed.Pay(SectMessages.PriceOfOffice);
         if (office == 0) Data.Change($"UPDATE sect_member SET office = NULL WHERE c = {me.Id}");
         Data.Change($"UPDATE sect_member SET office = {office} WHERE c = {other.Id}");
     }
@@ -408,7 +407,7 @@ sealed class LifeSects : LifeRoom
     WS_ZM_JuanXianRC Donate(Deed deed, WS_ZM_JuanXianC ask)
     {
         var (sect, me) = Mine(deed);
-        if (ask.num < LeastGift) throw new Refused("最低数量不能低于10个");
+        if (ask.num < SectMessages.LeastGift) throw new Refused(SectMessages.TooLittle);
         int room = MostGiftADay - Rules.Limits.Today(deed.Me, Given);
         if (ask.num > room) throw Rules.Words.No("捐够了", MostGiftADay, room);
         Rules.Limits.Use(deed.Me, Given, ask.num);
@@ -457,7 +456,7 @@ sealed class LifeSects : LifeRoom
     {
         var (sect, _) = Led(deed);
         if (ask.ft < 0) throw new Refused("输入错误。");
-        deed.Pay(PriceOfThreshold);
+        deed.Pay(SectMessages.PriceOfThreshold);
         Data.Change($"UPDATE sect SET min_ft = {ask.ft} WHERE id = {sect.Id}");
         return new();
     }

@@ -284,6 +284,28 @@ public sealed class AuctionTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_turns_back_to_all_things_while_somebody_bids_stays_there()
+    {
+        int lot = await Offer();
+        using var game = await world.PlayApart("甲");
+        game.Run(PM_Ma.JingPai);
+        Playing.Until(game, () => PM_UI_BuyMa.GI()?.listP.Count > 0 && WaitingMa.GI() == null);
+        game.Run(() => PM_UI_BuyMa.GI()!.Tabs[^1].Click());
+        Playing.Until(game, () => PM_UI_BuyMa.GI()!.listP.Any(row => row._gid.Name == Herb));
+        game.Run(() => PM_UI_BuyMa.GI()!.listP.First(row => row._gid.Name == Herb).m_oSameC.Click());
+        Playing.Until(game, () => !PM_UI_BuyMa.GI()!.bIsInit);
+        bool isHeard = false;
+        game.Run(() =>
+        {
+            PM_UI_BuyMa.GI()!.Back();
+            PM_Ma.WS_FreePM_FlushJP(new() { pd_n = "乙", gid_n = Herb, pm_id = lot, ls = 150 });
+            AuctionMessages.Kinds.Ask(_ => isHeard = true); // answers come in the order of the questions
+        });
+        Playing.Until(game, () => isHeard);
+        game.Run(() => Assert.True(PM_UI_BuyMa.GI()!.bIsInit));
+    }
+
+    [Fact]
     public async Task Whoever_watches_a_lot_again_that_he_had_given_up_finds_it_in_his_list()
     {
         int lot = await Offer();

@@ -4,6 +4,7 @@ namespace Varnok;
 static class DungeonKeywords
 {
     internal const string ThunderIsGone = "渡劫结束";
+    internal const string Tired = "没力气了";
     const string Inner = "内功", Cultivation = "心法";
 
     public static Keywords All { get; } = new()
@@ -51,13 +52,14 @@ static class DungeonKeywords
             ["渡劫没开始"] = _ => LiLianMa.isLeiJi_Lose ? "雷收了，下回再来" : null,
             ["进入副本"] = card => card.getPostD() is not FuBenOne_D dungeon ? null
                 : dungeon.waitsFor.Length > 0 ? $"先走完{dungeon.waitsFor}"
-                : LiLianMa.Lacks(dungeon.id) ? $"缺{FuBenD_Ma.Key}" : null,
+                : LiLianMa.Lacks(dungeon.id) ? $"缺{FuBenD_Ma.Key}"
+                : dungeon.IsTooMuchFor(ManagePerson.GI().m_oPlayerPD) ? Tired : null,
             ["副本-提升状态"] = card => DungeonOf(card).ft_rate >= 100 ? "已经满了" : null,
             ["副本-给予物品"] = card => HowMany(DungeonOf(card).ft_r_name),
             ["副本-给予灵玉"] = card => HowMany(DungeonOf(card).ft_ly_r_name),
             ["副本-领取通关奖励"] = card => !DungeonOf(card).isEnd ? "走到底才有" : DungeonOf(card).isTaken ? "领过了" : null,
             ["副本-重置"] = card => DungeonOf(card).isBegun ? null : "还没开头",
-            ["副本-扫荡"] = card => DungeonOf(card).isEnd ? null : "走到底才行",
+            ["副本-扫荡"] = card => !DungeonOf(card).isEnd ? "走到底才行" : LiLianMa.CanPayForSweep ? null : Tired,
         },
         Prices = new() { { "渡劫没开始", "no tribulation was lost here", AskForLuck } },
     };

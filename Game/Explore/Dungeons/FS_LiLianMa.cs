@@ -31,6 +31,8 @@ public sealed partial class FS_LiLianMa : TopWinBase
         Flush();
     }
 
+    public static FS_LiLianMa? GI() => Session.Current.Stage.Find<FS_LiLianMa>();
+
     static string Key => Manage.GI().m_sID + LastGroup;
 
     /// <summary>The great realms by the first two signs of their names; only those that have dungeons.</summary>
@@ -61,7 +63,7 @@ public sealed partial class FS_LiLianMa : TopWinBase
         ManageSetting.GI().SetString(Key, nowP);
         m_oTitleL.Text = m_bIsWH ? nowP + "期" : nowP;
         listP = [.. (FuBenD_Ma.GI().getP_ListD(nowP) ?? []).OrderBy(dungeon => dungeon.jingjie).Select(dungeon => new FS_LiLianOne(this, dungeon, m_bIsWH))];
-        FlushSD_L();
+        FlushXDL();
         flushType();
     }
 
@@ -71,8 +73,13 @@ public sealed partial class FS_LiLianMa : TopWinBase
         Flush();
     }
 
-    void FlushSD_L() =>
-        m_oRightTopL.Text = sdNum >= 1 ? $"扫荡次数:{sdNum}" : $"行动力:{(int)ManagePerson.GI().m_oPlayerPD.getXingDongLi()}";
+    /// <summary>His strength has changed, and may suffice now.</summary>
+    public void FlushXDL()
+    {
+        var player = ManagePerson.GI().m_oPlayerPD;
+        m_oRightTopL.Text = sdNum >= 1 ? $"扫荡次数:{sdNum}" : $"行动力:{player.getXingDongLi()}";
+        foreach (var row in listP) row.m_oC.IsOutOfReach = row.D.IsTooMuchFor(player);
+    }
 
     void flushType()
     {
@@ -106,12 +113,12 @@ public sealed partial class FS_LiLianMa : TopWinBase
         Flush();
     }
 
-    /// <summary>Whoever is far too weak for it is asked first.</summary>
+    /// <summary>Whoever is far too weak for it is asked first, unless he is too tired to go at all.</summary>
     internal void Enter(FuBenOne_D dungeon)
     {
         const double tooWeak = 1.5;
         var player = ManagePerson.GI().m_oPlayerPD;
-        if (dungeon.jingjie > FuBenOne_D.Measure(player) * tooWeak)
+        if (!dungeon.IsTooMuchFor(player) && dungeon.jingjie > FuBenOne_D.Measure(player) * tooWeak)
         {
             string has = string.Join('、', dungeon.LacksOf(player).Select(one => $"{one.Of.Name}才{dungeon.jingjie - one.Much}"));
             UIManage.GI().ShowConfirmWin($"去{dungeon.name}，修真、炼体{dungeon.jingjie}为宜，你{has}。还进去么？", Go);
@@ -126,7 +133,7 @@ public sealed partial class FS_LiLianMa : TopWinBase
     internal void Sweep(FuBenOne_D dungeon) => LiLianMa.Sweep(dungeon, () =>
     {
         sdNum--;
-        FlushSD_L();
+        FlushXDL();
     });
 }
 

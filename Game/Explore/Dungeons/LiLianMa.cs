@@ -65,6 +65,9 @@ public sealed partial class LiLianMa : TopWinBase
 
     internal static bool Lacks(string id) => id == FuBenD_Ma.IllusionRealm && ManagePerson.GI().m_oPlayerPD.getGoodNum(FuBenD_Ma.Key) < 1;
 
+    /// <summary>The first ones of a day are free, and each of the others takes an action point.</summary>
+    internal static bool CanPayForSweep => DoneToday.GI().Of(DoneToday.Swept) < DoneToday.FreeSweeps || ManagePerson.GI().m_oPlayerPD.m_uXingDongLi >= 1;
+
     /// <summary>Its rewards without the way. The first ones of a day are free; whoever goes on is told once what it costs.</summary>
     internal static void Sweep(FuBenOne_D dungeon, Action then)
     {
@@ -78,7 +81,7 @@ public sealed partial class LiLianMa : TopWinBase
             });
         }
 
-        if (DoneToday.GI().PaysForSweeps || DoneToday.GI().Of(DoneToday.Swept) != DoneToday.FreeSweeps) Go();
+        if (DoneToday.GI().PaysForSweeps || DoneToday.GI().Of(DoneToday.Swept) != DoneToday.FreeSweeps || !CanPayForSweep) Go();
         else UIManage.GI().ShowConfirmWin("今天白扫的回数用完了。再扫，一回花1点行动力。还扫么？", () =>
         {
             DoneToday.GI().PaysForSweeps = true;

@@ -25,7 +25,10 @@ public static class PM_Ma
 
     /// <summary>The lots of one thing.</summary>
     public static void FreePM_GID_Type(WS_FreePM_GID_NameC ask) =>
-        AuctionMessages.OfName.Ask(ask, rc => PM_UI_BuyMa.GI()?.WS_FreePM_GID_Name(rc, ask.n));
+        AuctionMessages.OfName.Ask(ask, rc =>
+        {
+            if (PM_UI_BuyMa.GI() is { } house && house.WaitsFor(ask)) house.WS_FreePM_GID_Name(rc, ask.n);
+        });
 
     /// <summary>Shows one lot; the open one is shown anew.</summary>
     /// <param name="pm_id">Its number.</param>

@@ -105,6 +105,9 @@ public sealed partial class PM_UI_BuyMa : TopWinTitleWin<PM_BuyOne>, IShowsPerso
         Fill(gid_rc.list.Skip((page - 1) * pageNum).Take(pageNum));
     }
 
+    /// <summary>He hasn't turned to something else since he asked for these lots.</summary>
+    internal bool WaitsFor(WS_FreePM_GID_NameC ask) => ask == asked;
+
     /// <summary>One page of the lots of one thing.</summary>
     public void WS_FreePM_GID_Name(WS_FreePM_GID_NameRC rc, string name)
     {

@@ -18,7 +18,7 @@ static class DuelKeywords
         },
         InVain = new()
         {
-            ["fs_切磋"] = _ => ManagePerson.GI().m_oPlayerPD.m_uXingDongLi < DuelMessages.EffortOfSpar ? "今天没力气了" : null,
+            ["fs_切磋"] = _ => ManagePerson.GI().m_oPlayerPD.m_uXingDongLi < DuelMessages.EffortOfSpar ? DungeonKeywords.Tired : null,
             ["fs_约战"] = _ => KV.GI().Server.IsWhole ? null : "这一界没人应战", // those who were born here never sit down there
         },
         Services = new()

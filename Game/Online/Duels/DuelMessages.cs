@@ -6,6 +6,9 @@ public static class DuelMessages
     /// <summary>So many seconds an offer stands.</summary>
     public const int OfferStands = 600;
 
+    /// <summary>Spirit stones of each of the two.</summary>
+    public const int Price = 1;
+
     /// <summary>Action points that a fight for practice takes.</summary>
     public const double EffortOfSpar = 0.6;
 

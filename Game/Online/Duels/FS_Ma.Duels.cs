@@ -29,7 +29,7 @@ public static partial class FS_Ma
             UIManage.GI().ShowChatWin4FS(Session.Current.Screen as Window, null, 0);
         });
 
-    public static void StartDuel() => Ask("约战以武会友，将消耗1个灵石作为手续费，战斗结果不再有奖励，你确定要约战么？", () => DuelMessages.Offer.Ask(new(), offer =>
+    public static void StartDuel() => UIManage.GI().AskToPay(DuelMessages.Price, $"约战以武会友，将消耗{DuelMessages.Price}个灵石作为手续费，战斗结果不再有奖励，你确定要约战么？", () => DuelMessages.Offer.Ask(new(), offer =>
     {
         TiaoZhanMa.GI()?.Flush(offer.wait_t);
         UIManage.GI().ShowCenterText("约战成功。");
@@ -46,7 +46,7 @@ public static partial class FS_Ma
     /// <summary>Somebody has called for an opponent, and the player comes, if he still waits.</summary>
     public static void AcceptDuel(int id) => PeopleMessages.Look.Ask(new() { id = id }, seen =>
     {
-        if (seen.isWaiting) Ask("该挑战将花费1个灵石，你确定挑战么？", () => WS_YueZhan(id, isOther: true));
+        if (seen.isWaiting) UIManage.GI().AskToPay(DuelMessages.Price, $"该挑战将花费{DuelMessages.Price}个灵石，你确定挑战么？", () => WS_YueZhan(id, isOther: true));
         else UIManage.GI().Refuse("凳子空着：这一场打过了，或是不等了。");
     });
 }

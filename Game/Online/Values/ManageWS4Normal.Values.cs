@@ -29,6 +29,7 @@ public static partial class ManageWS4Normal
         XiuLianManage.GI().flushXDL();
         KuangMa.GI()?.FlushXDL();
         SokobanMa.GI()?.FlushXDL();
+        FS_LiLianMa.GI()?.FlushXDL();
     }
 
     /// <summary>Gains first; a number that is given as it stands now has the last word.</summary>

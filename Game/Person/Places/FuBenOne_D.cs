@@ -56,6 +56,12 @@ public sealed class FuBenOne_D
     /// <summary>The date on which one wakes up there after a day's end.</summary>
     public TimeData Morning(TimeData evening) => TimeManage.NumToTD(evening.getNum() + (passK == "月" ? TimeManage.DaysOfAMonth : Math.Max(1, passV)));
 
+    /// <summary>Action points that entering takes.</summary>
+    public double Effort => costName?.IndexOf("行动力") is >= 0 and var at ? G_Fun.getListOne4Idx(costNum, at) : 0;
+
+    /// <summary>Somebody hasn't the strength for it that he would need today.</summary>
+    public bool IsTooMuchFor(M_PData person) => person.m_uXingDongLi < Effort;
+
     /// <summary>How far those have come who wait there above: nearly as far as it asks of the visitor.</summary>
     public double Strength => jingjie * OfRecommended;
 

@@ -8,6 +8,9 @@ public static class FriendMessages
 
     public static readonly Request<WS_FR_GetListC, WS_FR_GetListRC> Friends = new(WS_Enum.WS_FR_GetList) { IsAside = true };
 
+    /// <summary>Spirit stones that it takes to end a friendship.</summary>
+    public const int PriceOfParting = 50;
+
     /// <summary>Ends a friendship for good.</summary>
     public static readonly Request<WS_FR_DuanJiaoC, WS_NormalRC> Part = new(WS_Enum.WS_FR_DuanJiao);
 

@@ -36,6 +36,47 @@ public sealed class JourneyTests : IDisposable
         Assert.Equal((null, "先走完上山那天。"), (ConfirmWin.GI(), session.Ui.LastCenterText));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Whoever_is_too_tired_for_a_journey_sees_so_and_is_not_asked_whether_he_goes(int points)
+    {
+        session.Cards.start(Manage.OnlineChapter, MapPart.Home);
+        ManagePerson.GI().m_oPlayerPD.m_uXingDongLi = points;
+        var past = FuBenD_Ma.GI().getD4ID("43")!.Clone();
+        past.ft_rate = 1;
+        LiLianOne.Explain(past, CW_TypeEnum.人物副本);
+        session.Stage.Settle();
+        var enter = session.Cards.getTopWin()!.Buttons.Single(answer => answer.Text == "进入副本");
+        Assert.Equal((points == 0 ? "没力气了" : "", points == 0), (enter.Price, enter.IsOutOfReach));
+        enter.Click();
+        session.Stage.Settle();
+        Assert.Equal(points > 0, ConfirmWin.GI() != null);
+    }
+
+    [Fact]
+    public void Whoever_looks_at_his_journeys_when_his_strength_comes_back_can_set_out()
+    {
+        var page = session.Stage.Add(new FS_LiLianMa(new(), isWH: false));
+        Assert.All(page.listP, row => Assert.True(row.m_oC.IsOutOfReach));
+        ManageWS4Normal.WS_FreeFlushXDL(new() { isSuc = true, add = 1, now = 1 });
+        Assert.All(page.listP, row => Assert.False(row.m_oC.IsOutOfReach));
+        Assert.Equal("行动力:1", page.m_oRightTopL.Text);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Nobody_is_asked_whether_he_pays_for_another_round_with_strength_that_he_has_not(int points)
+    {
+        ManagePerson.GI().m_oPlayerPD.m_uXingDongLi = points;
+        session.Today.Hear(new() { [DoneToday.Swept] = DoneToday.FreeSweeps }, Midnight);
+        var page = session.Stage.Add(new FS_LiLianMa(new(), isWH: false));
+        page.listP.First(row => row.m_oSD_C.IsShown).m_oSD_C.cb!();
+        session.Stage.Settle();
+        Assert.Equal(points > 0, ConfirmWin.GI() != null);
+    }
+
     /// <summary>Whoever greets newcomers asks for it, and some journeys end at home.</summary>
     [Theory]
     [InlineData("副本结束", true, true)]

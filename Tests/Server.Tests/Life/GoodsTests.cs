@@ -176,7 +176,8 @@ public sealed class GoodsTests : WorldTests
         Assert.True((await guest.Ask(PlantingMessages.Plant, new() { n = seed, x = x, y = y, zz_num = 5 })).isSuc);
         Assert.Equal(4, await Num(seed));
         Assert.Equal(5, (await guest.Ask(PlantingMessages.Hire, new() { type = WS_ZZ_AutoC.Care })).num);
-        Assert.False((await guest.Ask(PlantingMessages.Hire, new() { type = WS_ZZ_AutoC.Care })).isSuc); // he is at it already
+        Assert.Equal("没有要照看的药草。", (await guest.Ask(PlantingMessages.Hire, new() { type = WS_ZZ_AutoC.Care })).tips); // he is at it already
+        Assert.Equal("药圃里没有熟了的药草。", (await guest.Ask(PlantingMessages.Hire, new() { type = WS_ZZ_AutoC.Harvest })).tips);
         Assert.Equal("它还没有成熟", (await guest.Ask(PlantingMessages.Tend, new() { x = x, y = y, m_oE = ZZ_E.收获 })).tips);
         world.Pass(TimeSpan.FromHours(hours));
         Assert.Equal(15, (await guest.Ask(PlantingMessages.Hire, new() { type = WS_ZZ_AutoC.Harvest })).num); // three herbs of each: it lacked nothing

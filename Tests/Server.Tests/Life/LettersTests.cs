@@ -331,6 +331,7 @@ public sealed class LettersTests : WorldTests
             foreach (int native in world.Rules.Natives.Of(me.World).Take(11))
                 world.Rules.Friends.Befriend(new(world.Rules, null), me, world.Rules.Characters.Find(native)!);
         });
+        session.Run(() => ManagePerson.GI().m_oPlayerPD.addGoods4Bag("灵石", 100)); // his game has to know of them
         session.Run(() => FS_Ma.WS_FR_GetList(2));
         Until(session, () => FriendMa.GI()?.listP.Count == 1);
         session.Run(() => FriendMa.GI()!.listP[0].m_oDuanJiao.Click());

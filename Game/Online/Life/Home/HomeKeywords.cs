@@ -26,15 +26,17 @@ static class HomeKeywords
                 {
                     if (!call.IsInVain()) BagL_Click.ChangeName(call.Card.getInputS());
                 } },
-            { "free_委托照顾", "the herb gatherer looks after the plants today", _ => Hire(WS_ZZ_AutoC.Care) },
-            { "free_全部收取", "he brings in all that is ripe", _ => Hire(WS_ZZ_AutoC.Harvest) },
+            { "free_委托照顾", "the herb gatherer looks after the plants today", call => Hire(call, WS_ZZ_AutoC.Care) },
+            { "free_全部收取", "he brings in all that is ripe", call => Hire(call, WS_ZZ_AutoC.Harvest) },
             { CardKeywords.Slate, "writes a word on the postmaster's slate", _ => UIManage.GI().ShowBangDingWin() },
             { "free_绑定QQ", "no other service is there to bind to", _ => UIManage.GI().Refuse("该功能暂未开放") },
             { "free_储藏室", "the storage room", _ => StoreMessages.List.Ask(UIManage.GI().ShowChangKu) },
         },
         InVain = new()
         {
-            ["free_炼器符"] = _ => LianQi_Ma.TalismanOf(ManagePerson.GI().m_oPlayerPD) == 0 ? $"要炼器{CraftMessages.LevelsForGrade}级" : null,
+            ["free_炼器符"] = _ => WhyNoTalisman(ManagePerson.GI().m_oPlayerPD),
+            ["free_委托照顾"] = _ => CantHire,
+            ["free_全部收取"] = _ => CantHire,
             ["fs_主角改名"] = _ => ManagePerson.GI().m_oPlayerPD.getGoodNum(BagL_Click.Rename) < 1 ? "神秘商人有卖" : null,
             ["僧人_右_鉴定性格"] = _ => ManagePerson.GI().m_oPlayerPD.m_oTF_D.m_sTF_XG.Length > 0 ? "看过了" : null,
             ["僧人_右_选择立场_善"] = _ => Sided,
@@ -47,6 +49,17 @@ static class HomeKeywords
     static string? Sided => DoneToday.GI().Of(DoneToday.TookSide) > 0 ? "选过了" : null;
 
     static void Ask(string question, Action then) => UIManage.GI().ShowConfirmWin(question, then);
+
+    /// <summary>The herb gatherer works for a stone.</summary>
+    static string? CantHire => ManagePerson.GI().m_oPlayerPD.getLS_Num() < 1 ? "灵石不够" : null;
+
+    static string? WhyNoTalisman(M_PData smith)
+    {
+        int grade = LianQi_Ma.TalismanOf(smith), iron = grade * CraftMessages.IronForGrade;
+        return grade == 0 ? $"要炼器{CraftMessages.LevelsForGrade}级"
+            : smith.getGoodNum("陨铁") < iron ? $"要{iron}块陨铁"
+            : smith.m_uXingDongLi < grade ? $"要{grade}点行动力" : null;
+    }
 
     static string PriceOfTalisman()
     {
@@ -80,7 +93,7 @@ static class HomeKeywords
         UIManage.GI().ShowCenterText(found.n == Personality ? "在主角角色信息中可以查看" : "在角色战斗信息中可以查看");
     });
 
-    static void Hire(string work) => Ask(work == WS_ZZ_AutoC.Care
+    static void Hire(AnswerCall call, string work) => call.AskFirst(work == WS_ZZ_AutoC.Care
         ? "采药老者收一块灵石，药圃里的活今天归他。你要托给他吗？"
         : "采药老者收一块灵石，把熟了的一株不落给你收回来。现在就叫他去收吗？", () => PlantingMessages.Hire.Ask(new() { type = work }, done =>
     {

@@ -7,7 +7,7 @@ static class IllusionKeywords
     {
         Answers = new()
         {
-            { "fs_幻境放弃", "goes on for an action point", call => UIManage.GI().ShowConfirmWin(
+            { "fs_幻境放弃", "goes on for an action point", call => call.AskFirst(
                 "你确定要放弃么？这将会消耗1点行动力。\n这一关先放着，从边上绕过去，接着往里走。",
                 () => IllusionMessages.GiveUp.Ask(From(call), done => Pass(done.to_id))) },
             { "fs_幻境答题", "whoever answers may pass", Quiz },
@@ -19,7 +19,15 @@ static class IllusionKeywords
             { "fs_幻境打开木箱", "opens a box", call => IllusionMessages.OpenBox.Ask(From(call), Pass) },
             { "fs_幻境时间修炼", "practises where time stands still", call => IllusionMessages.Practise.Ask(From(call), Pass) },
         },
+        Effort = new() { ["fs_幻境放弃"] = 1 },
+        InVain = new()
+        {
+            ["fs_幻境答题"] = card => IsAskedFirst(card.getMCA_OneD()?.id) || ManagePerson.GI().m_oPlayerPD.m_uXingDongLi >= 1 ? null : DungeonKeywords.Tired,
+        },
     };
+
+    /// <summary>The first question of a day is free.</summary>
+    static bool IsAskedFirst(string? asker) => DoneToday.GI().Of(DoneToday.Question(asker)) == 0;
 
     static WS_FB_BaseInfo From(AnswerCall call)
     {
@@ -35,13 +43,12 @@ static class IllusionKeywords
         Manage.RunPosTo([node]);
     }
 
-    /// <summary>The first question of a day is free.</summary>
     static void Quiz(AnswerCall call)
     {
         var menu = From(call);
         void Ask() => IllusionMessages.Quiz.Ask(menu, AskQuestion);
-        if (DoneToday.GI().Of(DoneToday.Question(menu.f_id)) == 0) Ask();
-        else UIManage.GI().ShowConfirmWin("今天在这儿答过一回了。再答一题，要花1点行动力。", Ask);
+        if (IsAskedFirst(menu.f_id)) Ask();
+        else call.AskFirst("今天在这儿答过一回了。再答一题，要花1点行动力。", Ask);
     }
 
     static void AskQuestion(WS_HJ_DaTiRC question)

@@ -86,6 +86,6 @@ public sealed class FriendOne : Widget
         UIManage.GI().ShowChatWin4FS(page, m_sName, id);
     }
 
-    void Part() => UIManage.GI().ShowConfirmWin($"你确定要和{m_sName}断交么？该操作需花费50个灵石并且不可返回。\n你们写过的信，管事的会一并收走。", () =>
-        FriendMessages.Part.Ask(new() { id = id }, _ => page.Refresh()));
+    void Part() => UIManage.GI().AskToPay(FriendMessages.PriceOfParting,
+        $"你确定要和{m_sName}断交么？该操作需花费{FriendMessages.PriceOfParting}个灵石并且不可返回。\n你们写过的信，管事的会一并收走。", () => FriendMessages.Part.Ask(new() { id = id }, _ => page.Refresh()));
 }

@@ -36,7 +36,7 @@ static class PeopleKeywords
     static void Fight(AnswerCall call)
     {
         if (call.Card.getPostD() is not WS_FreeRK_One_PD_InfoRC seen) return;
-        if (seen.isWaiting) UIManage.GI().ShowConfirmWin($"{call.Name}正等人应战，去么？这要花1灵石。", () => FS_Ma.WS_YueZhan(seen.id, isOther: true));
+        if (seen.isWaiting) UIManage.GI().AskToPay(DuelMessages.Price, $"{call.Name}正等人应战，去么？这要花{DuelMessages.Price}灵石。", () => FS_Ma.WS_YueZhan(seen.id, isOther: true));
         else DuelMessages.Standing.Ask(new(), told =>
         {
             FS_Ma.WS_YueZhanWin(told.rank_num);

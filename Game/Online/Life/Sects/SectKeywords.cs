@@ -12,8 +12,7 @@ static class SectKeywords
             { "free_前往宗门", "to the player's own sect", _ => SectMessages.GoIn.Ask(_ => LiLianMa.EnterFuBen4ID(LiLianMa.Sect)) },
             { "free_创立宗门", "how is it to be called?", call => call.AskInWriting(CW_TypeEnum.宗门创建) },
             { "free_加入宗门", "which one?", call => call.AskInWriting(CW_TypeEnum.宗门加入) },
-            { "free_退出宗门", "leaves it", _ => SectMessages.Look.Ask(new(), own =>
-                Leave(isZhuChu: false, int.Parse(Manage.GI().m_sID, CultureInfo.InvariantCulture), isLast: own.zm_rc.numPD == 1)) },
+            { "free_退出宗门", "leaves it", _ => SectMessages.Look.Ask(new(), own => AskToLeave(own.zm_rc)) },
             { "fs_宗门名册", "which sects are there?", call => call.Then(() => F_Rank_Ma.WS_Free_GetZM_Rank(1)) },
             { "fs_宗门确定名称", "founds a sect of that name", Found },
             { "fs_宗门确定加入", "joins the sect of that number", call => With(call, "ID不能为空。", id => Join(id, CharacterManage.GI().RemoveAllCharacterWin)) },
@@ -87,12 +86,16 @@ static class SectKeywords
             ChatWindow.GI().addText($"你拜进了【{UI_Fun.Quote(found.name)}】，领到一块腰牌，背面还没有字。");
         })));
 
-    static void Donate(int number) => UIManage.GI().ShowConfirmWin($"你确定要捐献{number}个灵石么？", () => SectMessages.Donate.Ask(new() { num = number }, given =>
+    static void Donate(int number)
     {
-        UIManage.GI().ShowCenterText($"宗门灵石增加了{given.ls}个");
-        UIManage.GI().ShowCenterText($"你获得了 {given.gx} 宗门贡献");
-        CharacterManage.GI().RemoveAllCharacterWin();
-    }));
+        if (number < SectMessages.LeastGift) UIManage.GI().Refuse(SectMessages.TooLittle);
+        else UIManage.GI().AskToPay(number, $"你确定要捐献{number}个灵石么？", () => SectMessages.Donate.Ask(new() { num = number }, given =>
+        {
+            UIManage.GI().ShowCenterText($"宗门灵石增加了{given.ls}个");
+            UIManage.GI().ShowCenterText($"你获得了 {given.gx} 宗门贡献");
+            CharacterManage.GI().RemoveAllCharacterWin();
+        }));
+    }
 
     /// <summary>Whoever comes alone isn't asked who wants to learn.</summary>
     static void Teach()
@@ -101,7 +104,8 @@ static class SectKeywords
         else ZM_WuDao.Ask(isLearn: true, ManagePerson.GI().m_oPlayerPD.getName());
     }
 
-    static void SetThreshold(int power, CharacterWin card) => UIManage.GI().ShowConfirmWin($"你确定要设定战力{power}为最低加入战力要求么？该操作将花费10个灵石。",
+    static void SetThreshold(int power, CharacterWin card) => UIManage.GI().AskToPay(SectMessages.PriceOfThreshold,
+        $"你确定要设定战力{power}为最低加入战力要求么？该操作将花费{SectMessages.PriceOfThreshold}个灵石。",
         () => SectMessages.SetThreshold.Ask(new() { ft = power }, _ =>
         {
             UIManage.GI().ShowCenterText("设定战力成功，可在宗门信息查看");
@@ -111,6 +115,13 @@ static class SectKeywords
     static void Expand() => SectMessages.Expand.Ask(new() { pre = true }, price =>
         UIManage.GI().ShowConfirmWin($"扩建需消耗{price.ls}宗门灵石和{price.fzd}发展度，你确定要扩建么？扩建可以拥有更多的人数上限和更高级的技能。",
             () => SectMessages.Expand.Ask(new(), _ => UIManage.GI().ShowCenterText("扩建成功"))));
+
+    internal static void AskToLeave(ZM_BaseInfoRC own)
+    {
+        string me = Manage.GI().m_sID;
+        if (own.numPD > 1 && $"{ZM_PD_BaseC.getList(own.dicHX_PD)[0].one?.id}" == me) UIManage.GI().Refuse(SectMessages.NeedsHeir);
+        else Leave(isZhuChu: false, int.Parse(me, CultureInfo.InvariantCulture), isLast: own.numPD == 1);
+    }
 
     /// <summary>Shows somebody the door, or goes himself. A sect ends with its last member.</summary>
     internal static void Leave(bool isZhuChu, int id, bool isLast = false) =>

@@ -6,6 +6,14 @@ public static class SectMessages
     /// <summary>What it takes to found one: so many stones, and 元婴 at least.</summary>
     public const int PriceOfSect = 1000, LeastRealm = 4;
 
+    /// <summary>Stones that its head pays for an office, and for another threshold; and the least that somebody gives to it.</summary>
+    public const int PriceOfOffice = 20, PriceOfThreshold = 10, LeastGift = 10;
+
+    /// <summary>What a head reads who wants to leave the others without one.</summary>
+    public const string NeedsHeir = "先把宗主之位交给别人。";
+
+    public static readonly string TooLittle = $"最低数量不能低于{LeastGift}个";
+
     public static readonly Request<WS_ZM_CreateC, WS_NormalRC> Found = new(WS_Enum.WS_ZM_Create);
 
     /// <summary>May the player go to his sect?</summary>

@@ -10,6 +10,9 @@ public sealed record ZM_PD_BaseC(string dw, ZM_BaseInfoOne? one)
     /// <summary>The titles, from the highest down.</summary>
     public static IReadOnlyList<string> Titles { get; } = [.. offices.Distinct()];
 
+    /// <summary>0 is the head's chair, and each of the others stands lower.</summary>
+    public int Height => Titles.Index().First(title => title.Item == dw).Index;
+
     public static string getS(int idx) => offices[idx];
 
     public static int Count => offices.Length;

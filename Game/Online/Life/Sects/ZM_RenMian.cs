@@ -17,8 +17,9 @@ public sealed partial class ZM_RenMian : TopWinTitleWin<ZM_RM_One>
     {
         (m_oRightTopL.Text, m_oTitleL.Text) = (rc.isRenM ? "任命" : "罢黜", rc.zm_rc.zm_name);
         listP.Clear();
-        foreach (var (idx, office) in ZM_PD_BaseC.getList(rc.zm_rc.dicHX_PD).Index())
-            listP.Add(new(this, office, idx, rc.isRenM));
+        var offices = ZM_PD_BaseC.getList(rc.zm_rc.dicHX_PD);
+        int own = offices.Find(office => $"{office.one?.id}" == Manage.GI().m_sID)?.Height ?? int.MaxValue;
+        foreach (var (idx, office) in offices.Index()) listP.Add(new(this, office, idx, rc.isRenM, own));
     }
 
     /// <summary>Opens or fills it.</summary>
@@ -41,14 +42,20 @@ public sealed partial class ZM_RM_One : Widget
     readonly ZM_PD_BaseC office;
     readonly int idx;
 
-    internal ZM_RM_One(ZM_RenMian page, ZM_PD_BaseC office, int idx, bool isRM)
+    /// <param name="page">Where it stands.</param>
+    /// <param name="office">The chair, and who sits on it.</param>
+    /// <param name="idx">Its place in the list.</param>
+    /// <param name="isRM">It is to be given; otherwise to be taken.</param>
+    /// <param name="own">How high the player's own chair is: only lower ones are his to move, and a head may offer his own.</param>
+    internal ZM_RM_One(ZM_RenMian page, ZM_PD_BaseC office, int idx, bool isRM, int own)
     {
         (Window, this.office, this.idx) = (page, office, idx);
         oneC.Parent = OK_C.Parent = CancleC.Parent = m_oInput.Parent = this;
         (m_oName.Text, m_oDW.Text, m_oFT.Text) = (office.one?.name ?? ZM_PD_BaseC.Vacant, office.dw, $"{office.one?.ft ?? 0}");
-        (oneC.Text, oneC.IsShown) = isRM ? ("任命", office.one == null || idx == 0) : ("罢黜", office.one != null);
-        oneC.IsOutOfReach = !isRM && idx == 0; // nobody dismisses a head, not even he himself
-        oneC.cb = isRM ? () => page.OpenOnly(this) : idx == 0 ? Dismiss : AskToDismiss;
+        bool isBelow = office.Height > own;
+        (oneC.Text, oneC.IsShown) = isRM ? ("任命", office.one == null && isBelow || idx == 0 && own == 0) : ("罢黜", office.one != null);
+        oneC.IsOutOfReach = !isRM && !isBelow; // nobody dismisses a head, not even he himself
+        oneC.cb = isRM ? () => page.OpenOnly(this) : isBelow ? AskToDismiss : Dismiss;
         (OK_C.cb, CancleC.cb) = (Appoint, () => IsAsking = false);
     }
 
@@ -69,8 +76,8 @@ public sealed partial class ZM_RM_One : Widget
         if (!int.TryParse(m_oInput.Text, NumberStyles.None, CultureInfo.InvariantCulture, out int id))
             UIManage.GI().Refuse("请输入对方ID");
         else SectMessages.NameOf.Ask(new() { id = id, idx = idx }, found =>
-            UIManage.GI().ShowConfirmWin(
-                $"你确定要任命{found.nick}为{office.dw}吗？这就将花费20灵石。"
+            UIManage.GI().AskToPay(SectMessages.PriceOfOffice,
+                $"你确定要任命{found.nick}为{office.dw}吗？这就将花费{SectMessages.PriceOfOffice}灵石。"
                     + (office.dw == ZM_PD_BaseC.Head ? "\n宗主的椅子只有一把。他坐下，你就站着了。" : ""),
                 () => ZM_RenMian.Ask(isRenM: true, id, idx, isPre: false)));
     }

@@ -113,6 +113,19 @@ public sealed class ContestBoardTests : IDisposable
         Assert.Equal((false, "开始约战"), (page.m_oTimeL.IsShown, page.m_oStart.Text));
     }
 
+    [Theory]
+    [InlineData(0, "这要1灵石，你有0。")]
+    [InlineData(1, null)]
+    public void Nobody_is_asked_whether_he_offers_a_duel_that_he_cannot_pay(int stones, string? why)
+    {
+        New.Player().addGoods4Bag("灵石", stones);
+        UIManage.GI().ShowYueZhanWin(1, 1, new());
+        TiaoZhanMa.GI()!.m_oStart.cb!();
+        session.Stage.Settle();
+        Assert.Equal(why == null, ConfirmWin.GI() != null);
+        if (why != null) Assert.Equal(why, session.Ui.LastCenterText);
+    }
+
     [Fact]
     public void The_ladder_shows_six_places_and_who_may_be_challenged()
     {

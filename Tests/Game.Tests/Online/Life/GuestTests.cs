@@ -167,7 +167,32 @@ public class GuestTests
         using var session = AtHomeAbove();
         CharacterManage.GI().start(Manage.OnlineChapter, MapPart.Home);
         CharacterManage.GI().ShowCharacterWin(new() { name = "残魂" }, menu: new() { yq_num = 7, actionText = ["给予"], resultTo = ["200502"] });
-        Assert.Equal("7灵石", CharacterManage.GI().getTopWin()!.Buttons[0].Price);
+        var gift = CharacterManage.GI().getTopWin()!.Buttons[0];
+        Assert.Equal(("7灵石", true), (gift.Price, gift.IsOutOfReach));
+        ManagePerson.GI().m_oPlayerPD.addGoods4Bag("灵石", 7);
+        gift.PriceAgain();
+        Assert.False(gift.IsOutOfReach);
+    }
+
+    [Theory]
+    [InlineData("200500", 0, 0, "1行动力", true)] // he goes round whoever asks
+    [InlineData("200500", 0, 1, "1行动力", false)]
+    [InlineData("200501", 0, 0, "", false)] // the first question of a day is free
+    [InlineData("200501", 1, 0, "没力气了", true)]
+    [InlineData("200501", 1, 1, "", false)]
+    public void Whoever_is_too_tired_for_the_illusion_realm_sees_so_and_is_asked_nothing(string answer, int questions, int points, string price, bool isTired)
+    {
+        using var session = AtHomeAbove();
+        CharacterManage.GI().start(Manage.OnlineChapter, MapPart.Home);
+        ManagePerson.GI().m_oPlayerPD.m_uXingDongLi = points;
+        session.Today.Hear(new() { [DoneToday.Question("203")] = questions });
+        CharacterManage.GI().ShowCharacterWin(new() { name = "话多的井" }, menu: new() { id = "203", actionText = ["答"], resultTo = [answer] });
+        session.Stage.Settle();
+        var way = CharacterManage.GI().getTopWin()!.Buttons[0];
+        Assert.Equal((price, isTired), (way.Price, way.IsOutOfReach));
+        way.Click();
+        session.Stage.Settle();
+        Assert.Equal(points > 0, ConfirmWin.GI() != null);
     }
 
     [Theory]

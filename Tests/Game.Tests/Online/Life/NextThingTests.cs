@@ -364,11 +364,32 @@ public sealed class NextThingTests : IDisposable
     }
 
     [Theory]
-    [InlineData(9, "要炼器10级", null)]
-    [InlineData(35, "", "这一张要15块陨铁、3点行动力。")]
-    public void Whoever_can_make_a_talisman_reads_first_what_it_takes(int level, string missing, string? told)
+    [InlineData(0, "灵石不够")]
+    [InlineData(1, "")]
+    public void Nobody_is_asked_whether_he_hires_somebody_whom_he_cannot_pay(int stones, string missing)
     {
-        New.Player().m_oZM_SK.m_oDic["炼器"] = new() { name = "炼器", lv = level };
+        New.Player().addGoods4Bag("灵石", stones);
+        session.Cards.start(100, 4);
+        session.Cards.ShowCharacterWin(new CharacterOne_D { name = "采药老者" }, menu: ManageCharacterAction.GI().getActionByID("10122", isAllowNull: false));
+        session.Stage.Settle();
+        var answer = session.Cards.getTopWin()!.Buttons.Single(answer => answer.Text == "托他照看");
+        Assert.Equal(missing, answer.Price);
+        answer.Click();
+        session.Stage.Settle();
+        Assert.Equal(stones > 0, ConfirmWin.GI() != null);
+    }
+
+    [Theory]
+    [InlineData(9, 15, 3, "要炼器10级", null)]
+    [InlineData(35, 14, 3, "要15块陨铁", null)]
+    [InlineData(35, 15, 2, "要3点行动力", null)]
+    [InlineData(35, 15, 3, "", "这一张要15块陨铁、3点行动力。")]
+    public void Whoever_can_make_a_talisman_reads_first_what_it_takes(int level, int iron, int points, string missing, string? told)
+    {
+        var player = New.Player();
+        player.m_oZM_SK.m_oDic["炼器"] = new() { name = "炼器", lv = level };
+        player.addGoods4Bag("陨铁", iron);
+        player.m_uXingDongLi = points;
         session.Cards.start(100, 4);
         session.Cards.ShowCharacterWin(new CharacterOne_D { name = "铁三娘" }, menu: ManageCharacterAction.GI().getActionByID("10200", isAllowNull: false));
         session.Stage.Settle();
@@ -384,7 +405,7 @@ public sealed class NextThingTests : IDisposable
     [InlineData(3, "今天白扫的回数用完了。再扫，一回花1点行动力。还扫么？")]
     public void Whoever_has_swept_enough_is_told_what_another_time_costs(int swept, string? question)
     {
-        New.Player();
+        New.Player().m_uXingDongLi = 1;
         DoneToday.GI().Hear(new() { [DoneToday.Swept] = swept });
         var journey = FuBenD_Ma.GI().getD4ID("40")!.Clone();
         journey.isEnd = true;

@@ -35,6 +35,19 @@ public sealed class SectPageTests : IDisposable
         Assert.Equal(!isShownTheDoor, ConfirmWin.GI()!.m_oTitleL.Text.Contains("攒下的贡献"));
     }
 
+    [Theory]
+    [InlineData("1", 2, false)]
+    [InlineData("1", 1, true)]
+    [InlineData("2", 2, true)]
+    public void A_head_is_not_asked_whether_he_leaves_the_others_without_one(string player, int members, bool isAsked)
+    {
+        session.StartGame();
+        Manage.GI().m_sID = player;
+        SectKeywords.AskToLeave(new() { numPD = members, dicHX_PD = new() { ["宗主"] = [new() { id = 1 }] } });
+        session.Stage.Settle();
+        Assert.Equal(isAsked, ConfirmWin.GI() != null);
+    }
+
     [Fact]
     public void Whoever_was_shown_the_door_holds_no_office_on_the_page()
     {
@@ -47,17 +60,45 @@ public sealed class SectPageTests : IDisposable
         Assert.StartsWith("1 /", page.Facts.Single(fact => fact.Text == "总人数").V.Text);
     }
 
-    [Fact]
-    public void Whoever_writes_too_large_a_number_is_told_so()
+    [Theory]
+    [InlineData("1", "0 3 4 5 6 7 8 9", "1 2")] // the head, who may offer his own chair
+    [InlineData("2", "3 4 5 6 7 8 9", "2")]
+    [InlineData("3", "5 6 7 8 9", "")]
+    [InlineData("4", "", "")] // he has just given his chair away
+    public void Only_lower_chairs_are_ones_own_to_move(string player, string given, string taken)
+    {
+        session.StartGame();
+        Manage.GI().m_sID = player;
+        string Offered(bool isRenM)
+        {
+            var page = new ZM_RenMian(new()
+            {
+                isRenM = isRenM,
+                zm_rc = new() { dicHX_PD = new() { ["宗主"] = [new() { id = 1 }], ["副宗主"] = [new() { id = 2 }], ["长老"] = [new() { id = 3 }] } },
+            });
+            return string.Join(' ', page.listP.Index().Where(row => row.Item.oneC is { IsShown: true, IsOutOfReach: false }).Select(row => row.Index));
+        }
+        Assert.Equal((given, taken), (Offered(isRenM: true), Offered(isRenM: false)));
+    }
+
+    [Theory]
+    [InlineData("9999999999", "这个数太大了。")]
+    [InlineData("9", "最低数量不能低于10个")]
+    [InlineData("31", "这要31灵石，你有30。")]
+    [InlineData("30", null)]
+    public void Whoever_gives_to_his_sect_is_asked_only_for_what_he_can_give(string number, string? why)
     {
         session.StartGame();
         New.Player();
+        ManagePerson.GI().m_oPlayerPD.addGoods4Bag("灵石", 30);
         session.Cards.start(100, 4);
         var card = session.Cards.ShowCharacterWin(new() { name = "塞满的柜子" }, type: CW_TypeEnum.捐献)!;
         session.Stage.Settle();
-        card.setInputS("9999999999");
+        card.setInputS(number);
         card.Buttons.Single(answer => answer.Text == "投进柜里").Click();
-        Assert.Equal("这个数太大了。", session.Ui.LastCenterText);
+        session.Stage.Settle();
+        Assert.Equal(why == null, ConfirmWin.GI() != null);
+        if (why != null) Assert.Equal(why, session.Ui.LastCenterText);
     }
 
     [Fact]
