@@ -53,7 +53,14 @@ sealed class Clock(TimeProvider time)
     public bool IsFestive => IsWeekend(0, 24) || IsFeast;
 
     /// <summary>When today ends.</summary>
-    public int Midnight => Now + (int)(TimeSpan.FromDays(1) - At(Now).TimeOfDay).TotalSeconds;
+    public int Midnight
+    {
+        get
+        {
+            int now = Now; // a second may end here
+            return now + (int)(TimeSpan.FromDays(1) - At(now).TimeOfDay).TotalSeconds;
+        }
+    }
 
     /// <summary>The feasts of the old calendar: New Year, the lanterns, the boats, the magpies, the full moon, and the day of climbing.</summary>
     static readonly (int Month, int Day)[] feasts = [(1, 1), (1, 15), (5, 5), (7, 7), (8, 15), (9, 9)];

@@ -126,7 +126,7 @@ sealed class LifeBedroom : LifeRoom
     {
         if (ask.type != WS_FreeFB_SaoDangC.Idle)
         {
-            Rules.Runs.Sweep(deed, ask.id);
+            Rules.Runs.Sweep(deed, ask.id, Math.Max(1, ask.num));
             return new() { fb_id = ask.id, type = ask.type };
         }
         var room = BaseOf(deed.Me);

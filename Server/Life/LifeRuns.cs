@@ -361,13 +361,13 @@ sealed class LifeRuns : LifeRoom
     int SweepsLeft(Character who) => Math.Max(0, DoneToday.FreeSweeps - Rules.Limits.Today(who, DoneToday.Swept));
 
     /// <summary>The rewards of a dungeon that he knows.</summary>
-    public void Sweep(Deed deed, int dungeon)
+    public void Sweep(Deed deed, int dungeon, int times)
     {
         if (FuBenD_Ma.GI().getD4ID(Text(dungeon)) is not { IsSwept: true } row || dungeon >= LifeMapMaker.FirstElement || !IsCleared(deed.Me, dungeon))
             throw new Refused("尚未通关。自己走到底一回，往后才能扫荡。");
-        if (SweepsLeft(deed.Me) == 0) deed.Spend(1);
-        Rules.Limits.Use(deed.Me, DoneToday.Swept);
-        Reward(deed, row);
+        deed.Spend(Math.Max(0, times - SweepsLeft(deed.Me))); // first: nobody is strong enough for very many
+        Rules.Limits.Use(deed.Me, DoneToday.Swept, times);
+        for (int i = 0; i < times; i++) Reward(deed, row);
     }
 
     /// <summary>What a dungeon's table promises, once.</summary>

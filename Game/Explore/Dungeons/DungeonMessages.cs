@@ -72,6 +72,8 @@ public sealed class WS_FreeFB_SaoDangC
     public int id;
     /// <summary><see cref="Idle"/> fetches what the journey of idle hours has brought.</summary>
     public string? type;
+    /// <summary>How often; 0 is once.</summary>
+    public int num;
 }
 
 public sealed class WS_FreeFB_SaoDangRC : WS_NormalRC

@@ -66,27 +66,25 @@ public sealed partial class LiLianMa : TopWinBase
     internal static bool Lacks(string id) => id == FuBenD_Ma.IllusionRealm && ManagePerson.GI().m_oPlayerPD.getGoodNum(FuBenD_Ma.Key) < 1;
 
     /// <summary>The first ones of a day are free, and each of the others takes an action point.</summary>
-    internal static bool CanPayForSweep => DoneToday.GI().Of(DoneToday.Swept) < DoneToday.FreeSweeps || ManagePerson.GI().m_oPlayerPD.m_uXingDongLi >= 1;
+    internal static bool CanPayForSweep => IsSweepFree || ManagePerson.GI().m_oPlayerPD.m_uXingDongLi >= 1;
 
-    /// <summary>Its rewards without the way. The first ones of a day are free; whoever goes on is told once what it costs.</summary>
+    static bool IsSweepFree => DoneToday.GI().Of(DoneToday.Swept) < DoneToday.FreeSweeps;
+
+    /// <summary>Its rewards without the way. The first ones of a day are free; whoever goes on says how many he pays for.</summary>
     internal static void Sweep(FuBenOne_D dungeon, Action then)
     {
-        void Go()
+        void Go(int times)
         {
             UIManage.GI().HoldGains();
-            DungeonMessages.Sweep.Ask(new() { id = dungeon.CPart }, _ =>
+            DungeonMessages.Sweep.Ask(new() { id = dungeon.CPart, num = times }, _ =>
             {
                 then();
                 UIManage.GI().ReleaseGains(); // if nobody has told them yet
             });
         }
 
-        if (DoneToday.GI().PaysForSweeps || DoneToday.GI().Of(DoneToday.Swept) != DoneToday.FreeSweeps || !CanPayForSweep) Go();
-        else UIManage.GI().ShowConfirmWin("今天白扫的回数用完了。再扫，一回花1点行动力。还扫么？", () =>
-        {
-            DoneToday.GI().PaysForSweeps = true;
-            Go();
-        });
+        if (IsSweepFree || !CanPayForSweep) Go(1);
+        else UIManage.GI().AskForNumber("今天白扫的回数用完了。再扫，一回花1点行动力。还扫几回？", (int)ManagePerson.GI().m_oPlayerPD.m_uXingDongLi, Go, unit: "回");
     }
 
     static void Go(WS_FreeFB_EnterRC entry)

@@ -62,11 +62,7 @@ public sealed class DoneToday
     public void Hear(Dictionary<string, int> told, int until = 0)
     {
         bool isNewDay = until > Until;
-        if (isNewDay)
-        {
-            ManageSave.GI().Midnight();
-            PaysForSweeps = false;
-        }
+        if (isNewDay) ManageSave.GI().Midnight();
         (times, Until) = (told, until);
         if (Of(Search) > 0) times[HasSearched] = 1; // an older server tells only of today
         Session.Current.Screen.Refresh();
@@ -76,9 +72,6 @@ public sealed class DoneToday
             if (isNewDay) window.HearOfMidnight();
         }
     }
-
-    /// <summary>He has been told what those cost that aren't free, and wants them.</summary>
-    public bool PaysForSweeps { get; set; }
 
     public int Of(string what) => times.GetValueOrDefault(what);
 
