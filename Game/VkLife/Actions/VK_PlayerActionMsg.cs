@@ -27,6 +27,8 @@ public sealed class VK_PlayerActionMsg(
     public bool isPlayerMsg = isPlayerMsg;
     /// <summary>So many pills at most.</summary>
     public int MostPills = int.MaxValue;
+    /// <summary>One of many of its kind, told one below the other: that something stays as it was is said once.</summary>
+    public bool IsOneOfMany;
     /// <summary>A card that opens may be closed by a tap beside it.</summary>
     public bool isCanCloseWin;
 

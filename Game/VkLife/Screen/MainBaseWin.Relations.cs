@@ -53,7 +53,8 @@ public sealed partial class MainBaseWin
             UIManage.GI().Refuse("今年家家都坐过了，钟响了再来。");
             return;
         }
-        foreach (var (host, chat) in hosts) VK_Game.GI().RunVK_R_D(chat, getPD(), getSD().m_dicPD[host], getSD(), new(isPlayerMsg: true));
+        foreach (var (i, (host, chat)) in hosts.Index())
+            VK_Game.GI().RunVK_R_D(chat, getPD(), getSD().m_dicPD[host], getSD(), new(isPlayerMsg: true) { IsOneOfMany = i > 0 });
         Refill(SimpleSelWin.getTop()?.m_oPop.Value ?? AsTheyMet);
         UIManage.GI().ShowCenterText($"你挨家坐了坐，走了{Numerals.Count(hosts.Count)}家。");
         Save(true);
