@@ -402,7 +402,7 @@ public sealed class NextThingTests : IDisposable
 
     [Theory]
     [InlineData(2, null)]
-    [InlineData(3, "今天白扫的回数用完了。再扫，一回花1点行动力。还扫么？")]
+    [InlineData(3, "今天白扫的回数用完了。再扫，一回花1点行动力。还扫几回？")]
     public void Whoever_has_swept_enough_is_told_what_another_time_costs(int swept, string? question)
     {
         New.Player().m_uXingDongLi = 1;
