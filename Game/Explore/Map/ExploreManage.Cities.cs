@@ -75,13 +75,14 @@ public sealed partial class ExploreManage
                 : "";
             place.m_oLabel.Text = place.m_sName;
             if (city.getApperatain() is not { Count: > 0 } owners) continue;
+            bool isCalledAfterOwner = isOwnerNamed && !city.IsOwn && truce == null; // friends agree on places by their names: one of both stands below
             var name = new StringBuilder();
             foreach (string owner in Manage.IsOnline ? owners : owners.Take(1))
                 if (CharacterManage.GI().getSLColorByName(G_Fun.getAppID(owner)) is { Length: > 0 } colour)
-                    name.Clear().Append($"[{colour}]{(isOwnerNamed && !city.IsOwn ? UI_Fun.Quote(ExploreCityPosD_One.NameOf(owners[0])) : place.m_sName)}[-]");
+                    name.Clear().Append($"[{colour}]{(isCalledAfterOwner ? UI_Fun.Quote(ExploreCityPosD_One.NameOf(owners[0])) : place.m_sName)}[-]");
             if (name.Length == 0) continue;
             place.m_oLabel.Text = name.ToString();
-            if (truce == null && isOwnerNamed && !city.IsOwn) (place.m_oEndL.IsShown, place.m_oEndL.Text) = (true, place.m_sName); // friends agree on places by their names
+            if (isCalledAfterOwner) (place.m_oEndL.IsShown, place.m_oEndL.Text) = (true, place.m_sName);
         }
     }
 }
