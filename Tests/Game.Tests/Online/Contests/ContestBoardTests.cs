@@ -39,6 +39,16 @@ public sealed class ContestBoardTests : IDisposable
     }
 
     [Theory]
+    [InlineData(9, null)]
+    [InlineData(10, "今天打够了")]
+    public void Whoever_has_fought_often_enough_today_reads_so(int bouts, string? why)
+    {
+        New.Player();
+        DoneToday.GI().Hear(new() { [DoneToday.Entry(ContestBoard.Debate)] = 1, [ContestBoard.BoutsOn(ContestBoard.Debate)] = bouts });
+        Assert.Equal(why, session.Keywords.InVain["ld_匹配"](null!));
+    }
+
+    [Theory]
     [InlineData("初窥界石", null)]
     [InlineData("问道界石", "去初窥界石")]
     public void Whoever_has_entered_at_another_stone_is_sent_there_to_fight(string stone, string? where)
