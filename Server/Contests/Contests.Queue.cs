@@ -44,7 +44,7 @@ sealed partial class Contests
         if (BoardOf(me, ask.type) is not (not 0 and var board)) throw new Refused(NotEntered);
         if (board == ContestBoard.SectWar && FormerSect(me) is { } former)
             throw new Refused($"名册上写着，你这周替【{former}】上过台。换了腰牌，也得等下周一。");
-        if (Rules.Limits.Today(me, BoutsOn(board)) >= BoutsADay) throw new Refused("今天打够了，明天再来。");
+        if (Rules.Limits.Today(me, ContestBoard.BoutsOn(board)) >= ContestBoard.BoutsADay) throw new Refused("今天打够了，明天再来。");
         if (Rules.Fights.IsFighting(me)) throw new Refused(Fights.Busy);
         if (queue.Exists(one => one.Id == me.Id && one.Board == board)) return new();
         queue.RemoveAll(one => one.Id == me.Id);
@@ -63,8 +63,6 @@ sealed partial class Contests
     string? FormerSect(Character who) => Data.First(
         $"SELECT name FROM entry JOIN sect ON sect.id = sect WHERE week = {Week} AND board = {ContestBoard.SectWar} AND c = {who.Id} AND sect <> {Rules.Sects.Of(who)}",
         row => row.GetString(0));
-
-    static string BoutsOn(int board) => string.Create(CultureInfo.InvariantCulture, $"{Bouts}{board}");
 
     WS_FreePK_BiWuPiPaiTimeRC TellQueue(Deed deed, WS_FreePK_BiWuPiPaiTimeC ask)
     {
@@ -177,7 +175,7 @@ sealed partial class Contests
         var (me, other) = (Rules.Characters.Find(first.Id)!, Rules.Characters.Find(opponent)!);
         foreach (var who in isThere ? (Character[])[me, other] : [me])
         {
-            Rules.Limits.Use(who, BoutsOn(first.Board));
+            Rules.Limits.Use(who, ContestBoard.BoutsOn(first.Board));
             Tell(call, who, (first.Board == ContestBoard.Debate ? "轮到你论道" : "轮到你") + (isThere || other.IsNative ? "" : "-替身"), who == me ? other.Name : me.Name);
         }
         Rules.Fights.Begin(call, new(MB_RecTypeE.BiWuPK, SideOf(me, first.Board), SideOf(other, first.Board) with { IsPlayed = isThere })
@@ -193,7 +191,7 @@ sealed partial class Contests
     /// <summary>How he stands this week, and how many bouts are left today.</summary>
     string ScoreOf(Character who, int week, int board) => Data.First(
         $"SELECT wins, lost FROM entry WHERE week = {week} AND board = {board} AND c = {who.Id}",
-        row => $"（本周{row.GetInt32(0)}胜{row.GetInt32(1)}负，今天还能比{Math.Max(0, BoutsADay - Rules.Limits.Today(who, BoutsOn(board)))}场）") ?? "";
+        row => $"（本周{row.GetInt32(0)}胜{row.GetInt32(1)}负，今天还能比{Math.Max(0, ContestBoard.BoutsADay - Rules.Limits.Today(who, ContestBoard.BoutsOn(board)))}场）") ?? "";
 
     FightSide SideOf(Character who, int board) =>
         board == ContestBoard.Debate ? new(who, Rules.Debates.TeamOf(who)) : FightSide.Of(who);

@@ -6,8 +6,8 @@ namespace Varnok.Server;
 /// </summary>
 sealed partial class Contests : LifeRoom
 {
-    const int BoutsADay = 10, RoundsADay = 3;
-    const string NotEntered = "你还没有报名。", Entered = "你已经报过名了。", Bouts = "比武 ", Met = "彼此比过";
+    const int RoundsADay = 3;
+    const string NotEntered = "你还没有报名。", Entered = "你已经报过名了。", Met = "彼此比过";
 
     public Contests(Rules rules, Answers answers) : base(rules, answers)
     {

@@ -7,8 +7,7 @@ sealed class LifeArts : LifeRoom
 {
     const string Pieces = explainsData.Pieces, Personality = "性格", Good = "善", Evil = "恶", NoTitle = "不用称号",
         Invitation = "加入队伍", Monk = "僧人_右_";
-    const int StanceStep = 20, MostPoints = 10_000, MostFundings = 20, StonesForElement = 1,
-        WithStone = 10;
+    const int StanceStep = 20, MostPoints = 10_000, MostFundings = 20, StonesForElement = 1;
 
     public LifeArts(Rules rules, Answers answers) : base(rules, answers)
     {
@@ -190,7 +189,7 @@ sealed class LifeArts : LifeRoom
         var now = WuXingData.GI().getWH_FixC(elements.m_oDic, ask.n);
         int gift = other?.x_zz ?? deed.Person.GetWH_ZZ(ask.n),
             price = Math.Max(1, gift > 0 ? now.lv_up_exp * 100 / gift : now.lv_up_exp),
-            cheap = Math.Max(1, price / WithStone);
+            cheap = Math.Max(1, price / WH_One.WithStone);
         if (now.isMax) throw new Refused($"你的{ask.n}已经到顶了。");
         string stone = ManageExplains.getWH_LS_Name(ask.n, Math.Max(1, now.add_rate / 10 + 1));
         if (!ask.isPre)

@@ -3,8 +3,8 @@ namespace Varnok.Server;
 /// <summary>Answers of menus that cost something, bring something, or are remembered.</summary>
 sealed class LifeNodes : LifeRoom
 {
-    const int MostGivenUp = 15, LeastOfErrand = 3, MostOfErrand = 8;
-    const string GivenUp = "放弃任务", Fought = "打过 ", Sect = "宗门", Jade = "灵玉";
+    const int LeastOfErrand = 3, MostOfErrand = 8;
+    const string Fought = "打过 ", Sect = "宗门", Jade = "灵玉";
 
     public LifeNodes(Rules rules, Answers answers) : base(rules, answers)
     {
@@ -164,7 +164,7 @@ sealed class LifeNodes : LifeRoom
         var part = PartOf(deed.Me);
         if (part.Node(ask.id) is not { isFangQi: true, rewardNum: [var errand, ..] }) throw Rules.Words.No("找不到人"); // not everybody takes something else
         var node = Asked(deed.Me, Text((int)errand));
-        deed.Count(GivenUp, MostGivenUp, "做够了");
+        deed.Count(DoneToday.GivenUp, DoneToday.MostGivenUp, "做够了");
         var goods = ManageExplains.GI().getTypeList("植物")
             .Concat(ManageExplains.GI().getTypeList("矿石"))
             .Where(good => good.JJ_Idx == deed.Me.Realm && (IsSold(good.name) || IsSold(good.name + "种子")))

@@ -8,8 +8,8 @@ sealed class Realms
 {
     const int First = 4, Crowded = 200, Locals = 80, Elements = 3, Stock = 1000, Shown = 100;
     const int AgeToLeave = JiaZuMa.AgeOfHeirs, AgeOfRelatives = 18;
-    const int MostClimbs = 20, ClimbLasts = 60;
-    const string Cities = "100/config_city_100.json", Summit = "虚空之巅", Left = "退出修真界", NoChild = "你并没有异界子嗣。";
+    const int ClimbLasts = 60;
+    const string Cities = "100/config_city_100.json", Left = "退出修真界", NoChild = "你并没有异界子嗣。";
 
     readonly Rules rules;
 
@@ -373,8 +373,8 @@ sealed class Realms
     {
         var me = call.Me;
         if (me.Place != MapPart.Home) throw new Refused(LifeRoom.OnlyAtHome);
-        if (rules.Limits.Today(me, Summit) >= MostClimbs) throw rules.Words.No("登够了");
-        rules.Limits.Use(me, Summit);
+        if (rules.Limits.Today(me, DoneToday.Summit) >= DoneToday.MostClimbs) throw rules.Words.No("登够了");
+        rules.Limits.Use(me, DoneToday.Summit);
         call.Player.Climbed = Now;
         return new();
     }

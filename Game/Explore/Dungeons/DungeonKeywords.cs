@@ -47,6 +47,7 @@ static class DungeonKeywords
         Effort = new() { ["副本-修真"] = 1, ["副本-炼体"] = 1, ["副本-休息"] = 1 },
         InVain = new()
         {
+            ["副本挂机"] = card => WoFangWin.IsThere(DungeonOf(card)) ? "正在历练" : null,
             ["副本-休息"] = _ => ManagePerson.GI().m_oPlayerPD.IsRested ? "不累" : null,
             ["free_传送"] = _ => WhyNoThunder,
             ["渡劫没开始"] = _ => LiLianMa.isLeiJi_Lose ? "雷收了，下回再来" : null,

@@ -190,6 +190,9 @@ public sealed partial class WoFangWin : TopWinBase
 
     // What the cards of journeys ask.
 
+    /// <summary>His idle hours are spent there already.</summary>
+    internal static bool IsThere(FuBenOne_D dungeon) => GI()?.Base.auto_fb_id == dungeon.id;
+
     internal static void Travel(FuBenOne_D dungeon)
     {
         void Go() => BedroomMessages.Journey.Ask(new() { id = dungeon.id }, told =>
@@ -201,9 +204,8 @@ public sealed partial class WoFangWin : TopWinBase
             room.Open(StatePage);
             room.AddText($"往后你闲着的时候，就在【{dungeon.name}】历练。带回了什么，到“任务”那一页去取。");
         });
-        string now = GI()?.Base.auto_fb_id ?? "";
-        if (now == dungeon.id) UIManage.GI().Refuse("你已经在此历练，可在任务中查看");
-        else if (FuBenD_Ma.GI().getD4ID(now) is not { } before) Go();
+        if (IsThere(dungeon)) UIManage.GI().Refuse("你已经在此历练，可在任务中查看");
+        else if (FuBenD_Ma.GI().getD4ID(GI()?.Base.auto_fb_id ?? "") is not { } before) Go();
         else UIManage.GI().ShowConfirmWin($"你已经在【{before.name}】中历练，重新选择后进度将会清零，你确定要换到这里历练吗？", Go);
     }
 

@@ -86,12 +86,16 @@ public sealed partial class ActionBtnClick
         target.rewardName?.FindLast(word => word.Contains(WalksTo)) is { } walk ? PlaceKey.Cell(walk[(walk.LastIndexOf("_x_", StringComparison.Ordinal) + 1)..]) : null;
 
     /// <summary>It may be more than last time, or something else: he reads what he gives. What he lacks he is told by the refusal.</summary>
-    void HandOver(MC_ActionOne_D target) => NodeMessages.Errand.Ask(new() { id = $"{target.DiaoLuoID}" }, told =>
+    void HandOver(MC_ActionOne_D target)
     {
-        var (goods, number) = (told.fb_n.costName[0], told.fb_n.costNum[0]);
-        if (ManagePerson.GI().m_oPlayerPD.getGoodNum(goods) < number) RunOne(target, isLY: false);
-        else UIManage.GI().ShowConfirmWin($"把{number}个{goods}交给{target.name}吗？", () => RunOne(target, isLY: false));
-    });
+        if (WhyInVain(Card, target) is { } why) UIManage.GI().Refuse(why + "。"); // nobody looks for jade, or says yes, for nothing
+        else NodeMessages.Errand.Ask(new() { id = $"{target.DiaoLuoID}" }, told =>
+        {
+            var (goods, number) = (told.fb_n.costName[0], told.fb_n.costNum[0]);
+            if (ManagePerson.GI().m_oPlayerPD.getGoodNum(goods) < number) RunOne(target, isLY: false);
+            else UIManage.GI().ShowConfirmWin($"把{number}个{goods}交给{target.name}吗？", () => RunOne(target, isLY: false));
+        });
+    }
 
     void AskErrand(MC_ActionOne_D target) => NodeMessages.Errand.Ask(new() { id = target.id ?? "" }, told =>
     {
@@ -124,6 +128,6 @@ public sealed partial class ActionBtnClick
             + (isForSect ? DoneToday.Helps(DoneToday.GI().Of(DoneToday.Helped)) : "");
     }
 
-    static void GiveUp(MC_ActionOne_D target) => UIManage.GI().ShowConfirmWin("你确定要放弃该任务么？一天只能放弃15次任务。", () =>
+    static void GiveUp(MC_ActionOne_D target) => UIManage.GI().ShowConfirmWin($"你确定要放弃该任务么？一天只能放弃{DoneToday.MostGivenUp}次任务。", () =>
         NodeMessages.GiveUp.Ask(new() { id = target.id ?? "" }, _ => UIManage.GI().ShowCenterText("该任务已经刷新")));
 }

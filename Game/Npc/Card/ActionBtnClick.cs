@@ -75,6 +75,7 @@ public sealed partial class ActionBtnClick : BtnC
 
     /// <summary>It can be done today, or done again.</summary>
     internal static bool IsOpen(MC_ActionOne_D target) => !target.IsTakenToday
+        && !(target.isFangQi && DoneToday.GI().IsOver(DoneToday.GivenUp))
         && !(target.isUnRepeatReward && DoneToday.GI().IsOver(DoneToday.Answer(Manage.GI().m_uChapterPart, target.id)))
         && target.rewardName?.Exists(DoneToday.GI().IsWordOver) != true;
 

@@ -13,7 +13,7 @@ public sealed class TF_One : Widget
         m_oN.Parent = m_oChange.Parent = this;
         m_oKey.Text = $"【天赋{slot}】";
         m_oN.Text = "暂无天赋";
-        m_oChange.cb = Change;
+        (m_oChange.cb, m_oChange.IsOutOfReach) = (Change, person.m_oTF_D.learn_d.m_oHaveDic.Count == 0);
         var own = person.m_oTF_D.learn_d;
         if (!own.m_oIdxDic.TryGetValue(idx, out n) || !own.m_oHaveDic.TryGetValue(n, out var talent)) return;
         m_oN.Text = $"{n} Lv.{talent.lv}";

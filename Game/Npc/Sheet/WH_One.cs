@@ -3,6 +3,9 @@ namespace Varnok;
 /// <summary>One element (五行 WuHang) on the character sheet. A tap on its name explains it.</summary>
 public sealed class WH_One : Widget
 {
+    /// <summary>With a stone of the element its experience counts so many times.</summary>
+    public const int WithStone = 10;
+
     public WH_One(string element, WuXingFixC level, int aptitude, SheetElements page)
     {
         (Name, Parent) = (element, page);
@@ -30,7 +33,7 @@ public sealed class WH_One : Widget
 
     void NameCB()
     {
-        var text = $"该属性升级需一定的五行经验，如有{InItsColour(Name)}属性的灵石，转化效果将提升10倍。";
+        var text = $"该属性升级需一定的五行经验，如有{InItsColour(Name)}属性的灵石，转化效果将提升{WithStone}倍。";
         if (WuXingData.GI().getDByName(Name) is { } compound)
             text += $"它蕴含 {string.Concat(compound.n_list.Zip(compound.n_rate, (part, rate) => $"{rate}%{InItsColour(part)} "))} 能量。";
         UIManage.GI().ShowExplain(m_oName, Name + "属性", text, "法则");

@@ -10,6 +10,7 @@ public sealed partial class StateMenuManage
     void flushName()
     {
         var player = ManagePerson.GI().m_oPlayerPD;
+        m_oChangeCH.IsOutOfReach = player.m_oCH_D.m_oDic.Count == 0;
         m_oName.Text = player.m_oCH_D.m_sNow is { Length: > 0 } title
             ? $"{player.getName()}【{title}】"
             : $"{player.getName()} {Manage.SeenAge(player)}岁";

@@ -111,6 +111,7 @@ public sealed partial class TablePersonInfo : TopWinBase
     {
         Company.IsShown = !isPlayer && DW_Ma.IsPartyHere && _data.getName() != ManagePerson.GI().m_oPlayerPD.getName()
             && (DW_Ma.IsCompanion(_data.getName()) || DW_Ma.HasPlace || leaving != "");
+        Company.IsOutOfReach = !DW_Ma.IsCompanion(_data.getName()) && DW_Ma.InvitationOf(_data.getName()) == null;
         Company.Text = DW_Ma.IsCompanion(_data.getName()) ? "退出队伍" : leaving != "" ? "替换人员" : "加入队伍";
     }
 

@@ -10,6 +10,12 @@ public static class ContestBoard
     /// <summary>What it costs to enter any of them.</summary>
     public const int Fee = 15;
 
+    /// <summary>So many bouts a day count on each board.</summary>
+    public const int BoutsADay = 10;
+
+    /// <summary>What they are counted as.</summary>
+    public static string BoutsOn(int board) => $"比武 {board}";
+
     const int LastWithGoods = 10, LastGraded = 20;
 
     /// <summary>The realms that have a board. Whoever is below the first of them belongs there too.</summary>

@@ -38,22 +38,25 @@ static class ContestKeywords
         InVain = new()
         {
             ["ld_报名"] = _ => IsEntered(ContestBoard.Debate) ? Entered : TooDear,
-            ["ld_匹配"] = _ => IsEntered(ContestBoard.Debate) ? null : NotEntered,
+            ["ld_匹配"] = _ => WhyNoBout(ContestBoard.Debate),
             ["fs_报名"] = _ => IsEntered(OwnRealm) ? Entered : null,
             ["fs_金丹期"] = _ => WhyNotIn(3),
             ["fs_元婴期"] = _ => WhyNotIn(4),
             ["fs_出窍期"] = _ => WhyNotIn(5),
             ["fs_分神期"] = _ => WhyNotIn(6),
-            ["fs_匹配"] = _ => Enumerable.Range(ContestBoard.FirstRealm, ContestBoard.Realms.Count).Any(IsEntered) ? null : NotEntered,
+            ["fs_匹配"] = _ => WhyNoBout(Enumerable.Range(ContestBoard.FirstRealm, ContestBoard.Realms.Count).LastOrDefault(IsEntered)), // the highest counts
             ["界石_报名"] = card => SeasonOf(card.getCharacterName()) is { } season ? WhyNotAt(season) : null,
-            ["界石_匹配"] = card => SeasonOf(card.getCharacterName()) is not { } season || IsEntered(season.idx) ? null
+            ["界石_匹配"] = card => SeasonOf(card.getCharacterName()) is not { } season ? null : IsEntered(season.idx) ? WhyNoBout(season.idx)
                 : TotalRank.GI().getD().Values.FirstOrDefault(other => IsEntered(other.idx)) is { } own ? $"去{own.name}{TotalRank.Stone}" : NotEntered,
             ["free_报名宗门战"] = _ => IsEntered(ContestBoard.SectWar) ? Entered : SectKeywords.Leads ? null : "宗主来报",
-            ["free_匹配宗门战"] = _ => !SectKeywords.IsMember ? SectKeywords.None : IsEntered(ContestBoard.SectWar) ? null : NotEntered,
+            ["free_匹配宗门战"] = _ => !SectKeywords.IsMember ? SectKeywords.None : WhyNoBout(ContestBoard.SectWar),
         },
     };
 
     static bool IsEntered(int board) => DoneToday.GI().Of(DoneToday.Entry(board)) > 0;
+
+    static string? WhyNoBout(int board) =>
+        !IsEntered(board) ? NotEntered : DoneToday.GI().Of(ContestBoard.BoutsOn(board)) >= ContestBoard.BoutsADay ? "今天打够了" : null;
 
     /// <summary>Only this contest of a realm takes him. Whoever has risen since he entered may enter again.</summary>
     static int OwnRealm => ContestBoard.OfRealm(XiuLianJingJie.GI().CultivationRealm(ManagePerson.GI().m_oPlayerPD).JJ_Idx);

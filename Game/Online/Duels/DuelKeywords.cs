@@ -3,6 +3,8 @@ namespace Varnok;
 /// <summary>The words of the empty stool, where opponents meet.</summary>
 static class DuelKeywords
 {
+    const string Permit = "决斗许可";
+
     public static Keywords All { get; } = new()
     {
         Answers = new()
@@ -18,7 +20,7 @@ static class DuelKeywords
         },
         InVain = new()
         {
-            ["fs_切磋"] = _ => ManagePerson.GI().m_oPlayerPD.m_uXingDongLi < DuelMessages.EffortOfSpar ? DungeonKeywords.Tired : null,
+            ["fs_切磋"] = card => ManagePerson.GI().m_oPlayerPD.m_uXingDongLi < DuelMessages.EffortOfSpar ? DungeonKeywords.Tired : WhyNoBout(card),
             ["fs_约战"] = _ => KV.GI().Server.IsWhole ? null : "这一界没人应战", // those who were born here never sit down there
         },
         Services = new()
@@ -26,6 +28,10 @@ static class DuelKeywords
             { "挑战", "a place for fights: how strong is the player, and how often may he still spar?", Sit },
         },
     };
+
+    /// <summary>The first bouts of a day need no permit.</summary>
+    static string? WhyNoBout(CharacterWin card) => card.getPostD() is WS_FreeHD_GetZDL_RankRC { rank_times: 0 }
+        && ManagePerson.GI().m_oPlayerPD.getGoodNum(Permit) < 1 ? "要一张" + Permit : null;
 
     static void Sit(ServiceCall call) => DuelMessages.Standing.Ask(new(), told =>
     {

@@ -39,7 +39,7 @@ public sealed class PersonTableTests : StoryFixture
         Assert.Equal("排名", own.Page);
         Greet("凌霸", invites: false);
         Look("凌霸");
-        Assert.Equal("加入队伍", Table.Company.Text);
+        Assert.Equal(("加入队伍", true), (Table.Company.Text, Table.Company.IsOutOfReach));
         Table.Company.Click();
         Assert.Empty(Player.getDW());
 
@@ -54,7 +54,7 @@ public sealed class PersonTableTests : StoryFixture
         Look("凌霸");
         Greet("阿飞", invites: true);
         Look("阿飞");
-        Assert.Equal("替换人员", Table.Company.Text);
+        Assert.Equal(("替换人员", false), (Table.Company.Text, Table.Company.IsOutOfReach));
         Table.Company.Click();
         Assert.Equal(["阿飞"], Player.getAryDW().Select(one => one.n));
 

@@ -193,6 +193,16 @@ public sealed class SheetAboveTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0, 0, true, true)]
+    [InlineData(900, 1000, false, false)]
+    public void What_the_elements_lack_shows_on_their_buttons(int body, int experience, bool isTurnedInVain, bool isRaisedInVain)
+    {
+        (player.m_uBodyExp, player.m_oWH_D.m_oExp) = (body, experience);
+        Sheet.Flush();
+        Assert.Equal((isTurnedInVain, isRaisedInVain), (Sheet.Elements.m_oWH_BodyC.IsOutOfReach, Sheet.Elements.Rows[0].Raise.IsOutOfReach));
+    }
+
+    [Theory]
     [InlineData(0, true)]
     [InlineData(999_999, false)]
     public void An_element_is_raised_until_it_has_reached_its_peak(int points, bool isOffered)

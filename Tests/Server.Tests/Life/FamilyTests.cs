@@ -795,6 +795,21 @@ public sealed class FamilyTests : WorldTests
         await world.Change("林远", who => Assert.Equal("魅力", ChildMa.GI().getCAById(who.Save.m_dicPD_SD["林小"].a) is var (row, option) ? row.reward![option] : ""));
     }
 
+    [Theory]
+    [InlineData("林大", "")]
+    [InlineData("林小", "改过了")]
+    public async Task Whoever_has_chosen_his_name_keeps_it_and_his_card_says_so(string born, string told)
+    {
+        await world.Change("林远", who => GrownSon(who, "林大", 25).borthN = born);
+        using var game = world.Play("林远");
+        game.Run(() =>
+        {
+            CharacterManage.GI().ShowCharacterWin(CharacterManage.GI().getDByName("林大")!);
+            game.Stage.Settle();
+            Assert.Equal(told, CharacterManage.GI().getTopWin()!.Buttons.Single(answer => answer.Text == "改名").Price);
+        });
+    }
+
     [Fact]
     public async Task Whoever_cannot_pay_for_a_childs_chance_reads_its_price_and_is_asked_nothing()
     {

@@ -88,6 +88,22 @@ public sealed class LettersTests : WorldTests
         Assert.True(ChatWinMaFS.GI()!.IsOpenToAnswers);
     }
 
+    [Theory]
+    [InlineData(1, ChatMode.World, false)]
+    [InlineData(0, ChatMode.World, true)]
+    [InlineData(0, ChatMode.ZongMen, false)] // among the few he may say as much as he likes
+    public void Whoever_has_said_enough_to_everybody_today_sees_so(int left, ChatMode channel, bool isOver)
+    {
+        using var session = world.Play("甲");
+        session.Run(() =>
+        {
+            Manage.GI().m_uChatTimes = left;
+            UIManage.GI().ShowChatWin4FS(null, null, 0);
+            ChatWinMaFS.GI()!.Tabs.Single(tab => tab.m_oE == channel).Click();
+            Assert.Equal(isOver, ChatWinMaFS.GI()!.m_oSend.IsOutOfReach);
+        });
+    }
+
     [Fact]
     public void What_was_said_in_another_server_s_realms_is_forgotten_here()
     {

@@ -220,6 +220,34 @@ public sealed class SectTests : WorldTests
         }
     }
 
+    [Fact]
+    public async Task Whoever_has_brought_his_sect_all_that_it_takes_in_a_day_is_not_asked_whether_he_gives_more()
+    {
+        const string steward = "缺东西的管事";
+        await Found();
+        await world.Change("甲", who =>
+        {
+            who.Person.addGoods4Bag("灵草", 50);
+            world.Rules.Limits.Use(who, DoneToday.Helped, DoneToday.MostHelps);
+            world.Rules.Limits.Use(who, DoneToday.GivenUp, DoneToday.MostGivenUp);
+        });
+        using var game = await world.PlayApart("甲");
+        game.Run(() => LiLianMa.EnterFuBen4ID(LiLianMa.Sect));
+        Playing.Until(game, () => Manage.GI().m_uChapterPart == MapPart.OwnSect && ExploreManage.GI() != null);
+        game.Run(() =>
+        {
+            CharacterManage.GI().ShowCharacterWin(CharacterManage.GI().getDByName(steward)!, COD: ExploreManage.GI()!.EntryOf(steward));
+            game.Stage.Settle();
+            var answers = CharacterManage.GI().getTopWin()!.Buttons;
+            Assert.False(answers.Single(answer => answer.Text == "放弃").IsEnabled);
+            var give = answers.Single(answer => answer.Text == "给予");
+            Assert.True(give.IsOutOfReach);
+            give.Click();
+        });
+        Playing.Until(game, () => UIManage.GI().LastCenterText == "今天交满了。");
+        game.Run(() => Assert.Null(ConfirmWin.GI()));
+    }
+
     [Theory]
     [InlineData("种植", false)]
     [InlineData("速度修炼", false)]

@@ -5,8 +5,6 @@ namespace Varnok;
 /// <summary>The words of the places above where something is done, and of the ways between the worlds.</summary>
 static class DeedKeywords
 {
-    const string Summit = "虚空之巅";
-
     public static Keywords All { get; } = new()
     {
         Answers = new()
@@ -38,6 +36,7 @@ static class DeedKeywords
         Effort = new() { ["fs_参悟"] = 1 },
         InVain = new()
         {
+            ["fs_虚空之巅"] = _ => DoneToday.GI().IsOver(DoneToday.Summit) ? "今天登够了" : null,
             ["Free_修真"] = _ => IsAt("心法"),
             ["Free_炼体"] = _ => IsAt("内功"),
             ["fs_参悟"] = _ => XiuLianManage.CanStrive(ManagePerson.GI().m_oPlayerPD) ? null : Full,
@@ -67,13 +66,17 @@ static class DeedKeywords
     static void TellBeginning() => CharacterManage.GI().Answer("迎新使者",
         $"这位道友你好，本修真界开辟于公元历{G_Fun.getDT_ByInt(Manage.GI().m_uSeverStartT).ToString("yyyy年MM月dd日HH点mm分。", CultureInfo.InvariantCulture)}");
 
-    static void AskToClimb(AnswerCall call) => CharacterManage.GI().ShowCharacterWin(new()
+    static void AskToClimb(AnswerCall call)
     {
-        name = Summit,
-        explain = "帘子上绣着一圈字，针脚比帘子还老：\n“虚空之巅乃三界都可抵达的地域，没人知道该地在何处，这里可自由施展法术神通，而不用担心伤及无辜，"
-            + "故修真大能都会在此地约战，获得胜利的人也会获得他人认可。”\n"
-            + "每人每天只能进入20次，在其中无法改变技能和装备，你确定要进入吗？",
-    }, isAdd: true, type: CW_TypeEnum.虚空之巅);
+        if (call.IsInVain()) return;
+        CharacterManage.GI().ShowCharacterWin(new()
+        {
+            name = DoneToday.Summit,
+            explain = "帘子上绣着一圈字，针脚比帘子还老：\n“虚空之巅乃三界都可抵达的地域，没人知道该地在何处，这里可自由施展法术神通，而不用担心伤及无辜，"
+                + "故修真大能都会在此地约战，获得胜利的人也会获得他人认可。”\n"
+                + $"每人每天只能进入{DoneToday.MostClimbs}次，在其中无法改变技能和装备，你确定要进入吗？",
+        }, isAdd: true, type: CW_TypeEnum.虚空之巅);
+    }
 
     static void Climb() => RealmMessages.Summit.Ask(_ =>
     {

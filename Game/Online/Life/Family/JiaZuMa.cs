@@ -17,11 +17,14 @@ public static class JiaZuMa
 
     static void Say(string who, string words) => CharacterManage.GI().Answer(who, words);
 
+    /// <summary>There is no bed for another child.</summary>
+    internal static bool IsHouseFull => ManageSave.GI().getPDByE(PD_SD_E.PD_Son, HavePreE: true).Count > MostChildren;
+
     static void Tell(string who, string line) => CharacterManage.GI().Listen(who, () => ChatWindow.GI().Narrate(line));
 
     public static void TongFang(string wife)
     {
-        if (ManageSave.GI().getPDByE(PD_SD_E.PD_Son, HavePreE: true).Count > MostChildren)
+        if (IsHouseFull)
             UIManage.GI().Refuse("子嗣已达上限，需让一位子嗣隐居。");
         else if (ManageSave.GI().getPD_SD(wife) is { HuaiYunT: not 0 }) Say(wife, InHerWords(wife, Spouse.SaysWait));
         else FamilyMessages.Night.Ask(new() { n = wife }, TongFangCB);

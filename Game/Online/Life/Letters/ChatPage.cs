@@ -164,7 +164,11 @@ public abstract partial class ChatPage : TopWinBase, IReadsChat
     }
 
     /// <summary>How often he may still speak today: to friends and in his sect as often as he likes.</summary>
-    public void FlushTimes() => m_oTimesL.Text = !IsOpenToAnswers ? "" : m_oE == ChatMode.World ? $"发送次数：{Manage.GI().m_uChatTimes}" : "这里说话不限次数";
+    public void FlushTimes()
+    {
+        m_oTimesL.Text = !IsOpenToAnswers ? "" : m_oE == ChatMode.World ? $"发送次数：{Manage.GI().m_uChatTimes}" : "这里说话不限次数";
+        m_oSend.IsOutOfReach = m_oE == ChatMode.World && Manage.GI().m_uChatTimes < 1;
+    }
 
     protected static string Default(string text) => UI_Fun.getUILabelString(ChatWindow.GI().getDefaltCol(), text);
 }

@@ -39,6 +39,29 @@ public sealed class ContestBoardTests : IDisposable
     }
 
     [Theory]
+    [InlineData(9, null)]
+    [InlineData(10, "今天打够了")]
+    public void Whoever_has_fought_often_enough_today_reads_so(int bouts, string? why)
+    {
+        New.Player();
+        DoneToday.GI().Hear(new() { [DoneToday.Entry(ContestBoard.Debate)] = 1, [ContestBoard.BoutsOn(ContestBoard.Debate)] = bouts });
+        Assert.Equal(why, session.Keywords.InVain["ld_匹配"](null!));
+    }
+
+    [Theory]
+    [InlineData(1, 0, null)]
+    [InlineData(0, 1, null)]
+    [InlineData(0, 0, "要一张决斗许可")]
+    public void Whoever_has_sparred_often_enough_today_reads_what_another_bout_takes(int left, int permits, string? why)
+    {
+        var player = New.Player();
+        player.m_uXingDongLi = 5;
+        if (permits > 0) player.addGoods4Bag("决斗许可", permits);
+        var card = session.Cards.ShowCharacterWin(new() { name = "对面的空凳" }, isAdd: true, new WS_FreeHD_GetZDL_RankRC { rank_times = left })!;
+        Assert.Equal(why, session.Keywords.InVain["fs_切磋"](card));
+    }
+
+    [Theory]
     [InlineData("初窥界石", null)]
     [InlineData("问道界石", "去初窥界石")]
     public void Whoever_has_entered_at_another_stone_is_sent_there_to_fight(string stone, string? where)
