@@ -42,9 +42,12 @@ public sealed class VK_TouXiang
     }
 
     /// <summary>Nobody wears the player's own face, wherever he is seen, nor that of somebody who plays and has stood beside him.</summary>
-    public string OthersThanMine(string portrait)
+    public string OthersThanMine(string portrait) =>
+        Apart(portrait, [ManagePerson.GI().m_oPlayerPD?.m_sTouXiang ?? "", .. Session.Current.FacesMet]);
+
+    /// <summary>A portrait that none of them wears.</summary>
+    public string Apart(string portrait, IReadOnlyCollection<string> worn)
     {
-        string[] worn = [ManagePerson.GI().m_oPlayerPD?.m_sTouXiang ?? "", .. Session.Current.FacesMet];
         foreach (string _ in worn) portrait = worn.Aggregate(portrait, Apart); // the next one may be worn, too
         return portrait;
     }

@@ -139,9 +139,14 @@ sealed class Sieges : LifeRoom
         int realm = Data.Number($"SELECT cap FROM world WHERE id = {town.World}");
         var person = SiegeTrial.Local(XiuLianJingJie.GI().getSubJJ4Idx(realm * StepsOfRealm).to * town.Row.Prosperity / 100.0 * (town.Row.isVillage ? Villagers : 1));
         person.isFeMale = number == 2;
-        person.m_sTouXiang = number == 1 ? Local : VK_TouXiang.GI().Of($"{town.Row.name}{number}", person.isFeMale, person.m_uAge); // the first is on the city's card
+        person.m_sTouXiang = number == 1 ? Local // he is on the city's card
+            : VK_TouXiang.GI().Apart(VK_TouXiang.GI().Of($"{town.Row.name}{number}", person.isFeMale, person.m_uAge), FacesIn(town.World));
         return person;
     }
+
+    /// <summary>Friends who fight side by side know each other's faces.</summary>
+    List<string> FacesIn(int world) =>
+        [.. from player in Rules.Here let one = Rules.Characters.Here(player.Character) where one?.World == world select one.Person.m_sTouXiang];
 
     WS_FreeGetB_GetPD_RC Look(Deed deed, WS_FreeGetB_GetPD_C ask)
     {

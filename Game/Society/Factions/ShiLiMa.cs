@@ -75,7 +75,7 @@ public sealed partial class ShiLiMa : TopWinBase
     protected override void OnStart()
     {
         base.OnStart();
-        NC.DC().AddO(new(NC_Msg.PersonInfoShow4Table, _ => { foreach (var member in People.Concat(Candidates)) member.FlushStreet(); }, this));
+        NC.DC().AddO(new(NC_Msg.PersonInfoShow4Table, _ => { foreach (var member in People.Concat(Candidates)) member.FlushPlace(); }, this));
     }
 
     protected override void OnRemoved() => NC.DC().RemoveO(this);

@@ -29,10 +29,11 @@ public sealed class ShiLiCityOne : Widget
 public sealed class ShiLiPersonOneP : Widget
 {
     readonly ShiLiMa page;
+    readonly string place;
 
     public ShiLiPersonOneP(ShiLiMa page, string name, string place)
     {
-        (this.page, Window, Name, m_oName.Text) = (page, page, name, name);
+        (this.page, this.place, Window, Name, m_oName.Text) = (page, place, page, name, name);
         m_oName.Parent = m_oPaiQianOneC.Parent = this;
         if (ManagePerson.GI().Find(name) is { } person)
         {
@@ -40,8 +41,7 @@ public sealed class ShiLiPersonOneP : Widget
             m_oXiuLian.Text = XiuLianJingJie.GI().getColorS4Line(person);
             m_oPaiQianOneC.IsOutOfReach = Manage.IsOnline && person.m_uAge < Romance.AdultAge; // its server sends no children to a wall
         }
-        m_oInPlace.Text = ShiLiMa.WhereIs(name, place);
-        FlushStreet();
+        FlushPlace();
         (m_oName.Tapped, m_oPaiQianOneC.cb) = (ShowCard, Send);
     }
 
@@ -54,8 +54,9 @@ public sealed class ShiLiPersonOneP : Widget
     public BtnC m_oPaiQianOneC { get; } = new() { Text = "派遣" };
 
     /// <summary>He may have come along since, or gone home.</summary>
-    internal void FlushStreet()
+    internal void FlushPlace()
     {
+        m_oInPlace.Text = ShiLiMa.WhereIs(Name, place);
         if (Manage.IsStory && Name != ManagePerson.GI().m_oPlayerPD.getName())
             m_oStreetL.Text = DW_Ma.IsCompanion(Name) ? "同你一路" : ShiLiMa.Map?.StreetOf(Name) is { } street ? $"人在{street}" : "";
     }
