@@ -35,6 +35,15 @@ public sealed class JourneyTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_lacks_anything_for_the_realm_whose_people_are_as_strong_as_he()
+    {
+        session.Saves.getSaveData().sd_type = (int)SaveDataE.YueKa_FS;
+        string Told(string id) => new LiLianMa().listP.Single(journey => journey.D.id == id).m_oJinJieL.Text;
+        Assert.Contains("差修真", Told("12"));
+        Assert.DoesNotContain("差", Told(FuBenD_Ma.IllusionRealm));
+    }
+
+    [Fact]
     public void Nobody_is_asked_whether_he_is_strong_enough_for_a_day_that_has_not_come()
     {
         session.Cards.start(Manage.OnlineChapter, MapPart.Home);
