@@ -4,7 +4,7 @@ namespace Varnok.Server;
 sealed class LifeBedroom : LifeRoom
 {
     const string Me = "主角", Jade = "灵玉", Inner = "内功", Heart = "心法";
-    const int PayEvery = 4 * 60 * 60, MostPays = 3, HopeIn = 5, Weakest = 10;
+    const int PayEvery = 4 * 60 * 60, MostPays = 3, HopeIn = 5;
 
     /// <summary>Whoever lives the day again on which he climbed the mountain is as old as he was.</summary>
     const int AgeThen = 7;
@@ -204,7 +204,7 @@ sealed class LifeBedroom : LifeRoom
     public void Weaken(Character who, MB_RecData record)
     {
         if (FuBenD_Ma.GI().getD4ID(Text(who.Place))?.isFT_RateFB() != true) return;
-        record.uLeftRate = Math.Max(Weakest, Data.Number($"SELECT rate FROM journey WHERE c = {who.Id} AND fb = {who.Place}"));
+        record.uLeftRate = FuBenOne_D.Vigour(Data.Number($"SELECT rate FROM journey WHERE c = {who.Id} AND fb = {who.Place}"));
         record.m_aryRunRoleD = record.m_aryRunRoleD.ConvertAll(fighter => fighter.m_bIsLeft ? LifeRuns.Weaker(fighter, record.uLeftRate / 100f) : fighter);
     }
 

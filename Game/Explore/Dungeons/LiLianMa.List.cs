@@ -40,15 +40,17 @@ public class LiLianOne : Widget
         m_oNameL.Text = dungeon.name;
         bool isDone = DoneToday.GI().IsOver(DoneToday.Journey + dungeon.id);
         if (isDone) m_oDoneL.Text = "今天走过了";
-        m_oJinJieL.Text = XiuLianJingJie.GI().getD(dungeon.jingjie, JJEnum.修真, isTo: true).getColS("", isName: true)
-            + dungeon.LacksOf(ManagePerson.GI().m_oPlayerPD) switch
-            {
-                _ when isDone => $"，{dungeon.jingjie}为宜",
-                [] => $"，修真、炼体{dungeon.jingjie}为宜",
-                var lacks when lacks.Exists(one => one.Much > FarOff) => $"，{dungeon.jingjie}为宜，还早",
-                var lacks => $"，差{string.Join('、', lacks.Select(one => $"{one.Of.Name}{one.Much}"))}",
-            };
+        m_oJinJieL.Text = dungeon.id == FuBenD_Ma.IllusionRealm ? "拦路的遇强则强，谁都去得" : Asks(dungeon, isDone);
     }
+
+    static string Asks(FuBenOne_D dungeon, bool isDone) => XiuLianJingJie.GI().getD(dungeon.jingjie, JJEnum.修真, isTo: true).getColS("", isName: true)
+        + dungeon.LacksOf(ManagePerson.GI().m_oPlayerPD) switch
+        {
+            _ when isDone => $"，{dungeon.jingjie}为宜",
+            [] => $"，修真、炼体{dungeon.jingjie}为宜",
+            var lacks when lacks.Exists(one => one.Much > FarOff) => $"，{dungeon.jingjie}为宜，还早",
+            var lacks => $"，差{string.Join('、', lacks.Select(one => $"{one.Of.Name}{one.Much}"))}",
+        };
 
     public FuBenOne_D D { get; }
     public Label m_oNameL { get; } = new();

@@ -302,11 +302,11 @@ public sealed class WoFangLiLianOne : Widget
         (Window, IsEnd) = (page, dungeon.isEnd);
         m_oC.Parent = this;
         m_oName.Text = dungeon.name;
-        string strength = $"推荐修为 {dungeon.jingjie}，修真、炼体都要到";
         m_oExp.Text = dungeon.isEnd ? "已通关"
-            : !dungeon.isPD_FB() ? strength
+            : !dungeon.isPD_FB() ? $"推荐修为 {dungeon.jingjie}，修真、炼体都要到"
             : DoneToday.GI().IsOver(DoneToday.Journey + dungeon.id) ? "尚未通关，今天走过了，明天再来"
-            : dungeon.waitsFor.Length > 0 ? $"先走完“{dungeon.waitsFor}”" : strength;
+            : dungeon.waitsFor.Length > 0 ? $"先走完“{dungeon.waitsFor}”"
+            : $"尚未通关，发挥战力{FuBenOne_D.Vigour(dungeon.ft_rate)}%"; // he is as he was then, however far he has come since
         m_oC.cb = () => LiLianOne.Explain(dungeon, dungeon.isPD_FB() ? CW_TypeEnum.人物副本 : CW_TypeEnum.挂机);
     }
 

@@ -5,7 +5,7 @@ namespace Varnok;
 // What the card tells about a dungeon (副本).
 public sealed partial class CharacterWin
 {
-    const int WeakestOwner = 10, Full = 100;
+    const int Full = 100;
 
     /// <summary>What its answers mean: to go oneself, or to let idle hours do it.</summary>
     const string Ways = "进入副本：自己走进去打。\n"
@@ -32,7 +32,7 @@ public sealed partial class CharacterWin
         if (dungeon.ft_rate == 0) return told;
         bool isWeak = dungeon.ft_rate < Full;
         string why = isOwned && dungeon.isFT_RateFB() && isWeak ? "（那时候的你还弱，“提升状态”能补）" : "";
-        return $"{told}\n发挥战力：{Math.Max(WeakestOwner, dungeon.ft_rate)}%{why}{(isOwned && !dungeon.loop ? "\n" + Today(dungeon, isWeak) : "")}";
+        return $"{told}\n发挥战力：{FuBenOne_D.Vigour(dungeon.ft_rate)}%{why}{(isOwned && !dungeon.loop ? "\n" + Today(dungeon, isWeak) : "")}";
     }
 
     /// <summary>Who has gone there today, won or lost, comes back tomorrow: since when, and what helps until then.</summary>

@@ -84,6 +84,11 @@ public sealed class FuBenOne_D
     /// <summary>Its rewards can be had without the way, by whoever has come through. A region's list takes the place of that.</summary>
     public bool IsSwept => parent.Length > 0 && !isCity && !isPD_FB();
 
+    const int Weakest = 10;
+
+    /// <summary>The percent of his strength that somebody has there, if gifts have raised it so far.</summary>
+    public static int Vigour(int rate) => Math.Max(Weakest, rate);
+
     /// <summary>He has been given nothing there yet: gifts come before the way.</summary>
     public bool IsTooWeak => isFT_RateFB() && ft_rate <= 1;
 

@@ -32,6 +32,23 @@ public class CityCardTests : StoryFixture
         Assert.Contains($"此地归属:[{colour}]阿木[-]", Session.Cards.getTopWin()!.m_oLabel.Text);
     }
 
+    /// <summary>There only those at the gate are counted.</summary>
+    [Theory]
+    [InlineData(2, "(街上")]
+    [InlineData(Manage.OnlineChapter, "(守城2人)")]
+    public void Beside_those_who_live_in_a_city_stands_who_else_is_there(int chapter, string told)
+    {
+        Enter(2, 2);
+        (int, int) place = chapter == 2 ? (0, 0) : (0, 1);
+        var city = Map.getCityD_ByPos(place)!;
+        if (chapter != 2) (city.appertain, city.defend) = (["阿木_7"], ["乙", "丙"]);
+        Manage.GI().m_uNowChapter = chapter;
+        Map.FlushCities();
+        Map.goToPos(place, isCheckMoveTo: false, isAni: false);
+        Tap("查看此地");
+        Assert.Contains(told, Session.Cards.getTopWin()!.m_oLabel.Text);
+    }
+
     [Theory]
     [InlineData("7", 9, true)]
     [InlineData("7", null, false)]

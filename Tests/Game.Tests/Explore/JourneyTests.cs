@@ -23,6 +23,26 @@ public sealed class JourneyTests : IDisposable
         Assert.EndsWith("\n\n奖励：10个灵石 2个一阶食材", UI_Fun.StripMarkup(session.Cards.getTopWin()!.m_oLabel.Text).TrimEnd());
     }
 
+    /// <summary>There he is as strong as he was then: only gifts help.</summary>
+    [Theory]
+    [InlineData(0, "尚未通关，发挥战力10%")]
+    [InlineData(67, "尚未通关，发挥战力67%")]
+    public void Nobody_has_to_grow_for_a_day_that_he_lives_again(int rate, string told)
+    {
+        var room = session.Stage.Add(new WoFangWin(new() { fb_ws_d = new() { ["43"] = new() { ft_rate = rate } } }));
+        room.Tabs[2].Click();
+        Assert.Equal(told, room.listLiLianOne.Single(day => day.m_oName.Text == "上山那天").m_oExp.Text);
+    }
+
+    [Fact]
+    public void Nobody_lacks_anything_for_the_realm_whose_people_are_as_strong_as_he()
+    {
+        session.Saves.getSaveData().sd_type = (int)SaveDataE.YueKa_FS;
+        string Told(string id) => new LiLianMa().listP.Single(journey => journey.D.id == id).m_oJinJieL.Text;
+        Assert.Contains("差修真", Told("12"));
+        Assert.DoesNotContain("差", Told(FuBenD_Ma.IllusionRealm));
+    }
+
     [Fact]
     public void Nobody_is_asked_whether_he_is_strong_enough_for_a_day_that_has_not_come()
     {

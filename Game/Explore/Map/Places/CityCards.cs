@@ -26,7 +26,7 @@ static class CityCards
             ? words[..last] + "”" : null;
 
     static string Facts(ExploreManage map, ExploreCityPosD_One city) => $"\n\n此地归属:{Owners(city)}\n防御阵法:{UI_Fun.getUILabelString(new(0, 1, 1), BR_TeamBuff.FullName)}(1000)"
-        + $"\n本地人口:{city.GetPopulation()}{(map.getPersonNum(city.getPosS()) is > 0 and var met ? $"(街上{met}人)" : "")}  繁荣度:{city.GetProsperity()}";
+        + $"\n本地人口:{city.GetPopulation()}{(map.getPersonNum(city.getPosS()) is > 0 and var met ? $"({(Manage.IsOnline ? "守城" : "街上")}{met}人)" : "")}  繁荣度:{city.GetProsperity()}";
 
     /// <summary>Whoever fights about his own city in a shared world strikes back at those who besieged it.</summary>
     static bool IsAtOwnGate(ExploreCityPosD_One city) => Manage.IsOnline && city.IsOwn;
