@@ -146,7 +146,7 @@ sealed class Sieges : LifeRoom
 
     /// <summary>Friends who fight side by side know each other's faces.</summary>
     List<string> FacesIn(int world) =>
-        [.. from player in Rules.Here let one = Rules.Characters.Here(player.Character) where one?.World == world select one.Person.m_sTouXiang];
+        [.. (from player in Rules.Here let one = Rules.Characters.Here(player.Character) where one?.World == world select one.Person.m_sTouXiang).Distinct()];
 
     WS_FreeGetB_GetPD_RC Look(Deed deed, WS_FreeGetB_GetPD_C ask)
     {

@@ -32,9 +32,12 @@ sealed class LifeAscension : LifeRoom
         if (!HasOutgrown(child)) throw new Refused(XiuLianManage.TooSmall(EndOf(child.World), child.Person.XiuZhenExp));
         var ancestor = Rules.Characters.Find(Rules.Homes.ParentOf(child.Account))!;
         foreach (var one in (Character[])[child, ancestor]) Rules.Runs.ComeHome(deed.Call, one); // what was lent to him on a journey stays there
+        bool isRelative = !ancestor.Save.getFuBenCondi().Contains(ManageCharacterAction.ChildAway);
         HasLeft(child, ancestor);
         Rules.Family.BecomeRelatives(deed.Call, ancestor);
-        ancestor.Become(Join(child, ancestor), child.Born);
+        var heir = Join(child, ancestor);
+        if (isRelative) LookLike(ancestor.Person, heir, child.AgeAt(Now));
+        ancestor.Become(heir, child.Born);
         foreach (var (name, friend) in child.Save.m_dicD)
             if (ancestor.Save.m_dicPD_SD.ContainsKey(name))
                 ancestor.Save.SaveFriend(name, Math.Max(friend.m_uFriend, ancestor.Save.m_dicD.GetValueOrDefault(name)?.m_uFriend ?? 0));
@@ -60,6 +63,10 @@ sealed class LifeAscension : LifeRoom
         });
         return new() { sd = ancestor.ToText(Now), s_e = SaveDataE.YueKa_FS };
     }
+
+    /// <summary>Whoever sent a relative and no child of his own finds himself again up there, and no stranger with his name.</summary>
+    static void LookLike(M_PData old, M_PData heir, int age) =>
+        (heir.isFeMale, heir.m_sTouXiang) = (old.isFeMale, VK_TouXiang.At(old.isFeMale, age, old.m_sTouXiang));
 
     /// <summary>He keeps what he has and is, and adds what the ancestor leaves him. Nobody's wife comes along.</summary>
     static M_PData Join(Character child, Character ancestor)

@@ -211,8 +211,9 @@ sealed class Realms
     M_PData Relative(Character me, int world)
     {
         var relative = Settler.Relative();
-        Homes.GiveLooks(relative);
-        relative.m_sTouXiang = VK_TouXiang.GI().Apart(relative.m_sTouXiang, me.Person.m_sTouXiang); // or one wouldn't know who one is
+        Homes.GiveLooks(relative, me.Person.isFeMale);
+        relative.m_sTouXiang = VK_TouXiang.GI().Apart(relative.m_sTouXiang,
+            [.. rules.Here.Select(player => rules.Characters.Here(player.Character)?.Person.m_sTouXiang ?? "").Distinct()]); // or one wouldn't know who one is
         var name = RandName.Name(relative.isFeMale, [me.Name, .. Data.All($"SELECT name FROM character WHERE world = {world}", row => row.GetString(0))]);
         (relative.SurName, relative.Name) = (name.SurName, name.Name);
         return relative;

@@ -344,6 +344,30 @@ public sealed class HouseholdTests : WorldTests
         await world.Change("陆安", who => Assert.Equal(70_000 + Homes.Coins, who.Person.m_uTongQian));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task Whoever_sent_a_relative_sees_herself_again_above_and_a_child_has_his_own_face(bool isChild)
+    {
+        const string child = "陆大";
+        await world.Change("陆安", who =>
+        {
+            (who.Person.isFeMale, who.Person.m_sTouXiang) = (true, "女青07");
+            if (isChild) Son(who, child, 20).dad = who.Name;
+        });
+        await Depart(1, isChild ? [child] : []);
+        string face = "";
+        await Child(who =>
+        {
+            face = who.Person.m_sTouXiang;
+            Assert.NotEqual("07", face[^2..]);
+            Assert.Equal(!isChild, who.Person.isFeMale);
+            who.Person.XiuZhenExp = 2700;
+        });
+        Assert.True((await guest.Ask(XiuLianManage.Ascension, new())).isSuc);
+        await world.Change("陆安", who => Assert.Equal((!isChild, isChild ? face : "女青07"), (who.Person.isFeMale, who.Person.m_sTouXiang)));
+    }
+
     [Fact]
     public async Task What_a_child_was_paid_for_his_ancestor_is_not_paid_again()
     {

@@ -56,7 +56,7 @@ public sealed partial class ActionBtnClick : BtnC
         if (Card.getPostD() is FuBenOne_D dungeon && GiftFor(dungeon, target) is { Length: > 0 } gift) Text = "给予" + gift;
         Price = hasHappened ? "做过了" : !IsOpen(target) ? TimeManage.GI().ThisTurn + "做过了" // its price would read like what he lacks
             : string.Join(' ', (IsErrand(target) ? [] : target.Prices).Select(price => PriceOf(price.What, price.Amount))
-                .Append(vain == null && FeeOf(target) is > 0 and var fee ? VerUI_Ma.GI().Exactly(fee) : "").Append(AskedBySoul(target) is > 0 and var stones ? $"{stones}灵石" : "").Append(KindOf(target))
+                .Append(vain == null && FeeOf(target) is > 0 and var fee ? VerUI_Ma.GI().Exactly(fee) : "").Append(vain == null ? GainOf(target) : "").Append(AskedBySoul(target) is > 0 and var stones ? $"{stones}灵石" : "").Append(KindOf(target))
                 .Append(IsEnabled ? EffortFor(target) : "").Append(PillFor(target))
                 .Append(target.rewardName?.Exists(IsTravelled) == true ? "今天走过了" : "").Append(vain ?? "").Where(price => price.Length > 0));
     }
@@ -114,6 +114,11 @@ public sealed partial class ActionBtnClick : BtnC
     static int FeeOf(MC_ActionOne_D target) => target.rewardName?.Exists(word => word is "资助修真" or "资助炼体") == true
         ? XiuLianManage.NextFunding(ManagePerson.GI().m_oPlayerPD)
         : target.rewardName?.Sum(QiangHuaManage.PriceOf) ?? 0;
+
+    /// <summary>What practice that the player pays for brings somebody: less than one would think.</summary>
+    string GainOf(MC_ActionOne_D target) => target.rewardName?.Find(word => word is "资助修真" or "资助炼体") is { } paid
+        && ManagePerson.GI().getPDByName(Card.getCharacterName(), isCheckSon: true) is { } person
+            ? $"{paid[2..]}+{XiuLianManage.GainFor(person, Discipline.Of(paid[2..]), XiuLianManage.GI().ZhiZuNum + 1)}" : "";
 
     /// <summary>He has what it takes.</summary>
     bool CanPay(MC_ActionOne_D target)

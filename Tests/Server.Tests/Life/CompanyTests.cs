@@ -414,7 +414,7 @@ public sealed class CompanyTests : WorldTests
         {
             CharacterManage.GI().ShowCharacterWin(new() { name = Friend }, type: CW_TypeEnum.free_me_队友);
             game.Stage.Settle();
-            Assert.Equal(["10000铜钱", "先练你自己"], CharacterManage.GI().getTopWin()!.Buttons
+            Assert.Equal(["10000铜钱 炼体+10", "先练你自己"], CharacterManage.GI().getTopWin()!.Buttons
                 .Where(answer => answer.Text.StartsWith("资助", StringComparison.Ordinal)).Select(answer => answer.Price));
         });
         Pay();
