@@ -130,6 +130,7 @@ sealed partial class Rules
                 }, player);
         today = Clock.Today;
         Fights.Pass();
+        Sieges.Pass();
         Contests.Pair();
         Duels.Pass();
         Chat.Pass();

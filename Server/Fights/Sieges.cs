@@ -7,6 +7,7 @@ namespace Varnok.Server;
 sealed class Sieges : LifeRoom
 {
     const int Effort = FightMessages.EffortOfAttack, Seats = 3, Truce = Day, Remembered = 7 * Truce, Spared = 3 * Truce, StepsOfRealm = 9;
+    const int Hour = 60 * 60;
     const double Villagers = 0.4;
     const string Siege = "围攻据点", Attack = "进攻据点", Local = ExploreCityPosD_One.Local;
 
@@ -22,6 +23,12 @@ sealed class Sieges : LifeRoom
         Data.Change($"UPDATE siege SET since = min(since, {Now}), t = min(t, {Now})"); // the clock may have been ahead
         Data.Change($"UPDATE harvest SET since = min(since, {Now})");
     }
+
+    /// <summary>
+    /// So many of a city's own people were beaten without losing it, and get up again then. Whoever of two friends comes second meets
+    /// only the others.
+    /// </summary>
+    readonly Dictionary<(int World, string Pos), (int Number, int Until)> fallen = [];
 
     /// <summary>How strong one of a city's own people is with so much experience.</summary>
     readonly Dictionary<double, int> locals = [];
@@ -68,8 +75,8 @@ sealed class Sieges : LifeRoom
             var town = Read(world, row);
             row.Population = Rules.Lands.PeopleOf(world, town.Pos);
             (row.strength, row.isHome) = (StrengthOf(town), town.IsHome);
-            if (town.Owner != null)
-                (row.appertain, row.defend, row.slei) = ([town.Owner.FactionName], [.. Names(GarrisonOf(town))], TruceOf(town));
+            row.defend = [.. Names(GarrisonOf(town))];
+            if (town.Owner != null) (row.appertain, row.slei) = ([town.Owner.FactionName], TruceOf(town));
             cities.PosData.Add(town.Pos, row);
         }
         return cities;
@@ -103,7 +110,7 @@ sealed class Sieges : LifeRoom
                     .Take(Seats)
                     .Select(one => owner.Revive(one.Key))
             ];
-        if (people.Count == 0) people = [.. Enumerable.Range(1, town.Owner != null ? 1 : town.Row.LocalGuards).Select(number => LocalOf(town, number))];
+        if (people.Count == 0) people = [.. Enumerable.Range(1, town.Owner != null ? 1 : town.Row.LocalGuards - fallen.GetValueOrDefault((town.World, town.Pos)).Number).Select(number => LocalOf(town, number))];
         return new(town.Owner, people) { IsPlayed = false };
     }
 
@@ -209,11 +216,32 @@ sealed class Sieges : LifeRoom
             }
             else Besiege(deed, town, end.Id);
         }
-        else if (town.Owner?.Id != me.Id) TellCamp(deed, town, town.Owner, "城守住");
+        else if (town.Owner == null) Weary(deed, town, end);
+        else if (town.Owner.Id != me.Id) TellCamp(deed, town, town.Owner, "城守住");
         deed.Call.IsSecret = true;
         var answers = Rules.Maps.Of(MapPart.Cities).Menus.m_oData.data.Values.Where(node => node.rewardName?.Contains(told) == true);
         record.sFuBenToID = (IsRevenge(me, town) ? answers.LastOrDefault() : answers.FirstOrDefault())?.id; // one's own city has an answer of its own, behind the others
         return new() { recData = G_Fun.getObToJosn(record) };
+    }
+
+    /// <summary>He has lost, but not for nothing.</summary>
+    void Weary(Deed deed, Town town, FightEnd end)
+    {
+        int down = town.Row.LocalGuards - end.Fighters.Count(fighter => !fighter.m_bIsLeft && !fighter.getIsDead());
+        if (down == 0) return;
+        fallen[(town.World, town.Pos)] = (down, Now + Hour);
+        Show(deed.Call, town);
+        deed.Call.Tell(deed.Call.Account, TextMessages.Said, new() { text = Rules.Words.News("守军倒下", town.Row.name, Numerals.Count(down)) });
+    }
+
+    /// <summary>Whoever was beaten an hour ago stands at the gate again.</summary>
+    public void Pass()
+    {
+        foreach (var (place, _) in fallen.Where(one => Now >= one.Value.Until).ToList())
+        {
+            fallen.Remove(place);
+            Rules.Happen(call => Show(call, Read(place.World, table.Find(city => city.getPosS() == place.Pos)!)));
+        }
     }
 
     string? Forbids(Character me, Town town, bool isSiege) =>
@@ -252,6 +280,7 @@ sealed class Sieges : LifeRoom
     /// <summary>The city has another owner; whoever held it goes home.</summary>
     void Give(Town town, Character? owner)
     {
+        fallen.Remove((town.World, town.Pos));
         Data.Change(
             $"INSERT INTO city (world, id, pos, owner) VALUES ({town.World}, {town.Row.id}, {town.Pos}, {owner?.Id}) ON CONFLICT DO UPDATE SET owner = {owner?.Id}");
         Data.Change(

@@ -21,7 +21,7 @@ public sealed partial class ShiLiMa
     public static (string Name, int Strength, bool IsNear, string Odds, string Way)? Weakest() =>
         Manage.GI().IsBeaten ? null : Map?.getCityPosD()?.PosData.Values
             .Where(city => city.strength > 0 && city.getApperatain() is not { Count: > 0 } && GetCanAtkCity((city.pos[0], city.pos[1])))
-            .MinBy(city => city.strength) is { } city && SiegeTrial.OfTen(city.strength, city.LocalGuards) is var won
+            .MinBy(city => city.strength) is { } city && SiegeTrial.OfTen(city.strength, city.getDefend()?.Count ?? city.LocalGuards) is var won
             ? (city.name, city.strength, won >= SiegeTrial.Enough, SiegeTrial.Odds(won), WayTo(city)) : null;
 
     /// <summary>How one gets there from the player's own land; his people live in it already when no way is needed.</summary>
@@ -52,7 +52,7 @@ public sealed partial class ShiLiMa
         (city.strength, city.isHome) = (change.strength, change.isHome);
         if (change.name.Length == 0)
         {
-            Leave(city);
+            Leave(city, change.defend);
             return;
         }
         if (change.zy != 0) Manage.GI().dic_ZY[G_Fun.getAppID(change.name)] = change.zy;
@@ -65,11 +65,12 @@ public sealed partial class ShiLiMa
     /// <summary>A city as the table or the server tells it, wherever the player is meanwhile.</summary>
     static ExploreCityPosD_One? Told(string place) => Map?.getCityPosD()?.PosData.GetValueOrDefault(place);
 
-    /// <summary>Nobody has the city any more, and its own people hold it.</summary>
-    static void Leave(ExploreCityPosD_One city)
+    /// <summary>Nobody has the city, and its own people hold it.</summary>
+    static void Leave(ExploreCityPosD_One city, List<string> people)
     {
         ManageSave.GI().getSaveData().m_dicCityAppertain.Remove(city.getPosS());
         city.BelongToNobody();
+        if (people.Count > 0) city.SetDefend(people); // some of them may have been beaten
         Map!.ChangeECD();
         Map.FlushCities();
     }

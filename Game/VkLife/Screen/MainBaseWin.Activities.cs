@@ -69,7 +69,7 @@ public sealed partial class MainBaseWin
         var habits = getSD().m_dicHabits;
         if (habits.Count > 0) Mark("照旧", habits.All(IsDoneThisYear)
             ? NeverPractised is { } other ? $"{other}还没选过" : "今年练过了"
-            : string.Join('、', habits.Values.Select(habit => habit[(habit.IndexOf('·') + 1)..]).Distinct()));
+            : string.Join('、', habits.Values.Select(habit => habit[(habit.IndexOf('·') + 1)..]).Distinct()) + (NeverPractised is { } missed ? $"，{missed}空着" : ""));
         if (IsDoneThisYear(Thunder)) Mark(Thunder, "今年挨过了");
         else if (MayFaceThunder(getPD())) Mark(Thunder, ChanceInThunder);
     }

@@ -381,6 +381,31 @@ public sealed class SiegeTests : WorldTests
         Assert.Equal(isWon, G_Fun.getObFromJosn<MB_RecData>(told.recData)!.isLeftWin);
     }
 
+    [Fact]
+    public async Task Where_one_has_lost_a_friend_meets_only_those_who_still_stand()
+    {
+        string home = await HomeOf(good);
+        await Take(good, home);
+        var cities = JObject.Parse((await good.Ask(RealmMessages.Child)).CityD)["PosData"]!;
+        IEnumerable<string> Beside(string pos) => ShiLiMa.Around(PlaceKey.Cell(pos)).Where(other => cities[other] != null);
+        bool IsTown(string pos) => cities[pos]!["isVillage"] == null;
+        string village = home;
+        while (!Beside(village).Any(IsTown)) await Take(good, village = Beside(village).First(pos => pos != home));
+        string town = Beside(village).First(IsTown);
+        int Guards(JToken city) => city["defend"]!.Count();
+        int all = Guards(await City(good, town)), strength = (int)(await City(good, town))["strength"]!;
+        for (double experience = Weak; Guards(await City(good, town)) == all; experience *= 1.2)
+        {
+            await Child(good, who => Grow(who, experience));
+            Assert.False(G_Fun.getObFromJosn<MB_RecData>((await Strike(good, town, Attack)).recData)!.isLeftWin);
+        }
+        var weary = await City(evil, town);
+        Assert.Equal(strength * Guards(weary) / all, (int)weary["strength"]!);
+        world.Pass(TimeSpan.FromHours(1));
+        await world.Rules.Do(world.Rules.Tick);
+        Assert.Equal(all, Guards(await City(evil, town)));
+    }
+
     static int OfTen(Character who, JToken city)
     {
         using var _ = new InCharge(who.Save, who.Place);
