@@ -1,6 +1,9 @@
 namespace Varnok.Server;
 
-/// <summary>A child who has outgrown his world comes up, and goes on where his ancestor was.</summary>
+/// <summary>
+/// Whoever has outgrown his world comes up. A child goes on where his ancestor was; a relative teaches him all that he has learned, and
+/// goes home.
+/// </summary>
 sealed class LifeAscension : LifeRoom
 {
     const int SmallRealms = 9;
@@ -34,15 +37,18 @@ sealed class LifeAscension : LifeRoom
         foreach (var one in (Character[])[child, ancestor]) Rules.Runs.ComeHome(deed.Call, one); // what was lent to him on a journey stays there
         bool isRelative = !ancestor.Save.getFuBenCondi().Contains(ManageCharacterAction.ChildAway);
         HasLeft(child, ancestor);
-        Rules.Family.BecomeRelatives(deed.Call, ancestor);
+        if (!isRelative) Rules.Family.BecomeRelatives(deed.Call, ancestor);
         var heir = Join(child, ancestor);
-        if (isRelative) LookLike(ancestor.Person, heir, child.AgeAt(Now));
-        ancestor.Become(heir, child.Born);
+        if (isRelative) (heir.isFeMale, heir.m_sTouXiang) = (ancestor.Person.isFeMale, ancestor.Person.m_sTouXiang);
+        ancestor.Become(heir, isRelative ? null : child.Born);
         foreach (var (name, friend) in child.Save.m_dicD)
             if (ancestor.Save.m_dicPD_SD.ContainsKey(name))
                 ancestor.Save.SaveFriend(name, Math.Max(friend.m_uFriend, ancestor.Save.m_dicD.GetValueOrDefault(name)?.m_uFriend ?? 0));
-        Rules.Limits.Succeed(ancestor, child.Id);
-        LifeFamily.Succeed(ancestor);
+        if (!isRelative)
+        {
+            Rules.Limits.Succeed(ancestor, child.Id);
+            LifeFamily.Succeed(ancestor);
+        }
         deed.Call.Keep(ancestor);
         Rules.Friends.ComeAlong(child, ancestor);
         Data.Change(
@@ -51,7 +57,7 @@ sealed class LifeAscension : LifeRoom
             INSERT INTO work (week, c, type, score, t, paid) SELECT week, {ancestor.Id}, type, score, t, paid FROM work WHERE c = {child.Id} AND paid = 0
             ON CONFLICT DO UPDATE SET score = score + excluded.score, t = max(t, excluded.t)
             """);
-        Rules.Chat.AnnounceFamily(deed.Call, ancestor, Rules.Words.News("先祖让位"));
+        Rules.Chat.AnnounceFamily(deed.Call, ancestor, Rules.Words.News(isRelative ? "远亲回乡" : "先祖让位"));
         Data.Change($"UPDATE debt SET c = {ancestor.Id} WHERE c = {child.Id}");
         Rules.Sieges.SetFree(deed.Call, child);
         Data.Change($"DELETE FROM character WHERE id = {child.Id}");
@@ -63,10 +69,6 @@ sealed class LifeAscension : LifeRoom
         });
         return new() { sd = ancestor.ToText(Now), s_e = SaveDataE.YueKa_FS };
     }
-
-    /// <summary>Whoever sent a relative and no child of his own finds himself again up there, and no stranger with his name.</summary>
-    static void LookLike(M_PData old, M_PData heir, int age) =>
-        (heir.isFeMale, heir.m_sTouXiang) = (old.isFeMale, VK_TouXiang.At(old.isFeMale, age, old.m_sTouXiang));
 
     /// <summary>He keeps what he has and is, and adds what the ancestor leaves him. Nobody's wife comes along.</summary>
     static M_PData Join(Character child, Character ancestor)

@@ -296,8 +296,11 @@ public sealed class HouseholdTests : WorldTests
         var master = await world.Guest("沈河");
         int id = 0;
         await world.Change("沈河", who => id = who.Id);
-        await world.Change("陆安", who => who.Save.AddFuBenCondi("副本_巧儿成亲"));
         await Depart(1);
+        await world.Change("陆安", who =>
+        {
+            foreach (string memory in (string[])["副本_巧儿成亲", ManageCharacterAction.ChildAway]) who.Save.AddFuBenCondi(memory);
+        });
         // As once somebody could there.
         await Child(who => world.Rules.Data.Change($"INSERT INTO friend (c, other, master, since) VALUES ({who.Id}, {id}, 1, 0), ({id}, {who.Id}, 0, 0)"));
         world.Pass(TimeSpan.FromSeconds(3));
@@ -353,6 +356,8 @@ public sealed class HouseholdTests : WorldTests
         await world.Change("陆安", who =>
         {
             (who.Person.isFeMale, who.Person.m_sTouXiang) = (true, "女青07");
+            var spouse = who.Save.m_dicPD_SD["良人"] = world.Rules.Family.Person("良人", 25);
+            spouse.e = spouse.preE = PD_SD_E.PD_Wife;
             if (isChild) Son(who, child, 20).dad = who.Name;
         });
         await Depart(1, isChild ? [child] : []);
@@ -365,7 +370,9 @@ public sealed class HouseholdTests : WorldTests
             who.Person.XiuZhenExp = 2700;
         });
         Assert.True((await guest.Ask(XiuLianManage.Ascension, new())).isSuc);
-        await world.Change("陆安", who => Assert.Equal((!isChild, isChild ? face : "女青07"), (who.Person.isFeMale, who.Person.m_sTouXiang)));
+        await world.Change("陆安", who => Assert.Equal(
+            (!isChild, isChild ? face : "女青07", isChild ? PD_SD_E.PD_DW : PD_SD_E.PD_Wife),
+            (who.Person.isFeMale, who.Person.m_sTouXiang, who.Save.m_dicPD_SD["良人"].e)));
     }
 
     [Fact]
