@@ -109,7 +109,7 @@ public sealed partial class LoginWin : Window
     }
 
     /// <summary>Asks a newcomer for his name, and proposes one that nobody has.</summary>
-    public void AskName(string wish, string offer)
+    public void AskName(string? wish, string offer)
     {
         Turn(LoginStep.Name);
         m_oRegister.m_oInput.Text = offer;
