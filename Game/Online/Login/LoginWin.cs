@@ -177,7 +177,7 @@ public sealed partial class LoginWin : Window
     public void ShowHis(bool isChooseSever)
     {
         var rows = isChooseSever
-            ? Login4UserName.Homes.Select(LoginHisOne.Of)
+            ? Login4UserName.Homes.Select(half => LoginHisOne.Of(half, this))
             : ManageSetting.GI().getUserHis().Select((user, i) => LoginHisOne.Of(user, i, this));
         listGO.Clear();
         foreach (var row in rows)
