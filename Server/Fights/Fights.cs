@@ -27,7 +27,7 @@ sealed class Fights
         answers.On(StreamMessages.Choose, Choose);
         answers.On(StreamMessages.Stored, (call, ask) => new()
         {
-            d = Pack(Recall(call.Me, ask.id) ?? G_Fun.getObToJosn(new MB_RecData { BattleVersion = -1 }))
+            d = Pack(Recall(call.Me, ask.id) ?? throw new Refused("这一仗的记录已经不在了。"))
         });
     }
 

@@ -7,6 +7,16 @@ public sealed class WayAboveTests : WorldTests
 {
     Session GoUp(string name) => world.Play(name);
 
+    /// <summary>Whoever has no life below says at the gate who he is.</summary>
+    static void SayName(Session session)
+    {
+        Until(session, () => LoginWin.GI() is { Page: LoginStep.Name, IsInFront: true });
+        var gate = LoginWin.GI()!;
+        Assert.Equal(("", true), (gate.m_oRegister.m_oInput.Text, gate.IsGirl.IsShown));
+        gate.m_oRegister.m_oInput.Text = "白案板";
+        session.Run(gate.m_oRegister.Click);
+    }
+
     [Fact]
     public void Nobody_types_a_password_at_home_and_the_life_s_name_holds()
     {
@@ -37,6 +47,7 @@ public sealed class WayAboveTests : WorldTests
         session.StartGame();
         session.Stage.Add(new ExploreManage());
         session.Login.Begin();
+        SayName(session);
         Until(session, () => ManageSave.GI().HasGame && Manage.GI().m_uSeverStartT > 0 && WaitingMa.GI() == null);
         session.Stage.Step();
         Assert.Equal(("24", "1月1日"), (StateTopMa.GI()!.State.m_oRightGo.Text, StateTopMa.GI()!.Time.m_oL.Text));
@@ -66,8 +77,9 @@ public sealed class WayAboveTests : WorldTests
         using var session = Session.Open(new Computer { OwnWorld = world }, World.Above);
         session.KV.bIsLoadData = session.KV.bIsSaveData = false;
         session.StartGame();
-        Worlds.Enter(session);
-        var gate = LoginWin.GI()!;
+        session.Stage.Add(new ExploreManage());
+        var gate = LoginWin.Open();
+        session.Login.EnterOwnWorld(world, "白案板");
         Until(session, () => gate.Page == LoginStep.Name && WaitingMa.GI() == null);
         Assert.Contains("操作失败", gate.m_oWhy.Text);
         Assert.True(world.Troubles.TryDequeue(out _));
@@ -94,6 +106,7 @@ public sealed class WayAboveTests : WorldTests
             }
             var gate = Come();
             session.Run(gate.m_oHome.Click);
+            SayName(session);
             Until(session, () => ManageSave.GI().HasGame);
             session.Run(() => Assert.Contains("“返回主界面”", new FriendMa().None)); // they are behind another door
             session.Run(Manage.GI().LoginAgain); // he has changed his name there, say
@@ -114,18 +127,19 @@ public sealed class WayAboveTests : WorldTests
     {
         const string list = "去过", bridge = "100_2 x_0_y_0";
         string folder = Directory.CreateTempSubdirectory("varnok").FullName;
-        Session Come()
+        Session Come(bool isNew = false)
         {
             var session = Session.Open(new Computer { OwnWorld = world, DataFolder = folder }, World.Above);
             session.StartGame();
             session.Stage.Add(new ExploreManage());
             session.Login.Begin();
+            if (isNew) SayName(session);
             Until(session, () => ManageSave.GI().HasGame);
             return session;
         }
         try
         {
-            using (var before = Come())
+            using (var before = Come(isNew: true))
             {
                 Assert.False(ManageSave.GI().isExistP(list, bridge));
                 before.Run(() => ManageSave.GI().AddSaveP(list, bridge));
@@ -153,6 +167,7 @@ public sealed class WayAboveTests : WorldTests
             session.Stage.Step();
             Assert.Contains("server.json", ConfirmWin.GI()!.m_oTitleL.Text, StringComparison.Ordinal);
             session.Run(ConfirmWin.GI()!.m_oOk.Click);
+            SayName(session);
             Until(session, () => ManageSave.GI().HasGame);
         }
         finally { Directory.Delete(folder, recursive: true); }
@@ -268,6 +283,7 @@ public sealed class WayAboveTests : WorldTests
             gate.m_oRegister.m_oInput.Text = "白案板";
             session.Run(gate.m_oRegister.Click);
         }
+        else SayName(session);
         Until(session, () => gate.IsDestroyed);
         Assert.Null(ConfirmWin.GI());
 

@@ -26,6 +26,10 @@ public sealed class ServerSettings
     /// <summary>Header of the connection, if the server asks for one.</summary>
     public string origin = "";
 
+    /// <summary>What this computer remembers it by: a friend's address may be another one tomorrow, his certificate stays.</summary>
+    [JsonIgnore]
+    public string Mark => fingerprint.Length > 0 ? fingerprint : $"{host}-{port}";
+
     /// <summary>How long it may take to answer the first knock, or a question on a page of its own.</summary>
     [JsonIgnore]
     public TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(10);

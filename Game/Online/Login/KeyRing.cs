@@ -8,16 +8,8 @@ namespace Varnok;
 /// </summary>
 static class KeyRing
 {
-    static string FilePath
-    {
-        get
-        {
-            var server = KV.GI().Server;
-            string name = server.fingerprint.Length > 0 ? server.fingerprint : $"{server.host}-{server.port}";
-            return Path.Combine(Session.Current.Computer.DataFolder, "keys",
-                string.Concat(name.Split(Path.GetInvalidFileNameChars())) + ".json");
-        }
-    }
+    static string FilePath => Path.Combine(Session.Current.Computer.DataFolder, "keys",
+        string.Concat(KV.GI().Server.Mark.Split(Path.GetInvalidFileNameChars())) + ".json");
 
     /// <summary>The account's key; empty without one.</summary>
     public static string Of(string account) => Read().GetValueOrDefault(account, "");

@@ -5,12 +5,11 @@ namespace Varnok;
 /// <summary>
 /// Who the player is in his life, which is who he will be above. Only the first lines of its save are read.
 /// </summary>
-/// <param name="Name">Surname and name.</param>
-/// <param name="IsFeMale">Nobody without a life yet.</param>
+/// <param name="Name">Surname and name; null without a life yet.</param>
+/// <param name="IsFeMale">Null without a life yet.</param>
 /// <param name="Face">The portrait.</param>
-sealed record LifeHero(string Name, bool? IsFeMale, string Face)
+sealed record LifeHero(string? Name, bool? IsFeMale, string Face)
 {
-    public const string Nobody = "无名";
     const string Hero = "m_oPlayer";
 
     public static LifeHero Read()
@@ -19,7 +18,7 @@ sealed record LifeHero(string Name, bool? IsFeMale, string Face)
         bool? isFeMale = null;
         try
         {
-            if (!SaveData.isFileExists(slot)) return new(Nobody, null, "");
+            if (!SaveData.isFileExists(slot)) return new(null, null, "");
             isFeMale = false; // a save leaves out what is false
             using var file = new JsonTextReader(SaveFiles.OpenText(SaveData.PathOf(slot)));
             while (file.Read() && (file.TokenType != JsonToken.EndObject || file.Path != Hero))
@@ -32,6 +31,6 @@ sealed record LifeHero(string Name, bool? IsFeMale, string Face)
                 }
         }
         catch (Exception problem) when (SaveFiles.IsUnreadable(problem)) { } // his life will be told about that when he goes there
-        return new(surname + name is { Length: > 0 } whole ? whole : Nobody, isFeMale, face);
+        return new(surname + name is { Length: > 0 } whole ? whole : null, isFeMale, face);
     }
 }

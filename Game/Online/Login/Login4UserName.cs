@@ -80,8 +80,8 @@ public sealed class Login4UserName
     }
 
     /// <summary>
-    /// Goes up. Without a friend's server that is the player's own world, and nobody has to be asked. Whoever has lost his line
-    /// comes back as who he was.
+    /// Goes up. Without a friend's server that is the player's own world, and nobody has to be asked who has a life below. Whoever has
+    /// lost his line comes back as who he was.
     /// </summary>
     public void Begin()
     {
@@ -118,9 +118,9 @@ public sealed class Login4UserName
     }
 
     /// <summary>
-    /// Opens the player's own world and goes in. He is called there as in his life, if the name is free.
+    /// Opens the player's own world and goes in. He is called there as in his life, if the name is free; without one he is asked.
     /// </summary>
-    public void EnterOwnWorld(IOwnWorld own, string name)
+    public void EnterOwnWorld(IOwnWorld own, string? name)
     {
         var session = Session.Current;
         Task.Run(async () =>
@@ -169,8 +169,7 @@ public sealed class Login4UserName
     {
         bool isElsewhere = SeverInfo.GI().isYJ();
         var ticket = (isElsewhere ? m_oChangeVC : null) ?? m_oVC ?? new();
-        string wish = ownName ?? LifeHero.Read().Name;
-        ticket.wish = wish == LifeHero.Nobody ? null : wish;
+        string? wish = ticket.wish = ownName ?? LifeHero.Read().Name;
         LoginMessages.Verify.Ask(ticket, reply =>
         {
             (Manage.GI().m_sNickName, Manage.GI().m_sID, Manage.GI().m_oF_BaseC) = (reply.nick ?? "", reply.id.ToString(CultureInfo.InvariantCulture), reply.baseC);

@@ -15,6 +15,13 @@ public sealed class LoginHisOne : BtnC
         return row;
     }
 
-    internal static LoginHisOne Of(SeverInfoOneD half) =>
-        new() { Text = $"{half.showName[2]}. {half.name}{(half.isNew ? "（新）" : "")}", cb = () => Login4UserName.Choose(half) };
+    internal static LoginHisOne Of(SeverInfoOneD half, LoginWin gate) => new()
+    {
+        Text = $"{half.showName[2]}. {half.name}{(half.isNew ? "（新）" : "")}",
+        cb = () =>
+        {
+            gate.Turn(LoginStep.Waiting);
+            Login4UserName.Choose(half);
+        },
+    };
 }

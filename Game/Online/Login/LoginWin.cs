@@ -109,7 +109,7 @@ public sealed partial class LoginWin : Window
     }
 
     /// <summary>Asks a newcomer for his name, and proposes one that nobody has.</summary>
-    public void AskName(string wish, string offer)
+    public void AskName(string? wish, string offer)
     {
         Turn(LoginStep.Name);
         m_oRegister.m_oInput.Text = offer;
@@ -177,7 +177,7 @@ public sealed partial class LoginWin : Window
     public void ShowHis(bool isChooseSever)
     {
         var rows = isChooseSever
-            ? Login4UserName.Homes.Select(LoginHisOne.Of)
+            ? Login4UserName.Homes.Select(half => LoginHisOne.Of(half, this))
             : ManageSetting.GI().getUserHis().Select((user, i) => LoginHisOne.Of(user, i, this));
         listGO.Clear();
         foreach (var row in rows)

@@ -71,6 +71,8 @@ public sealed class DuelTests : WorldTests
         int battle = (await News(other)).b_id;
         await Offer();
         Assert.Equal(2, (await other.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.YueZhan })).list_h.Count); // the old fight is still told
+        var forgotten = await other.Ask(new Request<WS_FreeGetBattleRecC, WS_NormalRC>(StreamMessages.Stored.Code), new() { id = $"{battle + 1}" });
+        Assert.Contains("记录已经不在了", forgotten.tips);
         world.Pass(TimeSpan.FromDays(1));
         await world.Restart();
         var seen = await Replay(battle);

@@ -121,16 +121,18 @@ public sealed class LettersTests : WorldTests
     }
 
     [Fact]
-    public void What_was_read_in_a_friend_s_world_is_still_read_after_a_visit_to_one_s_own()
+    public void What_was_read_in_a_friend_s_world_is_still_read_after_a_visit_to_one_s_own_and_when_he_has_moved()
     {
         using var session = world.Play("甲");
         session.Run(() =>
         {
-            ServerSettings friend = session.KV.Server = new() { host = "friend.example", key = "k", vector = Convert.ToBase64String(new byte[16]) };
+            ServerSettings friend = session.KV.Server =
+                new() { host = "friend.example", key = "k", vector = Convert.ToBase64String(new byte[16]), fingerprint = "F1" };
             ChatCache.SaveChatMsg(ChatMode.World, [new() { c_id = 99999 }], 0);
             session.KV.Server = new();
             Assert.Equal(0, ChatCache.GetChatMaxID(ChatMode.World));
             ChatCache.Clear();
+            friend.host = "elsewhere.example";
             session.KV.Server = friend;
             Assert.Equal(99999, ChatCache.GetChatMaxID(ChatMode.World));
         });
