@@ -203,10 +203,10 @@ public sealed partial class LoginWin : Window
     /// <summary>The player stands in the world.</summary>
     public void Arrive() => Leave(0.4f);
 
-    /// <summary>One step back; from the first one to the life.</summary>
+    /// <summary>One step back; from the first one to the doors of the other worlds.</summary>
     public override void Back()
     {
         if (Page is LoginStep.History or LoginStep.Halves) Turn(LoginStep.Account);
-        else Manage.Enter(World.Life);
+        else Manage.GI().ShowStartWin();
     }
 }
