@@ -68,10 +68,10 @@ sealed partial class Chat
         if (isOverPage || !call.IsPlayed(who)) Note(call, who, news);
     }
 
-    /// <summary>Somebody waits for a duel, or has fought one.</summary>
+    /// <summary>Somebody waits for a duel, or has fought one: he may have done that while he waits for another.</summary>
     public void TellDuel(Call call, Character who, ChatRC_One4YueZhan news)
     {
-        ForgetDuel(who);
+        if (news.b_id == 0) ForgetDuel(who);
         Write(call, ChatMode.YueZhan, ScopeOf(who.World), who.Name, G_Fun.getObToJosn(news), who, ChatRC_OneEnum.YueZhan);
     }
 

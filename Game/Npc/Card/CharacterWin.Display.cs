@@ -41,12 +41,13 @@ public sealed partial class CharacterWin
 
     /// <summary>
     /// Offers the answers that can be given. There is a way back where there is none, from things, from a question that one has
-    /// asked for, and from whoever has had an answer today. A great scene has none.
+    /// asked for, and from whoever has had an answer today. A great scene has none, nor has a city that was taken: nobody asks a
+    /// second time what becomes of it.
     /// </summary>
     void AddAnswers()
     {
         bool mustAnswer = m_oC_D is { isRole: true, m_oCB: null } && m_oE_Type == CW_TypeEnum.Default;
-        bool mayWait = Scene.Length == 0 && (m_oE_Type == CW_TypeEnum.子窗口 || m_oCOD != null && !m_oC_D.isRole);
+        bool mayWait = Scene.Length == 0 && m_oE_Type != CW_TypeEnum.攻陷 && (m_oE_Type == CW_TypeEnum.子窗口 || m_oCOD != null && !m_oC_D.isRole);
         isUserSetCanClick &= Scene.Length == 0;
         bool hasAnswered = false;
         string? wanted = m_oE_Type == CW_TypeEnum.Default ? Session.Current.Wanted?.Invoke(getCharacterName()) : null;

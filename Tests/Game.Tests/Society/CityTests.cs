@@ -29,7 +29,8 @@ public class CityTests : StoryFixture
         Answer("战斗");
         Assert.True(Fight());
         Session.Cards.getTopWin()!.Back();
-        Answer(policy); // there is no way around the decision
+        Assert.Equal(["联合", "压制", "降服", "劫掠"], Session.Cards.getTopWin()!.Buttons.Select(button => button.Text)); // there is no way around the decision
+        Answer(policy);
         Assert.Equal((heart, people, wealth, coins + tael * 1000, XiuLianManage.PointsOfADay - 1),
             (Player.getXJ(), city.GetPopulation(), city.GetProsperity(), Player.getTongQian(), Player.getXingDongLi()));
         Assert.True(Remembers("盐井城_" + policy) && Remembers("取盐井"));

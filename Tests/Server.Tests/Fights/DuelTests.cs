@@ -81,6 +81,22 @@ public sealed class DuelTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_wins_somebody_elses_duel_still_waits_for_his_own()
+    {
+        _ = new Fencer(challenger);
+        _ = new Fencer(other);
+        await Offer();
+        await other.Ask(DuelMessages.Offer, new());
+        await other.Ask(DuelMessages.Fight, new() { pk_type = WS_PK_Type.YueZhan, isCreate = true });
+        await world.Change("乙", who => (who.Person.XiuZhenExp, who.Person.BodyExp) = (90000, 90000));
+        await Accept(other);
+        await End();
+        var told = (await challenger.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.YueZhan })).list_h;
+        Assert.Equal([(other.Ticket!.id, true), (other.Ticket.id, false)],
+            told.Select(line => (line.pd_id, G_Fun.getObFromJosn<ChatRC_One4YueZhan>(line.c!)!.b_id == 0)));
+    }
+
+    [Fact]
     public async Task Friends_whose_companions_have_one_name_read_whose_each_of_them_is()
     {
         const string companion = "韩不挪"; // whoever goes along with one of them may go along with the other
