@@ -70,6 +70,7 @@ static class Instinct
     static void Improvise(M_PData fighter, M_PData person)
     {
         var (body, spirit) = (RealmOf(person.m_uBodyExp), RealmOf(person.m_uXiuZhenExp));
+        bool isThunder = person.getName().Contains("雷劫", StringComparison.Ordinal); // it hides behind no shield
         Give(Blow, 0, body, HighestUntaught, art => art is not BR_NG && !art.isMoFaAction);
         Give(Spell, 1, spirit, HighestUntaught, art => art.isMoFaAction);
         // In the first realm an inner art would be worth more than its owner, unless he has learned it from a book.
@@ -83,7 +84,9 @@ static class Instinct
             int step = (realm.sub_jj - 1) % StepsPerRealm;
             var arts = ManageWuGong.GI().getRunAllWGList().FindAll(art =>
                 (int)art.fA_ID / PerRealm == Math.Min(realm.JJ_Idx, highest) && (step >= PlainSteps || art.br_lv == 0) && fits(art));
-            if (arts.Count > 0) Instinct.Give(fighter, type, arts[Habit(person.getName() + type) % arts.Count], step / 2 + 1, slot);
+            if (arts.Count == 0) return;
+            int habit = Habit(person.getName() + type) % arts.Count;
+            Instinct.Give(fighter, type, arts[habit..].Concat(arts).First(art => !isThunder || art is BR_NG || art.IsStrike), step / 2 + 1, slot);
         }
     }
 

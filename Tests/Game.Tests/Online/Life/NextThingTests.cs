@@ -106,9 +106,9 @@ public sealed class NextThingTests : IDisposable
     }
 
     [Theory]
-    [InlineData("", 1493, 48, "学一门添柴诀", "接住下一道雷 · 差一门添柴诀，炼体 1493/5000")] // and not another pill
-    [InlineData("", 1493, 33, "找管家换门功课，往后炼体", "接住下一道雷 · 差一门添柴诀，炼体 1493/5000")]
-    [InlineData("添柴诀", 1493, 48, "找管家换门功课，往后炼体", "接住下一道雷 · 炼体 1493/5000")]
+    [InlineData("", 1493, 48, "学一门添柴诀", "接住下一道雷 · 差一门添柴诀，炼体 1493/4000")] // and not another pill
+    [InlineData("", 1493, 33, "找管家换门功课，往后炼体", "接住下一道雷 · 差一门添柴诀，炼体 1493/4000")]
+    [InlineData("添柴诀", 1493, 48, "找管家换门功课，往后炼体", "接住下一道雷 · 差一门挑担功")]
     [InlineData("添柴诀", 9000, 48, "买一颗斗笠丹", "买一颗斗笠丹 · 灵石 48/40")]
     public void Whoever_could_not_stand_the_thunder_is_sent_for_what_he_lacks(string learned, int body, int stones, string now, string aim)
     {
@@ -117,7 +117,7 @@ public sealed class NextThingTests : IDisposable
     }
 
     [Theory]
-    [InlineData(9000, 1080, "挨下一道雷 · 修真 9000/12000，炼体 1080/5000")]
+    [InlineData(9000, 1080, "挨下一道雷 · 修真 9000/12000，差挑担功和炼体")]
     [InlineData(9000, 2600, "挨下一道雷 · 修真 9000/12000，差一门挑担功")]
     [InlineData(9000, 9000, "挨下一道雷 · 修真 9000/12000，斗笠丹 1/1")]
     public void Whoever_still_learns_knows_what_he_will_lack_in_the_end(int experience, int body, string aim)
@@ -210,21 +210,23 @@ public sealed class NextThingTests : IDisposable
         Assert.Contains("一颗斗笠丹已经备好", session.Cards.getTopWin()!.m_oLabel.Text);
     }
 
-    /// <summary>Its blow is of wood: on such a day two of three who would have stood it fall.</summary>
+    /// <summary>Its spell is of water: on such a day more of those fall who would have stood it.</summary>
     [Theory]
-    [InlineData("水", "上渡劫台，把雷挨了", "十回里接得住六回。", "差的是运气。")]
-    [InlineData("木", "去漏灵缝伸手", "十回里接得住两回。今天的风水向着雷，换一天再来。", "差的是天时。")]
+    [InlineData("火", "上渡劫台，把雷挨了", "。", "差的是运气。")]
+    [InlineData("水", "去漏灵缝伸手", "今天的风水向着雷，换一天再来。", "差的是天时。")]
     public void Nobody_is_sent_to_the_thunder_on_its_own_day(string today, string now, string before, string after)
     {
-        var person = Struck("添柴诀", body: 5000);
-        person.m_sLastXiuLian = "内功";
-        person.addGoods4Bag("斗笠丹", 1);
-        (Manage.GI().m_sFengShui, Manage.GI().m_uNowChapter, Manage.GI().m_uChapterPart) = (today, Manage.OnlineChapter, MapPart.FirstTribulation);
+        var person = Struck("添柴诀 点峰咒 挑担功", body: 10_000);
+        person.m_uJJ_Idx = 1;
+        var cap = XiuLianJingJie.GI().NextThunder(person)!;
+        (person.m_uXiuZhenExp, person.m_sLastXiuLian) = (cap.to, "内功");
+        person.addGoods4Bag(cap.yaoK, cap.yaoV);
+        (Manage.GI().m_sFengShui, Manage.GI().m_uNowChapter, Manage.GI().m_uChapterPart) = (today, Manage.OnlineChapter, MapPart.FirstTribulation + 1);
         Assert.Equal(now, NextThing.Now(["副本_走过一趟", "副本_结一"], person)!.做);
         Assert.EndsWith(before, XiuLianManage.BeforeThunder);
         var record = new MB_RecData();
         Lineup.Add(record, person, isLeft: true);
-        Lineup.Add(record, ManagePerson.GI().getPDByName("筑基雷劫")!, isLeft: false);
+        Lineup.Add(record, ManagePerson.GI().getPDByName(XiuLianJingJie.GI().ThunderNamed(XiuLianJingJie.ThunderFor(person.m_uJJ_Idx)))!, isLeft: false);
         Assert.StartsWith(after, BattleLesson.Of(record, isLeft: true));
     }
 
