@@ -1,13 +1,11 @@
-using System.Text;
-
 namespace Varnok;
 
 // Cities: places with owners.
 public sealed partial class ExploreManage
 {
     /// <summary>
-    /// The setting that shows the names of owners in place of the cities'. The shared land begins with it; the story, whose people speak
-    /// of cities, has its own.
+    /// The setting that shows the names of owners below the cities'. The shared land begins with it; the story, whose people speak of
+    /// cities, has its own.
     /// </summary>
     internal static string ShowOwners => Manage.IsOnline ? "IsShowAppName" : "IsShowAppName_Story";
 
@@ -59,8 +57,8 @@ public sealed partial class ExploreManage
     }
 
     /// <summary>
-    /// Cities wear their owner's colour, and where the player wants it his name. Below it stands who holds a truce
-    /// there, or what the place is called.
+    /// Cities wear their owner's colour: friends agree on places by their names. Below stands whoever holds a truce there, or whose the
+    /// city is where the player wants to read it.
     /// </summary>
     public void initPlaceNameCol()
     {
@@ -68,21 +66,16 @@ public sealed partial class ExploreManage
         foreach (var (key, place) in m_dicKuang)
         {
             if (getCityD_ByPos(key) is not { } city) continue;
-            var truce = city.Truce;
-            place.m_oEndL.IsShown = truce != null;
-            place.m_oEndL.Text = truce != null
-                ? $"[{CharacterManage.GI().getSLColorByName($"{truce.sl_id}")}]{UI_Fun.Quote(truce.n)}[-]"
-                : "";
-            place.m_oLabel.Text = place.m_sName;
-            if (city.getApperatain() is not { Count: > 0 } owners) continue;
-            bool isCalledAfterOwner = isOwnerNamed && !city.IsOwn && truce == null; // friends agree on places by their names: one of both stands below
-            var name = new StringBuilder();
-            foreach (string owner in Manage.IsOnline ? owners : owners.Take(1))
-                if (CharacterManage.GI().getSLColorByName(G_Fun.getAppID(owner)) is { Length: > 0 } colour)
-                    name.Clear().Append($"[{colour}]{(isCalledAfterOwner ? UI_Fun.Quote(ExploreCityPosD_One.NameOf(owners[0])) : place.m_sName)}[-]");
-            if (name.Length == 0) continue;
-            place.m_oLabel.Text = name.ToString();
-            if (isCalledAfterOwner) (place.m_oEndL.IsShown, place.m_oEndL.Text) = (true, place.m_sName);
+            var owners = city.getApperatain() ?? [];
+            string? colour = owners.Take(Manage.IsOnline ? owners.Count : 1)
+                .Select(owner => CharacterManage.GI().getSLColorByName(G_Fun.getAppID(owner))).LastOrDefault(known => known.Length > 0);
+            place.m_oLabel.Text = Coloured(colour, place.m_sName);
+            place.m_oEndL.Text = city.Truce is { } truce && $"{truce.sl_id}" != G_Fun.getAppID(owners.FirstOrDefault() ?? "")
+                ? Coloured(CharacterManage.GI().getSLColorByName($"{truce.sl_id}"), UI_Fun.Quote(truce.n))
+                : colour != null && !city.IsOwn && (isOwnerNamed || city.Truce != null) ? Coloured(colour, UI_Fun.Quote(ExploreCityPosD_One.NameOf(owners[0]))) : "";
+            place.m_oEndL.IsShown = place.m_oEndL.Text.Length > 0;
         }
+
+        static string Coloured(string? colour, string text) => colour == null ? text : $"[{colour}]{text}[-]";
     }
 }

@@ -165,8 +165,8 @@ public class CityCardTests : StoryFixture
         Manage.GI().dic_ZY["7"] = 1;
         MapMa.Open();
         var map = Session.Stage.Find<MapMa>()!;
-        string Name() => UI_Fun.StripMarkup(Map.getKuang()[PlaceKey.Of(0, 1)].m_oLabel.Text);
-        Assert.Equal(("切换地名", "阿木"), (map.ChangeNames.Text, Name()));
+        string Name() => UI_Fun.StripMarkup($"{Map.getKuang()[PlaceKey.Of(0, 1)].m_oLabel.Text} {Map.getKuang()[PlaceKey.Of(0, 1)].m_oEndL.Text}").TrimEnd();
+        Assert.Equal(("切换地名", "城北村庄 阿木"), (map.ChangeNames.Text, Name()));
         map.ChangeNames.Click();
         Assert.Equal(("切换势力", "城北村庄"), (map.ChangeNames.Text, Name()));
         map.ChangeNames.Click();

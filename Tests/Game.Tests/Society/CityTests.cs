@@ -111,7 +111,7 @@ public class CityTests : StoryFixture
     }
 
     [Fact]
-    public void An_attack_that_nobody_met_is_over_in_the_evening_and_a_lost_city_has_its_own_name_again()
+    public void An_attack_that_nobody_met_is_over_in_the_evening_and_a_lost_city_is_nobody_s()
     {
         ManageSave.GI().AddCityAppertain(Village, Hero);
         WakeUpOn(451);
@@ -120,7 +120,7 @@ public class CityTests : StoryFixture
         Assert.All(ManageSave.GI().getSLD_ByName(Rival)!.dicPD_Name.Values, place => Assert.Equal(Village, place));
         ManageSetting.GI().SetInt(ExploreManage.ShowOwners, 1);
         Map.FlushCities();
-        Assert.Contains(Hero, village.m_oLabel.Text);
+        Assert.Contains(Hero, village.m_oEndL.Text);
         TimeManage.GI().DayEnd();
         Assert.All(ManageSave.GI().getSLD_ByName(Rival)!.dicPD_Name.Values, place => Assert.NotEqual(Village, place));
 
@@ -129,7 +129,7 @@ public class CityTests : StoryFixture
         ManageSave.GI().getSaveData().m_dicCityAppertain.Remove(Village);
         Map.getCityD_ByPos(Village)!.appertain = null;
         Map.FlushCities();
-        Assert.Equal("城北村庄", UI_Fun.StripMarkup(village.m_oLabel.Text));
+        Assert.Equal(("城北村庄", ""), (village.m_oLabel.Text, village.m_oEndL.Text));
     }
 
     [Fact]
