@@ -61,7 +61,7 @@ static partial class Samples
         ["Recipes"] = () => { FillPool(); Main.VarnokTypeCB("丹药"); },
         ["RecipesBySuccess"] = () => { Main.VarnokTypeCB("丹药"); SimpleSelWin.getTop()!.m_oPop.Choose("成功率排序"); },
         ["Recipe"] = () => Main.VarnokOneCB(Pill),
-        ["RecipeCount"] = () => Main.WS_VK_GenFun(Pill),
+        ["RecipeCount"] = () => { FillPool(); Main.WS_VK_GenFun(Pill); },
         ["Pool"] = () => Main.m_oXiuLianC.Click(),
         ["PoolGoods"] = () => { Enrich(Main.getPD()); Main.m_oXiuLianC.Click(); LingChiUI.GI()!.m_oRongHeC.Click(); },
         ["PoolReset"] = () => { Main.m_oXiuLianC.Click(); LingChiUI.GI()!.m_oResetC.Click(); },

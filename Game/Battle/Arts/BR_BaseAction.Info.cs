@@ -15,8 +15,11 @@ public partial class BR_BaseAction
         List<KeyValueO> lines = [];
         if (isCheckTarget && uTargetNum > 0)
             addKeyValue(lines, "目标", $"{(isTargetSameTeam ? "我方" : "敌方")}{uTargetNum}人", TargetColour);
-        else if (isCheckTarget && isTargetSelf) addKeyValue(lines, "目标", "自己", TargetColour);
+        else if (isCheckTarget && isTargetSelf) addKeyValue(lines, "目标", IsShield ? "全队" : "自己", TargetColour);
         if (m_oData is { } owner) AddOwnerLines(lines, owner);
+        if (IsShield) addKeyValue(lines, BR_TeamBuff.FullName, "强度" + TwoDecimals(getTeamBuffQiangDu()), Rgba.Green);
+        if (Buff_YunXuanRate > 0) addKeyValue(lines, "晕眩强度", TwoDecimals(Buff_YunXuanRate), Rgba.Green);
+        if (m_fBuff_JianSuRate > 0) addKeyValue(lines, "减速几率", $"{Math.Round(m_fBuff_JianSuRate * 100)}%", Rgba.Green);
         if (m_fBodyFixAtkRate > 0) addKeyValue(lines, "物伤减免", OneDecimal(getBodyFixAtkRate()), Tag("物伤"));
         if (m_fMofaFixAtkRate > 0) addKeyValue(lines, "魔伤减免", OneDecimal(getMofaFixAtkRate()), Tag("魔伤"));
         return lines;
@@ -43,6 +46,10 @@ public partial class BR_BaseAction
     }
 
     static Rgba Tag(string word) => ManageColor.GI().getColorByTag(word);
+
+    bool IsShield => m_sTeamBuff is { Length: > 0 };
+
+    static string TwoDecimals(float value) => value.ToString("F2", CultureInfo.InvariantCulture);
 
     static string OneDecimal(float value) => value.ToString("F1", CultureInfo.InvariantCulture);
 }

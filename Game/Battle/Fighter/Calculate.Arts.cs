@@ -20,7 +20,8 @@ public static partial class Calculate
         }
         var physical = (int)((_a.BodyAtk_MofaRate + _a.BodyAtk_BodyRate + 2 * extra + (_a.AbsorbBodyMPRate + _a.AbsorbHPBodyRate)) * wearer.body_atk);
         var spell = (int)((_a.MofaAtk_MofaRate + _a.MofaAtk_BodyRate + 2 * extra + (_a.AbsorbHPMofaRate + _a.AbsorbMPMofaRate)) * wearer.mofa_atk);
-        return (int)(gain + wearer.m_fSpeed * (own + physical + spell + _a.getAddHP(wearer)) * 10) * _a.getTargetNum();
+        var help = Math.Max(_a.getAddHP(wearer), ShieldWorth(_a, wearer));
+        return (int)(gain + wearer.m_fSpeed * (own + physical + spell + help) * 10) * Math.Max(1, _a.getTargetNum()); // inner arts aim at nobody
     }
 
     /// <summary>How much stronger an art at its peak makes somebody who stands at the top of the realms.</summary>

@@ -35,6 +35,9 @@ public static partial class Calculate
         return Nearest(weight * (speed * (best.Damage + stamina + 2 * d.body_def * protection + protection * (2 * d.mofa_def)) * 8));
     }
 
+    /// <summary>What an art raises for the whole side counts like healing, and a little more.</summary>
+    static float ShieldWorth(BR_BaseAction action, BattleRoleData fighter) => action.getTeamBuffQiangDu() * fighter.mofa_atk * 1.2f;
+
     static float CriticalFactor(int chance, int extraDamage) => 1 + chance / 100f * (extraDamage / 100f + 1.2f);
 
     static int Nearest(float value) => (int)MathF.Round(value);
@@ -66,7 +69,7 @@ public static partial class Calculate
 
             var heal = spread * (action.AddHp_MofaRate * fighter.mofa_atk + action.AddHp_BodyRate * fighter.body_atk);
             if (heal > Heal) Heal = Nearest(heal);
-            var teamBuff = action.getTeamBuffQiangDu() * fighter.mofa_atk * 1.2f;
+            var teamBuff = ShieldWorth(action, fighter);
             if (teamBuff > Heal) Heal = Nearest(teamBuff);
 
             Shield += Nearest(0.5f * (action.getMofaFixAtkRate() * fighter.max_mp) + 0.5f * (action.getBodyFixAtkRate() * fighter.max_mp));

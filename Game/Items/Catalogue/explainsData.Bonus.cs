@@ -59,6 +59,7 @@ public sealed partial class explainsData
         Add("修真效率", art.m_fXiuZhenRate, "F1");
         Add("物理吸血", Math.Max(art.AbsorbHPBodyRate, 0));
         Add("魔法吸蓝", Math.Max(art.AbsorbMPMofaRate, 0));
+        if (art.m_fAddMp_MaxRate != 0) lines.Add($"回复真气:{Math.Round(art.m_fAddMp_MaxRate * 100)}%");
         Add("晕眩强度", Math.Max(art.Buff_YunXuanRate, 0));
         if (art.m_fBuff_JianSuRate != 0) lines.Add($"减速几率:{Math.Round(art.m_fBuff_JianSuRate * 100)}%");
         bool isShield = !string.IsNullOrEmpty(art.m_sTeamBuff);

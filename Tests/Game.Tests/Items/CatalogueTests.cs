@@ -74,6 +74,14 @@ public sealed class CatalogueTests : IDisposable
         Assert.Null(catalogue.getExplainByName("没有的东西"));
     }
 
+    [Theory]
+    [InlineData("盖好锅盖", "聚灵阵法")]
+    [InlineData("锅底一响", "晕眩强度")]
+    [InlineData("剁骨刀", "减速几率:35%")]
+    [InlineData("讨碗茶", "回复真气:20%")]
+    public void A_book_names_what_its_art_does_besides_harm(string art, string effect) =>
+        Assert.Contains(effect, catalogue.getExplainByName(art)!.getAddKV(1));
+
     [Fact]
     public void The_plain_strike_is_explained_like_every_art()
     {

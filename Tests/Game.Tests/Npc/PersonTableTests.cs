@@ -189,6 +189,23 @@ public sealed class PersonTableTests : StoryFixture
     }
 
     [Theory]
+    [InlineData("盖好锅盖", "聚灵阵法")]
+    [InlineData("锅底一响", "晕眩强度")]
+    [InlineData("剁骨刀", "减速几率")]
+    public void An_art_that_does_more_than_harm_says_so_and_none_in_use_is_worth_nothing(string art, string effect)
+    {
+        (Player.BodyExp, Player.XiuZhenExp) = (3000, 3000);
+        Player.learnNewWG(isWG: true, art, 0, isAddBag: true, ForceIdx: true);
+        Player.learnNewWG(isWG: false, "推磨圆桩", 0, isAddBag: true, ForceIdx: true);
+        NC.DC().Post(NC_Msg.Show_PersonInfoWin, null, Player);
+        Session.Stage.Settle();
+        Page("功法");
+        Assert.DoesNotContain(Table.Rows, row => row.V.Text.EndsWith("+0", StringComparison.Ordinal));
+        Look("外功一");
+        Assert.Contains(Session.Stage.Find<View_PD_WG_Info>()!.Grids[0].Values, row => row.Text == effect);
+    }
+
+    [Theory]
     [InlineData(1, "你十九岁，")]
     [InlineData(961, "你二十一岁，")]
     public void A_tap_on_ones_own_name_tells_what_there_is_to_tell(int day, string age)
