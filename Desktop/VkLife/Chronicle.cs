@@ -44,7 +44,7 @@ public sealed class Chronicle : UserControl
             VerticalScrollBarVisibility = ScrollBarVisibility.Hidden,
             Content = lines,
         };
-        scroll.ScrollChanged += (_, _) => scroll.Classes.Set("fade", scroll.Offset.Y > 0); // nothing vanishes above the first line
+        scroll.ScrollChanged += (_, _) => FadeAbove();
         scroll.SizeChanged += (_, _) => ToEnd(); // what stands above it has grown or shrunk
     }
 
@@ -75,6 +75,13 @@ public sealed class Chronicle : UserControl
         for (int i = Math.Max(0, ItemsSource.Count - MostLines); i < ItemsSource.Count; i++)
             if (!string.IsNullOrWhiteSpace(ItemsSource[i].Text)) lines.Children.Add(Draw(ItemsSource[i]));
         ToEnd();
+    }
+
+    /// <summary>Nothing vanishes above the first line. A seal of which only an edge is left would be a stain.</summary>
+    void FadeAbove()
+    {
+        scroll.Classes.Set("fade", scroll.Offset.Y > 0);
+        foreach (var mark in lines.Children.OfType<DockPanel>()) mark.Opacity = mark.Bounds.Y + Room.Top < scroll.Offset.Y ? 0 : 1;
     }
 
     void ToEnd() => Dispatcher.UIThread.Post(scroll.ScrollToEnd, DispatcherPriority.Loaded);
