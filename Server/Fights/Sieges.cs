@@ -74,9 +74,9 @@ sealed class Sieges : LifeRoom
         {
             var town = Read(world, row);
             row.Population = Rules.Lands.PeopleOf(world, town.Pos);
-            (row.strength, row.isHome) = (StrengthOf(town), town.IsHome);
-            row.defend = [.. Names(GarrisonOf(town))];
-            if (town.Owner != null) (row.appertain, row.slei) = ([town.Owner.FactionName], TruceOf(town));
+            (row.strength, row.isHome, row.fallen) = (StrengthOf(town), town.IsHome, DownIn(town));
+            if (town.Owner != null)
+                (row.appertain, row.defend, row.slei) = ([town.Owner.FactionName], [.. Names(GarrisonOf(town))], TruceOf(town));
             cities.PosData.Add(town.Pos, row);
         }
         return cities;

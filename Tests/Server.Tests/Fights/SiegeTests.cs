@@ -392,7 +392,7 @@ public sealed class SiegeTests : WorldTests
         string village = home;
         while (!Beside(village).Any(IsTown)) await Take(good, village = Beside(village).First(pos => pos != home));
         string town = Beside(village).First(IsTown);
-        int Guards(JToken city) => city["defend"]!.Count();
+        int Guards(JToken city) => city.ToObject<ExploreCityPosD_One>()!.LocalGuards - ((int?)city["fallen"] ?? 0);
         int all = Guards(await City(good, town)), strength = (int)(await City(good, town))["strength"]!;
         async Task<bool> Wins(double experience)
         {
