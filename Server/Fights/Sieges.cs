@@ -74,9 +74,9 @@ sealed class Sieges : LifeRoom
         {
             var town = Read(world, row);
             row.Population = Rules.Lands.PeopleOf(world, town.Pos);
-            (row.strength, row.isHome) = (StrengthOf(town), town.IsHome);
-            row.defend = [.. Names(GarrisonOf(town))];
-            if (town.Owner != null) (row.appertain, row.slei) = ([town.Owner.FactionName], TruceOf(town));
+            (row.strength, row.isHome, row.fallen) = (StrengthOf(town), town.IsHome, DownIn(town));
+            if (town.Owner != null)
+                (row.appertain, row.defend, row.slei) = ([town.Owner.FactionName], [.. Names(GarrisonOf(town))], TruceOf(town));
             cities.PosData.Add(town.Pos, row);
         }
         return cities;
@@ -110,9 +110,11 @@ sealed class Sieges : LifeRoom
                     .Take(Seats)
                     .Select(one => owner.Revive(one.Key))
             ];
-        if (people.Count == 0) people = [.. Enumerable.Range(1, town.Owner != null ? 1 : town.Row.LocalGuards - fallen.GetValueOrDefault((town.World, town.Pos)).Number).Select(number => LocalOf(town, number))];
+        if (people.Count == 0) people = [.. Enumerable.Range(1, town.Owner != null ? 1 : town.Row.LocalGuards - DownIn(town)).Select(number => LocalOf(town, number))];
         return new(town.Owner, people) { IsPlayed = false };
     }
+
+    int DownIn(Town town) => fallen.GetValueOrDefault((town.World, town.Pos)).Number;
 
     bool IsStationed(Character owner, string name) =>
         Data.Number($"SELECT count(*) FROM garrison WHERE c = {owner.Id} AND name = {name}") > 0;
@@ -224,11 +226,12 @@ sealed class Sieges : LifeRoom
         return new() { recData = G_Fun.getObToJosn(record) };
     }
 
-    /// <summary>He has lost, but not for nothing.</summary>
+    /// <summary>He has lost, but not for nothing, if he has beaten one more of them.</summary>
     void Weary(Deed deed, Town town, FightEnd end)
     {
-        int down = town.Row.LocalGuards - end.Fighters.Count(fighter => !fighter.m_bIsLeft && !fighter.getIsDead());
-        if (down == 0) return;
+        int standing = end.Fighters.Count(fighter => !fighter.m_bIsLeft && !fighter.getIsDead());
+        int down = town.Row.LocalGuards - Math.Max(1, standing); // the last of both sides may fall together, and somebody has to hold the city
+        if (down <= DownIn(town)) return;
         fallen[(town.World, town.Pos)] = (down, Now + Hour);
         Show(deed.Call, town);
         deed.Call.Tell(deed.Call.Account, TextMessages.Said, new() { text = Rules.Words.News("守军倒下", town.Row.name, Numerals.Count(down)) });

@@ -39,7 +39,7 @@ sealed class LifeAscension : LifeRoom
         HasLeft(child, ancestor);
         if (!isRelative) Rules.Family.BecomeRelatives(deed.Call, ancestor);
         var heir = Join(child, ancestor);
-        if (isRelative) (heir.isFeMale, heir.m_sTouXiang) = (ancestor.Person.isFeMale, ancestor.Person.m_sTouXiang);
+        if (isRelative) StayOneself(heir, ancestor.Person);
         ancestor.Become(heir, isRelative ? null : child.Born);
         foreach (var (name, friend) in child.Save.m_dicD)
             if (ancestor.Save.m_dicPD_SD.ContainsKey(name))
@@ -92,6 +92,20 @@ sealed class LifeAscension : LifeRoom
         var asBefore = G_Fun.getObFromJosn<M_PData>(G_Fun.getObToJosn(heir))!;
         LifeFamily.FightLike(old, asBefore);
         return Calculate.getFT(asBefore) > Calculate.getFT(heir) ? asBefore : heir; // nobody goes up to be weaker
+    }
+
+    /// <summary>
+    /// Whoever sent a relative has learned something, and is still himself: he looks and thinks as he did, stands where he stood, and has lost
+    /// none of his gifts. The side that he took and what the pillars have told him come once in a life.
+    /// </summary>
+    static void StayOneself(M_PData taught, M_PData before)
+    {
+        (taught.isFeMale, taught.m_sTouXiang, taught.m_uLiChang) = (before.isFeMale, before.m_sTouXiang, before.m_uLiChang);
+        taught.m_uMeiLi = Math.Max(before.m_uMeiLi, taught.m_uMeiLi);
+        (taught.m_uB_ZhiZi, taught.m_uX_ZhiZi) = (Math.Max(before.m_uB_ZhiZi, taught.m_uB_ZhiZi), Math.Max(before.m_uX_ZhiZi, taught.m_uX_ZhiZi));
+        (taught.m_oLS.ld_zz, taught.m_oLS.lq_zz) = (Math.Max(before.m_oLS.ld_zz, taught.m_oLS.ld_zz), Math.Max(before.m_oLS.lq_zz, taught.m_oLS.lq_zz));
+        if (before.m_oTF_D.m_sTF_XG is { Length: > 0 } personality) taught.m_oTF_D.m_sTF_XG = personality;
+        foreach (var (element, gift) in before.m_oWH_D.m_oZZ_Dic) taught.SetWH_ZZ(element, Math.Max(gift, taught.GetWH_ZZ(element)));
     }
 
     /// <summary>A talent of the ancestor, in use if it was and its place is free. What both have is as good as the better one's.</summary>

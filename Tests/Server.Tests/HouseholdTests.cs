@@ -355,7 +355,9 @@ public sealed class HouseholdTests : WorldTests
         const string child = "陆大";
         await world.Change("陆安", who =>
         {
-            (who.Person.isFeMale, who.Person.m_sTouXiang) = (true, "女青07");
+            (who.Person.isFeMale, who.Person.m_sTouXiang, who.Person.m_uLiChang, who.Person.m_uX_ZhiZi) = (true, "女青07", 20, 95);
+            who.Person.m_oTF_D.m_sTF_XG = "随和";
+            who.Person.SetWH_ZZ("金", 80); // the pillars tell it once in a life
             var spouse = who.Save.m_dicPD_SD["良人"] = world.Rules.Family.Person("良人", 25);
             spouse.e = spouse.preE = PD_SD_E.PD_Wife;
             if (isChild) Son(who, child, 20).dad = who.Name;
@@ -370,9 +372,13 @@ public sealed class HouseholdTests : WorldTests
             who.Person.XiuZhenExp = 2700;
         });
         Assert.True((await guest.Ask(XiuLianManage.Ascension, new())).isSuc);
-        await world.Change("陆安", who => Assert.Equal(
-            (!isChild, isChild ? face : "女青07", isChild ? PD_SD_E.PD_DW : PD_SD_E.PD_Wife),
-            (who.Person.isFeMale, who.Person.m_sTouXiang, who.Save.m_dicPD_SD["良人"].e)));
+        await world.Change("陆安", who =>
+        {
+            Assert.Equal(
+                (!isChild, isChild ? face : "女青07", isChild ? PD_SD_E.PD_DW : PD_SD_E.PD_Wife),
+                (who.Person.isFeMale, who.Person.m_sTouXiang, who.Save.m_dicPD_SD["良人"].e));
+            if (!isChild) Assert.Equal((20, 95, "随和", 80), (who.Person.m_uLiChang, who.Person.m_uX_ZhiZi, who.Person.m_oTF_D.m_sTF_XG, who.Person.GetWH_ZZ("金")));
+        });
     }
 
     [Fact]

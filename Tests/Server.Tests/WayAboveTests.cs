@@ -26,6 +26,24 @@ public sealed class WayAboveTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_turns_back_while_the_way_opens_is_left_before_the_other_doors()
+    {
+        using var session = Session.Open(new Computer { OwnWorld = world }, World.Above);
+        session.StartGame();
+        session.Stage.Add(new ExploreManage());
+        var gate = LoginWin.Open();
+        var way = session.Login.EnterOwnWorld(world, null);
+        session.Run(gate.BackButton.Click);
+        await way;
+        session.Run(() =>
+        {
+            session.Stage.Step();
+            Assert.IsType<StartMenu>(session.Stage.Top);
+            Assert.Null(session.Login.m_oVC);
+        });
+    }
+
+    [Fact]
     public void Practice_is_seen_while_one_does_something_else_and_the_server_has_the_last_word()
     {
         using var session = GoUp("白案板");

@@ -23,8 +23,8 @@ public static class LeaveClick
             return $"{(HuanJingMa.LightAt == null ? "" : "门缝里的光还在等你。")}爬上去要花{(ManagePerson.GI().m_oPlayerPD.getXingDongLi() == 1 ? "最后" : "")}1点行动力。";
         if (!KV.isAbove || !Manage.IsInDungeon || FuBenD_Ma.GI().getD4ID($"{Manage.GI().m_uChapterPart}") is not { } journey || journey.isPD_FB()) return "";
         if (journey.isDayOne) return RestOfTheDay(); // he may have come in before midnight
-        return !journey.loop && journey.costName?.IndexOf("行动力") is >= 0 and var i
-            ? $"再来还要{G_Fun.getListOne4Idx(journey.costNum, i)}点行动力。今天走通的路，今天都通着；昨天走通的，得再走一遍。"
+        return !journey.loop && journey.Effort > 0
+            ? $"再来还要{journey.Effort}点行动力。今天走通的路，今天都通着；昨天走通的，得再走一遍。"
             : "";
     }
 

@@ -54,11 +54,24 @@ public sealed partial class ActionBtnClick : BtnC
         string? vain = IsEnabled ? WhyInVain(Card, target) : null;
         IsOutOfReach = vain != null || Card.getCOD().outOfReach.Contains(m_uIdx) || !CanPay(target);
         if (Card.getPostD() is FuBenOne_D dungeon && GiftFor(dungeon, target) is { Length: > 0 } gift) Text = "给予" + gift;
-        Price = hasHappened ? "做过了" : !IsOpen(target) ? TimeManage.GI().ThisTurn + "做过了" // its price would read like what he lacks
-            : string.Join(' ', (IsErrand(target) ? [] : target.Prices).Select(price => PriceOf(price.What, price.Amount))
-                .Append(vain == null && FeeOf(target) is > 0 and var fee ? VerUI_Ma.GI().Exactly(fee) : "").Append(vain == null ? GainOf(target) : "").Append(AskedBySoul(target) is > 0 and var stones ? $"{stones}灵石" : "").Append(KindOf(target))
-                .Append(IsEnabled ? EffortFor(target) : "").Append(PillFor(target))
-                .Append(target.rewardName?.Exists(IsTravelled) == true ? "今天走过了" : "").Append(vain ?? "").Where(price => price.Length > 0));
+        if (hasHappened || !IsOpen(target))
+        {
+            Price = (hasHappened ? "" : TimeManage.GI().ThisTurn) + "做过了"; // its price would read like what he lacks
+            return;
+        }
+        string[] parts =
+        [
+            .. (IsErrand(target) ? [] : target.Prices).Select(price => PriceOf(price.What, price.Amount)),
+            vain == null && FeeOf(target) is > 0 and var fee ? VerUI_Ma.GI().Exactly(fee) : "",
+            vain == null ? GainOf(target) : "",
+            AskedBySoul(target) is > 0 and var stones ? $"{stones}灵石" : "",
+            KindOf(target),
+            IsEnabled ? EffortFor(target) : "",
+            PillFor(target),
+            target.rewardName?.Exists(IsTravelled) == true ? "今天走过了" : "",
+            vain ?? "",
+        ];
+        Price = string.Join(' ', parts.Where(part => part.Length > 0));
     }
 
     /// <summary>What it does would help nobody now; the reason in a word or two.</summary>
@@ -110,15 +123,16 @@ public sealed partial class ActionBtnClick : BtnC
         : target.battleEndTo is { Length: > 0 } ends
             ? ends.Min(end => ManageCharacterAction.GI().getActionByID(end, isAllowNull: true) is { battleEndTo: null } told ? PointsFor(told) : 0) : 0;
 
+    /// <summary>The practice of somebody else that the player pays for; null for none.</summary>
+    static string? Funded(MC_ActionOne_D target) => target.rewardName?.Find(word => word is "资助修真" or "资助炼体")?[2..];
+
     /// <summary>Whoever pays for the practice of others pays more each time, and so does whoever has his gear forged better.</summary>
-    static int FeeOf(MC_ActionOne_D target) => target.rewardName?.Exists(word => word is "资助修真" or "资助炼体") == true
-        ? XiuLianManage.NextFunding(ManagePerson.GI().m_oPlayerPD)
+    static int FeeOf(MC_ActionOne_D target) => Funded(target) != null ? XiuLianManage.NextFunding(ManagePerson.GI().m_oPlayerPD)
         : target.rewardName?.Sum(QiangHuaManage.PriceOf) ?? 0;
 
     /// <summary>What practice that the player pays for brings somebody: less than one would think.</summary>
-    string GainOf(MC_ActionOne_D target) => target.rewardName?.Find(word => word is "资助修真" or "资助炼体") is { } paid
-        && ManagePerson.GI().getPDByName(Card.getCharacterName(), isCheckSon: true) is { } person
-            ? $"{paid[2..]}+{XiuLianManage.GainFor(person, Discipline.Of(paid[2..]), XiuLianManage.GI().ZhiZuNum + 1)}" : "";
+    string GainOf(MC_ActionOne_D target) => Funded(target) is { } practice && ManagePerson.GI().getPDByName(Card.getCharacterName(), isCheckSon: true) is { } person
+        ? $"{practice}+{XiuLianManage.GainFor(person, Discipline.Of(practice), XiuLianManage.GI().ZhiZuNum + 1)}" : "";
 
     /// <summary>He has what it takes.</summary>
     bool CanPay(MC_ActionOne_D target)

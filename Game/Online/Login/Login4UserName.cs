@@ -117,13 +117,20 @@ public sealed class Login4UserName
         Begin();
     }
 
+    /// <summary>He has other doors before him: whoever opens now comes too late.</summary>
+    public void TurnBack()
+    {
+        asked = null;
+        Session.Current.Server?.Dispose();
+    }
+
     /// <summary>
     /// Opens the player's own world and goes in. He is called there as in his life, if the name is free; without one he is asked.
     /// </summary>
-    public void EnterOwnWorld(IOwnWorld own, string? name)
+    public Task EnterOwnWorld(IOwnWorld own, string? name)
     {
         var session = Session.Current;
-        Task.Run(async () =>
+        return Task.Run(async () =>
         {
             OwnWorldDoor? door = null;
             string why = LoginWin.Shut;
@@ -132,6 +139,7 @@ public sealed class Login4UserName
             catch (Exception problem) when (problem is not OutOfMemoryException) { session.Log.Error("The own world did not open. " + problem); }
             session.Loom.Queue(() =>
             {
+                if (StartMenu.GI() != null) return; // he has turned back
                 if (door == null)
                 {
                     LoginWin.Open().Fail(why);

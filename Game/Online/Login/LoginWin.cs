@@ -207,6 +207,10 @@ public sealed partial class LoginWin : Window
     public override void Back()
     {
         if (Page is LoginStep.History or LoginStep.Halves) Turn(LoginStep.Account);
-        else Manage.GI().ShowStartWin();
+        else
+        {
+            Login4UserName.GI().TurnBack();
+            Manage.GI().ShowStartWin();
+        }
     }
 }

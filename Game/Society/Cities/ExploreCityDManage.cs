@@ -12,11 +12,11 @@ public sealed class ExploreCityDManage
         return m_oData;
     }
 
-    /// <summary>Cities of nobody are defended by locals, all of them unless it is told otherwise, and one's own base camp can be entered.</summary>
+    /// <summary>Cities of nobody are defended by locals, and one's own base camp can be entered.</summary>
     public ExploreCityPosD loadString(string text)
     {
         m_oData = G_Fun.getObFromJosn<ExploreCityPosD>(text) ?? new();
-        foreach (var city in m_oData.PosData.Values.Where(city => city.getApperatain() == null && city.defend is not { Count: > 0 })) city.BelongToNobody();
+        foreach (var city in m_oData.PosData.Values.Where(city => city.getApperatain() == null)) city.BelongToNobody();
         if (ManageSave.GI().getSLD_ByName(ShiLiMa.OwnFaction)?.BaseCampPosS is { } camp && m_oData.PosData.GetValueOrDefault(camp) is { } home)
             home.ToPart = MapPart.OtherRealm;
         return m_oData;

@@ -21,6 +21,8 @@ public sealed class ExploreCityPosD_One
     public bool isVillage;
     /// <summary>The strength of those who hold it, as a shared world tells it; 0 where nobody says.</summary>
     public int strength;
+    /// <summary>So many of its own people were beaten within the hour, as a shared world tells it.</summary>
+    public int fallen;
     /// <summary>A family of the shared world lives here; null where nobody says.</summary>
     public bool? isHome;
     /// <summary>Its truce in the shared world.</summary>
@@ -60,11 +62,11 @@ public sealed class ExploreCityPosD_One
         if (defend?.Remove(name) == true && defend.Count == 0) defend.Add(Local);
     }
 
-    /// <summary>Its own people hold it.</summary>
+    /// <summary>Its own people hold it, as many as still stand.</summary>
     public void BelongToNobody()
     {
         (appertain, slei) = (null, null);
-        SetDefend([.. Enumerable.Repeat(Local, LocalGuards)]);
+        SetDefend([.. Enumerable.Repeat(Local, LocalGuards - fallen)]);
     }
 
     /// <summary>Who stands at its gate. In a shared world its server says so: whoever merely lives there doesn't.</summary>

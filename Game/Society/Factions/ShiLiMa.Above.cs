@@ -69,8 +69,8 @@ public sealed partial class ShiLiMa
     static void Leave(ExploreCityPosD_One city, List<string> people)
     {
         ManageSave.GI().getSaveData().m_dicCityAppertain.Remove(city.getPosS());
+        city.fallen = people.Count > 0 ? city.LocalGuards - people.Count : 0; // an older server names nobody
         city.BelongToNobody();
-        if (people.Count > 0) city.SetDefend(people); // some of them may have been beaten
         Map!.ChangeECD();
         Map.FlushCities();
     }

@@ -32,6 +32,15 @@ public class CityCardTests : StoryFixture
         Assert.Contains($"此地归属:[{colour}]阿木[-]", Session.Cards.getTopWin()!.m_oLabel.Text);
     }
 
+    [Theory]
+    [InlineData("", 3)] // an older server doesn't count those who lie there
+    [InlineData(",'fallen':2", 1)]
+    public void A_city_of_nobody_is_held_by_all_its_people_who_still_stand(string told, int guards)
+    {
+        var cities = new ExploreCityDManage().loadString($"{{'PosData':{{'0_1':{{'name':'慢城','pos':[0,1],'defend':['{ExploreCityPosD_One.Local}']{told}}}}}}}");
+        Assert.Equal(guards, cities.PosData["0_1"].getDefend()!.Count);
+    }
+
     /// <summary>There only those at the gate are counted.</summary>
     [Theory]
     [InlineData(2, "(街上")]

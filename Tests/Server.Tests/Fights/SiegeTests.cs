@@ -392,16 +392,25 @@ public sealed class SiegeTests : WorldTests
         string village = home;
         while (!Beside(village).Any(IsTown)) await Take(good, village = Beside(village).First(pos => pos != home));
         string town = Beside(village).First(IsTown);
-        int Guards(JToken city) => city["defend"]!.Count();
+        int Guards(JToken city) => city.ToObject<ExploreCityPosD_One>()!.LocalGuards - ((int?)city["fallen"] ?? 0);
         int all = Guards(await City(good, town)), strength = (int)(await City(good, town))["strength"]!;
-        for (double experience = Weak; Guards(await City(good, town)) == all; experience *= 1.2)
+        async Task<bool> Wins(double experience)
         {
             await Child(good, who => Grow(who, experience));
-            Assert.False(G_Fun.getObFromJosn<MB_RecData>((await Strike(good, town, Attack)).recData)!.isLeftWin);
+            return G_Fun.getObFromJosn<MB_RecData>((await Strike(good, town, Attack)).recData)!.isLeftWin;
         }
+        for (double experience = Weak; Guards(await City(good, town)) == all;)
+            if (!await Wins(experience)) experience *= 1.2;
+            else
+            {
+                experience *= 0.7; // too strong to lose there
+                await world.Rules.Do(() => world.Rules.Data.Change($"UPDATE city SET owner = NULL WHERE pos = {town}"));
+            }
         var weary = await City(evil, town);
         Assert.Equal(strength * Guards(weary) / all, (int)weary["strength"]!);
-        world.Pass(TimeSpan.FromHours(1));
+        world.Pass(TimeSpan.FromMinutes(40));
+        Assert.False(await Wins(Weak)); // he beats nobody, and keeps nobody down
+        world.Pass(TimeSpan.FromMinutes(20));
         await world.Rules.Do(world.Rules.Tick);
         Assert.Equal(all, Guards(await City(evil, town)));
     }

@@ -34,7 +34,7 @@ public sealed class DeedTests : WorldTests
     }
 
     [Theory]
-    [InlineData("磨墙的妇人", -1, 1, "面壁参悟", "腿迈出去，又自己收回来了。先歇歇，力气自己会长回来。", true)]
+    [InlineData("磨墙的妇人", -1, 1, "面壁参悟", "腿迈出去，又自己收回来了。歇歇，力气是一点一点长的。", true)]
     [InlineData("对面的空凳", 0, 1, "切磋几招", "没力气了。", true)]
     [InlineData("孟添茶", 0, 1, "报名论道", "灵石不够。你把口袋翻过来抖了抖，掉出来一粒米。", true)]
     [InlineData("殷正和", 0, 2, "办决斗许可", "目前购买一个决斗许可需花费 5个灵石，你身上没有这么多。", false)]
