@@ -384,6 +384,7 @@ public sealed class NextThingTests : IDisposable
     [InlineData(35, 14, 3, "要15块陨铁", null)]
     [InlineData(35, 15, 2, "要3点行动力", null)]
     [InlineData(35, 15, 3, "", "这一张要15块陨铁、3点行动力。")]
+    [InlineData(100, 30, 6, "", "这一张要30块陨铁、6点行动力。")] // with it everything can be forged
     public void Whoever_can_make_a_talisman_reads_first_what_it_takes(int level, int iron, int points, string missing, string? told)
     {
         var player = New.Player();
