@@ -380,6 +380,23 @@ public sealed class NextThingTests : IDisposable
     }
 
     [Theory]
+    [InlineData("青钢剑", 0, "三界铺")]
+    [InlineData("更夫刀", 0, "灭灯楼")]
+    [InlineData("更夫刀", 1, "")]
+    public void Whoever_lacks_a_drawing_reads_where_there_are_some(string sword, int drawings, string place)
+    {
+        New.Player().addGoods4Bag(sword + "图纸", drawings);
+        session.Ui.ShowLianQi("炼器");
+        session.Stage.Settle();
+        var forge = LianQiUI.GI()!;
+        forge.listP.Single(row => row.m_sName == sword).Click();
+        string plain = ManageExplains.GI().getExplainByName(sword)!.explain;
+        Assert.StartsWith(plain, forge.m_oContentL.Text);
+        Assert.Contains(place, forge.m_oContentL.Text);
+        Assert.Equal(place == "", forge.m_oContentL.Text == plain);
+    }
+
+    [Theory]
     [InlineData(9, 15, 3, "要炼器10级", null)]
     [InlineData(35, 14, 3, "要15块陨铁", null)]
     [InlineData(35, 15, 2, "要3点行动力", null)]
