@@ -28,7 +28,7 @@ public sealed class ServerSettings
 
     /// <summary>What this computer remembers it by: a friend's address may be another one tomorrow, his certificate stays.</summary>
     [JsonIgnore]
-    public string Mark => fingerprint.Length > 0 ? fingerprint : $"{host}-{port}";
+    public string Seal => fingerprint.Length > 0 ? fingerprint : $"{host}-{port}";
 
     /// <summary>How long it may take to answer the first knock, or a question on a page of its own.</summary>
     [JsonIgnore]

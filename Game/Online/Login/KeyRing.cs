@@ -9,7 +9,7 @@ namespace Varnok;
 static class KeyRing
 {
     static string FilePath => Path.Combine(Session.Current.Computer.DataFolder, "keys",
-        string.Concat(KV.GI().Server.Mark.Split(Path.GetInvalidFileNameChars())) + ".json");
+        string.Concat(KV.GI().Server.Seal.Split(Path.GetInvalidFileNameChars())) + ".json");
 
     /// <summary>The account's key; empty without one.</summary>
     public static string Of(string account) => Read().GetValueOrDefault(account, "");

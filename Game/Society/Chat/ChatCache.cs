@@ -12,7 +12,7 @@ public static class ChatCache
     static readonly ChatMode[] below = [ChatMode.SystemE, ChatMode.World, ChatMode.ZhengYi, ChatMode.XieE, ChatMode.JiaZu];
 
     /// <summary>What a friend's world adds to its keys; one's own adds nothing.</summary>
-    internal static string Elsewhere => KV.GI().Server is { IsWhole: true } server ? server.Mark + "_" : "";
+    internal static string Elsewhere => KV.GI().Server is { IsWhole: true } server ? server.Seal + "_" : "";
 
     /// <summary>The key under which the world is remembered whose lines these are.</summary>
     public static string World => "StartUpNum" + Elsewhere;
