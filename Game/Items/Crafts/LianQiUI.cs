@@ -70,24 +70,16 @@ public sealed class LianQiUI : CraftWin
         {
             ShowNeeds(item.MatK, item.MatV);
             m_oGongXiao_L.Text = item.getAddKV(1) ?? "";
+            TellWhereToFind(item.MatK?[0]);
             return;
         }
         if (IsSure(item)) ShowRate(100);
-        if (KV.isAbove && Player.getGoodNum(item.name + Drawing) < 1) m_oContentL.Text += WhereToFind(item.name + Drawing);
+        TellWhereToFind(item.name + Drawing, Drawing);
         ShowNeeds([.. item.MatK ?? [], item.name + Drawing], [.. item.MatV ?? [], 1]);
         if (LianQi_Ma.GI().getDByName(item.name) is { } recipe)
             m_oGongXiao_L.Text = string.Join('\n', (recipe.AddK ?? []).Zip(recipe.AddMMD, (key, range) => $"{key}+{range.min}"))
                 + (Calculate.GainFrom(recipe, Player) is > 0 and var gain ? $"\n战斗力+{gain}" : "\n不比身上的强");
         ShowGiftsAndEffort(("熟练度", Player.m_oLS.lq_sld), ("炼器资质", Player.m_oLS.lq_zz));
-    }
-
-    /// <summary>The shop has drawings of the simplest things only. All others come to the auction.</summary>
-    static string WhereToFind(string drawing)
-    {
-        string home = ManageSave.IsAncestor ? "" : "上界";
-        return ManageExplains.GI().getExplainByName(drawing)?.sellName != null
-            ? $"图纸在{home}三界铺的图纸筒里。"
-            : $"图纸得去{home}灭灯楼等，隔几天挂一张。";
     }
 
     /// <summary>A talisman of its grade, or of a better one, never fails.</summary>

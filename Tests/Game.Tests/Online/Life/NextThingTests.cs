@@ -380,7 +380,7 @@ public sealed class NextThingTests : IDisposable
     }
 
     [Theory]
-    [InlineData("青钢剑", 0, "三界铺")]
+    [InlineData("青钢剑", 0, "图纸筒")]
     [InlineData("更夫刀", 0, "灭灯楼")]
     [InlineData("更夫刀", 1, "")]
     public void Whoever_lacks_a_drawing_reads_where_there_are_some(string sword, int drawings, string place)
