@@ -141,6 +141,17 @@ public sealed class OtherRealmTests : IDisposable
         Assert.Equal(place, TownWords.GI().WhereToFind(thing));
     }
 
+    [Theory]
+    [InlineData("避人兰", "用来炼:推舟丹、油伞丹、识火丹")]
+    [InlineData("五阶食材", "用来做:热过三回的饭")]
+    public void Whoever_has_something_for_the_pot_reads_in_his_bag_what_it_becomes(string thing, string purpose)
+    {
+        New.Player().addGoods4Bag(thing, 1);
+        BagManage.CellsOf(null, _ => true).Single().Tap();
+        session.Stage.Settle();
+        Assert.Contains(purpose, session.Stage.Find<WinClickShow>()!.m_oAddXinJingL.Text);
+    }
+
     [Fact]
     public void Nobody_asks_for_stones_which_all_stay_at_the_mine()
     {
