@@ -142,7 +142,8 @@ public abstract partial class CraftWin : TopWinBase, IShowsPerson
     /// <summary>Whoever has none of a thing reads where there are some. Only the world above has shops for it.</summary>
     protected void TellWhereToFind(string? thing, string? called = null)
     {
-        if (KV.isAbove && thing != null && Player.getGoodNum(thing) < 1) m_oContentL.Text += $"{called ?? thing}：{TownWords.GI().WhereToFind(thing)}";
+        if (KV.isAbove && thing != null && Player.getGoodNum(thing) < 1 && TownWords.GI().WhereToFind(thing) is { Length: > 0 } place)
+            m_oContentL.Text += $"{called ?? thing}：{place}";
     }
 
     protected void ShowRate(int rate)
