@@ -89,7 +89,7 @@ public sealed class TownWords
         string away = ManageSave.IsAncestor ? "" : "上界";
         if (goods is { type: "图纸" }) return $"{away}灭灯楼隔几天挂一张。";
         return FuBenD_Ma.GI().getD().Values.FirstOrDefault(journey => journey.rewardS?.Contains(item) == true) is { } journey
-            ? $"{(journey.parent.Length > 0 ? away : "")}走一趟【{journey.name}】，兴许带得回来。" : "";
+            ? $"{(journey.parent.Length > 0 ? away : "")}走一趟【{journey.name}】，兴许有。" : "";
     }
 
     /// <summary>The shop that has it: one where the player lives, if there is any.</summary>

@@ -131,9 +131,9 @@ public sealed class OtherRealmTests : IDisposable
     [InlineData(SaveDataE.YueKa_FS, "避人兰", "炉坊的筐里有种子，种得出来。")]
     [InlineData(SaveDataE.YueKa_Son, "避人兰", "青龙阁后院里有种子，种得出来。")]
     [InlineData(SaveDataE.YueKa_Son, "青钢剑图纸", "上界三界铺的图纸筒里有卖。")]
-    [InlineData(SaveDataE.YueKa_Son, "半个馒头", "灶上做得出来，要用一阶食材。走一趟【月亮湾】，兴许带得回来。")]
+    [InlineData(SaveDataE.YueKa_Son, "半个馒头", "灶上做得出来，要用一阶食材。走一趟【月亮湾】，兴许有。")]
     [InlineData(SaveDataE.YueKa_FS, "更夫刀图纸", "灭灯楼隔几天挂一张。")]
-    [InlineData(SaveDataE.YueKa_Son, "二阶食材", "上界走一趟【老戏台】，兴许带得回来。")]
+    [InlineData(SaveDataE.YueKa_Son, "二阶食材", "上界走一趟【老戏台】，兴许有。")]
     public void Whoever_needs_something_reads_where_it_is_to_be_had(SaveDataE who, string thing, string place)
     {
         New.Player();
