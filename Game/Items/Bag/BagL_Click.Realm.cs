@@ -16,13 +16,19 @@ public partial class BagL_Click
     /// <summary>The lines of a popup: 境界 of an item and, unless only that is asked for, 等阶 of an art.</summary>
     public static string GF(explainsData e_data, bool isOnlyJJ)
     {
-        var text = $"[A1A1A1]境界:{getJJ_S(e_data.JJ_Idx)}[-]";
-        if (KV.isAbove && e_data.type is ("植物" or "种子") && string.Join('、', ManageExplains.GI().MadeFrom(ZZ_C.HerbOf(e_data.name))) is { Length: > 0 } made)
-            text += $"\n[A1A1A1]用来炼:{made}[-]";
+        var text = UI_Fun.Lines($"[A1A1A1]境界:{getJJ_S(e_data.JJ_Idx)}[-]", PurposeOf(e_data));
         var art = isOnlyJJ
             ? null
             : ManageWuGong.GI().getBRByName(e_data.ArtName);
         return art is null ? text : $"{text}\n[A1A1A1]等阶:{ManageExplains.getDJ_S(art.br_lv)}[-]{Worth(e_data.type, art)}";
+    }
+
+    /// <summary>What is brewed from a herb, or cooked from whatever is meant for the pot.</summary>
+    internal static string? PurposeOf(explainsData item)
+    {
+        if (!KV.isAbove || item.type is not ("植物" or "种子" or "食材")) return null;
+        var made = string.Join('、', ManageExplains.GI().MadeFrom(ZZ_C.HerbOf(item.name)));
+        return made == "" ? null : $"[A1A1A1]用来{(item.type == "食材" ? "做" : "炼")}:{made}[-]";
     }
 
     /// <summary>What the numbers of an inner art mean for the player.</summary>

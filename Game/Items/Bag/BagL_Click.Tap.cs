@@ -60,7 +60,7 @@ public partial class BagL_Click
     {
         if (!KV.isAbove && (item.IsOfArt || item.IsGear) && TagName != ManagePerson.GI().m_oPlayerPD.getName()) return KeepsHisOwn;
         if (!KV.isAbove && item is { type: "丹药", AddKey: "修真速度" or "炼体速度" }) return $"{item.AddKey[..2]}的时候服。";
-        if (!item.IsOfArt) return m_oGID.MakerLines;
+        if (!item.IsOfArt) return UI_Fun.Lines(m_oGID.MakerLines, PurposeOf(item));
         if (Manage.IsStory && item.type == explainsData.Pieces) return WhatToDoAtHome;
         var mood = ManageWuGong.GI().getBRByName(item.name) is { } art
             ? GoodsInfoData.MoodOf(art.AbsorbHPBodyRate, art.AbsorbMPMofaRate)

@@ -130,11 +130,20 @@ public abstract partial class CraftWin : TopWinBase, IShowsPerson
             {
                 var (held, needed) = (Player.getGoodsNum(name), amount * times);
                 Act.IsOutOfReach |= held < needed;
-                var row = new ValueLabel(name);
+                var row = new ValueLabel(name) { Window = this };
                 (row.V.Text, row.V.Colour) = ($"{G_Fun.Told(held)}/{G_Fun.Told(needed)}", held < needed ? "FF0000" : "");
+                if (ManageExplains.GI().getExplainByName(name) is { } material)
+                    row.Tapped = () => UIManage.GI().ShowExplain(row, material.Called, $"{material.explain}\n{TownWords.GI().WhereToFind(name)}".TrimEnd(), material.type);
                 return row;
             }),
         ];
+    }
+
+    /// <summary>Whoever has none of a thing reads where there are some. Only the world above has shops for it.</summary>
+    protected void TellWhereToFind(string? thing, string? called = null)
+    {
+        if (KV.isAbove && thing != null && Player.getGoodNum(thing) < 1 && TownWords.GI().WhereToFind(thing) is { Length: > 0 } place)
+            m_oContentL.Text += $"{called ?? thing}：{place}";
     }
 
     protected void ShowRate(int rate)

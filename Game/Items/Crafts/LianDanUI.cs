@@ -3,7 +3,7 @@ namespace Varnok;
 /// <summary>Brewing pills (炼丹 LianDan).</summary>
 public sealed class LianDanUI : CraftWin
 {
-    const string LastType = "丹药类型", First = "洗髓丹";
+    const string LastType = "丹药类型", First = "洗髓丹", Recipe = "丹方";
 
     public LianDanUI() : base("炼丹", "开始炼丹")
     {
@@ -46,8 +46,7 @@ public sealed class LianDanUI : CraftWin
     {
         m_oGongXiao_L.Text = item.getAddKV(1)?.Replace("速度", "") ?? "";
         ShowNeeds(item.MatK, item.MatV);
-        if (KV.isAbove && item.MatK?.Exists(need => need.EndsWith("丹方", StringComparison.Ordinal) && Player.getGoodsNum(need) < 1) == true)
-            m_oContentL.Text += $"丹方在{(ManageSave.IsAncestor ? "" : "上界")}三界铺的丹药柜里。";
+        TellWhereToFind(item.MatK?.Find(need => need.EndsWith(Recipe, StringComparison.Ordinal)), Recipe);
         ShowGiftsAndEffort(("熟练度", Player.m_oLS.ld_sld), ("炼丹资质", Player.m_oLS.ld_zz));
     }
 

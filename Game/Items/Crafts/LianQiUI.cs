@@ -70,9 +70,11 @@ public sealed class LianQiUI : CraftWin
         {
             ShowNeeds(item.MatK, item.MatV);
             m_oGongXiao_L.Text = item.getAddKV(1) ?? "";
+            TellWhereToFind(item.MatK?[0]);
             return;
         }
         if (IsSure(item)) ShowRate(100);
+        TellWhereToFind(item.name + Drawing, Drawing);
         ShowNeeds([.. item.MatK ?? [], item.name + Drawing], [.. item.MatV ?? [], 1]);
         if (LianQi_Ma.GI().getDByName(item.name) is { } recipe)
             m_oGongXiao_L.Text = string.Join('\n', (recipe.AddK ?? []).Zip(recipe.AddMMD, (key, range) => $"{key}+{range.min}"))

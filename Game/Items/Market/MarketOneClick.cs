@@ -73,7 +73,7 @@ public sealed partial class MarketOneClick : Label
             ? $"{m_oGID!.MakerLines}\n这里不收。{Elsewhere}".TrimStart()
         : KV.isAbove && item.IsOfArt
             ? BagL_Click.GF(item, isOnlyJJ: false) + (ManagePerson.GI().m_oPlayerPD.getWGData(item.ArtName) != null ? "\n你已经会了。" : "")
-            : m_oGID?.MakerLines ?? "";
+            : UI_Fun.Lines(m_oGID?.MakerLines, BagL_Click.PurposeOf(item));
 
     /// <summary>What nobody buys here may be sold for copper, but at home above nobody deals in that.</summary>
     string Elsewhere => market.m_TypeE != MarketTypeE.Normal && !ManageSave.IsAncestor && MarketPrices.Paid(item, lv, MarketTypeE.Normal) is > 0 and var copper

@@ -81,9 +81,25 @@ public sealed class TownWords
     public string WhereToFind(string item)
     {
         var goods = ManageExplains.GI().getExplainByName(item);
-        if (goods?.sellName?.Find(铺名.ContainsKey) is { } seller) return $"{ShopOf(seller)}里有卖。";
+        if (CounterFor(goods) is { } counter) return $"{counter}里有卖。";
         if (货架.FirstOrDefault(shop => shop.Value.ContainsKey(item)).Key is { } shop) return $"{shop.Split('-')[0]}的“{ShopOf(shop)}”里有卖。";
-        if (ManageExplains.GI().getExplainByName(item + "种子")?.sellName?.Find(铺名.ContainsKey) is { } seedsman) return $"{ShopOf(seedsman)}里有种子，种得出来。";
-        return goods is { type: "食物", MatK: [var from, ..] } ? $"灶上做得出来，要用{from}。" : 产地.GetValueOrDefault(item, "");
+        if (CounterFor(ManageExplains.GI().getExplainByName(item + "种子")) is { } seeds) return $"{seeds}里有种子，种得出来。";
+        if (goods is { type: "食物", MatK: [var from, ..] }) return $"灶上做得出来，要用{from}。{WhereToFind(from)}";
+        if (产地.TryGetValue(item, out string? origin)) return origin;
+        string away = ManageSave.IsAncestor ? "" : "上界";
+        if (goods is { type: "图纸" }) return $"{away}灭灯楼隔几天挂一张。";
+        return FuBenD_Ma.GI().getD().Values.FirstOrDefault(journey => journey.rewardS?.Contains(item) == true) is { } journey
+            ? $"{(journey.parent.Length > 0 ? away : "")}走一趟【{journey.name}】，兴许有。" : "";
     }
+
+    /// <summary>The shop that has it: one where the player lives, if there is any.</summary>
+    string? CounterFor(explainsData? goods)
+    {
+        if (goods?.sellName?.Where(铺名.ContainsKey).MaxBy(IsHere) is not { } seller) return null;
+        string realm = IsHere(seller) ? "" : ManageSave.IsAncestor ? "异界" : "上界";
+        return realm + (seller.StartsWith("三界商人", StringComparison.Ordinal) ? "三界铺的" : "") + ShopOf(seller);
+    }
+
+    /// <summary>The pavilion (青龙阁) is the other realm's; everybody else deals above.</summary>
+    static bool IsHere(string seller) => seller.StartsWith("青龙", StringComparison.Ordinal) != ManageSave.IsAncestor;
 }

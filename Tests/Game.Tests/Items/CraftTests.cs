@@ -29,6 +29,13 @@ public sealed class CraftTests : PlayerTests
         Assert.Equal("可在三界商人处出售多余物品", session.Ui.LastCenterText);
     }
 
+    [Fact]
+    public void Whatever_a_journey_brings_for_the_pot_can_be_cooked() =>
+        Assert.All(
+            FuBenD_Ma.GI().getD().Values.SelectMany(journey => journey.rewardS ?? []).Distinct()
+                .Where(thing => ManageExplains.GI().getExplainByName(thing)?.type == "食材"),
+            thing => Assert.NotEmpty(ManageExplains.GI().MadeFrom(thing)));
+
     [Theory]
     [InlineData("", "淬体丹")]
     [InlineData("特殊", "洗髓丹")]

@@ -38,6 +38,14 @@ public sealed class ForgingTests : IDisposable
     }
 
     [Fact]
+    public void A_drawing_tells_what_can_come_of_it()
+    {
+        New.Recipe("青钢剑", "武器", "物伤 10~30", "气血 5~5");
+        var drawing = New.Item("青钢剑图纸", "图纸");
+        Assert.EndsWith("\n那件武器，物伤+10~30，气血+5~5。打一回，用掉一张。", drawing.getExplain(1));
+    }
+
+    [Fact]
     public void Gear_still_serves_whose_recipe_and_set_no_table_has_any_more()
     {
         var player = New.Player();

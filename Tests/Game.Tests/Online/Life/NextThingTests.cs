@@ -382,10 +382,28 @@ public sealed class NextThingTests : IDisposable
     }
 
     [Theory]
+    [InlineData("青钢剑", 0, "图纸筒")]
+    [InlineData("更夫刀", 0, "灭灯楼")]
+    [InlineData("更夫刀", 1, "")]
+    public void Whoever_lacks_a_drawing_reads_where_there_are_some(string sword, int drawings, string place)
+    {
+        New.Player().addGoods4Bag(sword + "图纸", drawings);
+        session.Ui.ShowLianQi("炼器");
+        session.Stage.Settle();
+        var forge = LianQiUI.GI()!;
+        forge.listP.Single(row => row.m_sName == sword).Click();
+        string plain = ManageExplains.GI().getExplainByName(sword)!.explain;
+        Assert.StartsWith(plain, forge.m_oContentL.Text);
+        Assert.Contains(place, forge.m_oContentL.Text);
+        Assert.Equal(place == "", forge.m_oContentL.Text == plain);
+    }
+
+    [Theory]
     [InlineData(9, 15, 3, "要炼器10级", null)]
     [InlineData(35, 14, 3, "要15块陨铁", null)]
     [InlineData(35, 15, 2, "要3点行动力", null)]
     [InlineData(35, 15, 3, "", "这一张要15块陨铁、3点行动力。")]
+    [InlineData(100, 30, 6, "", "这一张要30块陨铁、6点行动力。")] // with it everything can be forged
     public void Whoever_can_make_a_talisman_reads_first_what_it_takes(int level, int iron, int points, string missing, string? told)
     {
         var player = New.Player();

@@ -127,11 +127,29 @@ public sealed class OtherRealmTests : IDisposable
         Assert.Contains(TownWords.GI().About(name, "他", 0, isGuest ? [name] : []), TownWords.GI().居民[kind].Select(text => text.Replace("{0}", name).Replace("{1}", "他")));
     }
 
-    [Fact]
-    public void Whoever_needs_a_plant_reads_where_its_seeds_are()
+    [Theory]
+    [InlineData(SaveDataE.YueKa_FS, "避人兰", "炉坊的筐里有种子，种得出来。")]
+    [InlineData(SaveDataE.YueKa_Son, "避人兰", "青龙阁后院里有种子，种得出来。")]
+    [InlineData(SaveDataE.YueKa_Son, "青钢剑图纸", "上界三界铺的图纸筒里有卖。")]
+    [InlineData(SaveDataE.YueKa_Son, "半个馒头", "灶上做得出来，要用一阶食材。走一趟【月亮湾】，兴许有。")]
+    [InlineData(SaveDataE.YueKa_FS, "更夫刀图纸", "灭灯楼隔几天挂一张。")]
+    [InlineData(SaveDataE.YueKa_Son, "二阶食材", "上界走一趟【老戏台】，兴许有。")]
+    public void Whoever_needs_something_reads_where_it_is_to_be_had(SaveDataE who, string thing, string place)
     {
         New.Player();
-        Assert.Equal("炉坊的筐里有种子，种得出来。", TownWords.GI().WhereToFind("避人兰"));
+        session.Saves.getSaveData().sd_type = (int)who;
+        Assert.Equal(place, TownWords.GI().WhereToFind(thing));
+    }
+
+    [Theory]
+    [InlineData("避人兰", "用来炼:推舟丹、油伞丹、识火丹")]
+    [InlineData("五阶食材", "用来做:热过三回的饭")]
+    public void Whoever_has_something_for_the_pot_reads_in_his_bag_what_it_becomes(string thing, string purpose)
+    {
+        New.Player().addGoods4Bag(thing, 1);
+        BagManage.CellsOf(null, _ => true).Single().Tap();
+        session.Stage.Settle();
+        Assert.Contains(purpose, session.Stage.Find<WinClickShow>()!.m_oAddXinJingL.Text);
     }
 
     [Fact]
