@@ -6,10 +6,9 @@ readonly record struct Choice(string Told, Action Tap)
     /// <summary>Pages may have hundreds of rows that are all the same.</summary>
     const int MostOfAPage = 25;
 
-    /// <summary>Everywhere on a map where somebody stands.</summary>
+    /// <summary>Wherever one can walk to on a map.</summary>
     public static IEnumerable<Choice> Places(ExploreManage map) =>
-        from place in map.getDicC_D().Keys
-        where map.getKuang().ContainsKey(place)
+        from place in WithinReach(map)
         select new Choice($"{map.getKuang()[place].m_sName} {place}", () => map.goToPos(PlaceKey.Cell(place), isCheckMoveTo: false, isCheckStop: false));
 
     /// <summary>Whatever a window offers.</summary>
@@ -22,6 +21,20 @@ readonly record struct Choice(string Told, Action Tap)
         null => [],
         _ => Of(WidgetFinder.Of(window).OfType<BtnC>()).DistinctBy(choice => choice.Told).Take(MostOfAPage),
     };
+
+    static HashSet<string> WithinReach(ExploreManage map)
+    {
+        HashSet<string> reached = [map.getNowPosS()];
+        Queue<string> ends = new(reached);
+        while (ends.TryDequeue(out string? end))
+        {
+            var cell = PlaceKey.Cell(end);
+            var next = ExploreManage.getRoundPos(cell).Where(to => map.isHaveLine(cell, to) && !map.getStopPosC_D().ContainsKey(ExploreManage.getStopPosS(cell, to))).Select(to => PlaceKey.Of(to));
+            if (map.getPosD_ByPos(end)?.over_to_pos is { Length: > 0 } further) next = next.Append(further);
+            foreach (string to in next) if (reached.Add(to)) ends.Enqueue(to);
+        }
+        return reached;
+    }
 
     static IEnumerable<Choice> Of(IEnumerable<BtnC> buttons) =>
         from button in buttons

@@ -51,14 +51,19 @@ sealed class Explorer(State state, IEnumerable<Standpoint> standpoints)
         Taps++;
         if (refusal.Length > 0)
         {
-            // A page may ask for something before its buttons work, and what somebody writes may be wrong.
-            if (asked is CharacterWin { m_oInput.IsShown: false } or SimpleSelWin or ConfirmWin) Refused.Add((Describe(way), state.Name, refusal));
+            if (IsFault(asked, refusal)) Refused.Add((Describe(way), state.Name, refusal));
             return [];
         }
         if (way.Length == Furthest || way.Length > 1 && game.Stage.Top == home) return [];
         string where = way.Length == 1 ? way[0] : TitleOf(game.Stage.Top);
         return [.. Offered(way.Length).Select(choice => choice.Told).Where(told => way.Length == 0 || seen.Add(where + told))];
     }
+
+    /// <summary>
+    /// A page may ask for something before its buttons work, what somebody writes may be wrong, and whoever has a will of his own may say no.
+    /// </summary>
+    static bool IsFault(Window? asked, string refusal) =>
+        asked is CharacterWin { m_oInput.IsShown: false } or SimpleSelWin or ConfirmWin && !refusal.Contains('“', StringComparison.Ordinal);
 
     /// <summary>On a map he first chooses where to go.</summary>
     IEnumerable<Choice> Offered(int taps) => taps == 0 && home is ExploreManage map ? Choice.Places(map) : Choice.In(game.Stage.Top);

@@ -27,7 +27,7 @@ sealed record State(string Name, Action<M_PData> Make)
         new("rich, strong", player =>
         {
             Enrich(player);
-            player.m_uXiuZhenExp = player.m_uBodyExp = Plenty;
+            player.m_uXiuZhenExp = player.m_uBodyExp = XiuLianJingJie.GI().getCanToJJ(player.m_uJJ_Idx).to; // only a tribulation makes him stronger
         }),
     ];
 
