@@ -36,6 +36,12 @@ public sealed class DoneToday
     /// <summary>He has entered this week's contest of a board.</summary>
     public static string Entry(int board) => $"报名 {board}";
 
+    /// <summary>Something grows in his beds.</summary>
+    public const string Grows = "药圃";
+
+    /// <summary>Prizes of last week's contests wait for him.</summary>
+    public const string Won = "彩头";
+
     /// <summary>An answer that counts once a day, with its place and number.</summary>
     public static string Answer(int part, string? id) => $"行 {part} {id}";
 
