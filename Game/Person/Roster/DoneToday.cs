@@ -13,6 +13,9 @@ public sealed class DoneToday
     /// <summary>He belongs to a sect.</summary>
     public const string InSect = "宗门弟子";
 
+    /// <summary>It has saved what it takes to be made larger.</summary>
+    public const string SectCanGrow = "宗门可扩建";
+
     /// <summary>He has reached for spirit stones, today or ever.</summary>
     public const string HasSearched = "伸过手";
 
