@@ -15,7 +15,7 @@ readonly record struct Choice(string Told, Action Tap)
     public static IEnumerable<Choice> In(Window? window) => window switch
     {
         ExploreManage map => Of(map.m_ListNPCBtn),
-        CharacterWin card => Of(card.Buttons),
+        CharacterWin card => Of(card.Buttons.Where(answer => StoryHands.Behind(card, answer)?.DiaoLuoID is not > 0)), // only a server knows what is wanted today
         ConfirmWin question => Of([question.m_oOk]),
         SimpleSelWin list => from row in list.getList() where !row.IsFaded select new Choice(row.getN(), row.m_oChange.Click),
         null => [],

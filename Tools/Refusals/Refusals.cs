@@ -9,11 +9,14 @@ static class Refusals
 {
     public const string Help = "[life|story|above]   taps every answer that looks ready, as somebody poor, rich, tired, beaten or strong, and lists those that are refused";
 
+    const int Threads = 100;
+
     public static int Run(string[] args) => Run(args.FirstOrDefault()).GetAwaiter().GetResult();
 
     static async Task<int> Run(string? only)
     {
         var clock = Stopwatch.StartNew();
+        ThreadPool.SetMinThreads(Threads, Threads); // explorers wait for a server that needs some as well
         string folder = Directory.CreateTempSubdirectory("varnok").FullName;
         try
         {
@@ -35,7 +38,7 @@ static class Refusals
     static List<Explorer> Explore(IEnumerable<Standpoint> standpoints)
     {
         var explorers = standpoints.GroupBy(from => from.Map).SelectMany(_ => State.All, (map, state) => new Explorer(state, map)).ToList();
-        Parallel.ForEach(explorers, explorer => explorer.GoEverywhere());
+        Parallel.ForEach(explorers, new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, explorer => explorer.GoEverywhere());
         return explorers;
     }
 

@@ -11,12 +11,19 @@ sealed record SharedStandpoint(string Map, string Name, GameServer Server, bool 
 
     const int Jade = 100_000;
 
+    static readonly State founder = new("", player =>
+    {
+        player.XiuZhenExp = 1_000_000;
+        player.addGoods4Bag("灵石", 5000);
+    });
+
     static int newcomers;
 
     public static IEnumerable<SharedStandpoint> Of(GameServer server) =>
     [
         new("above", "at home above", server),
         new("below", "in the other realm", server, IsBelow: true),
+        new("sect", "in his own sect", server, Journey: LiLianMa.Sect),
         new("tale", "in a tale above", server, Journey: "11"),
     ];
 
@@ -59,6 +66,11 @@ sealed record SharedStandpoint(string Map, string Name, GameServer Server, bool 
         await visitor.Come().ConfigureAwait(false);
         await visitor.Ask(LoginMessages.Register, new() { nickName = name }).ConfigureAwait(false);
         await visitor.Enter().ConfigureAwait(false);
+        if (Journey == LiLianMa.Sect)
+        {
+            await Change(visitor, isChild: false, founder).ConfigureAwait(false);
+            await visitor.Ask(SectMessages.Found, new() { name = name }).ConfigureAwait(false);
+        }
         if (Journey.Length > 0) await visitor.Ask(DungeonMessages.Enter, new() { fb_id = Journey }).ConfigureAwait(false);
         await Change(visitor, isChild: false, state).ConfigureAwait(false);
         if (!IsBelow) return;
