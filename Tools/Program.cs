@@ -10,6 +10,7 @@ static class Program
         ("bench", "measures what must be fast", Bench.Run),
         ("action-words", "explains the words that the tables of actions and cards may use", ActionWords.Run),
         ("doors", Doors.Help, Doors.Run),
+        ("refusals", Refusals.Help, Refusals.Run),
         ("messages", "lists what the game and a server tell each other", ListMessages.Run),
         ("check-data", CheckData.Help, CheckData.Run),
         ("play-lives", PlayLives.Help, PlayLives.Run),

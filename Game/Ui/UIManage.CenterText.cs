@@ -11,8 +11,15 @@ public sealed partial class UIManage
     /// <summary>What the player was told last.</summary>
     public string LastCenterText { get; private set; } = "";
 
+    /// <summary>Told of every refusal that the player reads.</summary>
+    public Action<string>? Refused { get; set; }
+
     /// <summary>Tells the player why something isn't possible.</summary>
-    public void Refuse(Refusal why) => ShowCenterText(why.Why, kind: LineKind.Refusal);
+    public void Refuse(Refusal why)
+    {
+        Refused?.Invoke(why.Why);
+        ShowCenterText(why.Why, kind: LineKind.Refusal);
+    }
 
     /// <summary>
     /// Tells him what came of a rule: its news, and why it has refused, if it has. Answers whether it was done.

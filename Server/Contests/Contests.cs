@@ -157,6 +157,9 @@ sealed partial class Contests : LifeRoom
 
     sealed record Earned(int Board, int Wins, int Place, int Entrants, int SectPlace);
 
+    /// <summary>He has fought last week, and hasn't come for what that is worth.</summary>
+    public bool HasWon(Character who) => Data.Number($"SELECT count(*) FROM entry WHERE week = {Week - 1} AND c = {who.Id} AND paid = 0 AND wins + lost > 0") > 0;
+
     WS_NormalRC Pay(Deed deed)
     {
         Close();

@@ -5,7 +5,7 @@ sealed class LifeDeeds : LifeRoom
 {
     public const string Duel = "切磋";
     const string Permit = "决斗许可", Alms = "施舍", Luck = "奇缘石", EmptyHand = "地缝空手";
-    const int CheapestPermit = 5, DearestPermit = 50, AlmsStones = 3;
+    const int DearestPermit = 50;
 
     public LifeDeeds(Rules rules, Answers answers) : base(rules, answers)
     {
@@ -63,7 +63,7 @@ sealed class LifeDeeds : LifeRoom
         int today = Rules.Clock.Today;
         if (permit.Day != today)
             permit = (today, Math.Min(
-                DearestPermit, CheapestPermit + Data.Number($"SELECT sum(n) FROM daily WHERE day = {today - 1} AND key = {Duel}") / 2));
+                DearestPermit, DeedMessages.CheapestPermit + Data.Number($"SELECT sum(n) FROM daily WHERE day = {today - 1} AND key = {Duel}") / 2));
         return permit.Stones;
     }
 
@@ -71,7 +71,7 @@ sealed class LifeDeeds : LifeRoom
     {
         string way = ask.isJD ? "fs_决斗许可" : "Free_小乞丐";
         if (!IsOffered(deed.Me, way)) throw new Refused(Elsewhere(deed.Me, way));
-        int price = ask.isJD ? PriceOfPermit() : AlmsStones;
+        int price = ask.isJD ? PriceOfPermit() : DeedMessages.Alms;
         if (!ask.isCheck)
         {
             deed.Pay(price);

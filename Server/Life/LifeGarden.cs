@@ -59,6 +59,7 @@ sealed class LifeGarden : LifeRoom
                 throw new Refused("没有该物品");
             deed.Hand(ask.n, ask.zz_num);
             deed.Spend(1);
+            Rules.Limits.Renew(deed.Me.Id);
             Keep(deed.Me, new(deed.Me.Place, ask.zz_num, ZZ_C.PlantedAbove(ask.n, ask.x, ask.y, Now), 0));
         }
         return new() { isPre = ask.isPre, canZZ_Num = free };
@@ -85,6 +86,7 @@ sealed class LifeGarden : LifeRoom
         string herb = bed.Plant.Herb;
         deed.Person.addGoods4Bag(herb, herbs);
         Rules.Boards.AddWork(deed.Me, Skill, herbs * Math.Max(1, ManageExplains.GI().getExplainByName(herb)?.JJ_Idx ?? 1));
+        Rules.Limits.Renew(deed.Me.Id);
         Data.Change($"DELETE FROM bed WHERE c = {deed.Me.Id} AND place = {bed.Place} AND x = {bed.Plant.x} AND y = {bed.Plant.y}");
         return herbs;
     }
@@ -97,6 +99,7 @@ sealed class LifeGarden : LifeRoom
                 .ConvertAll(bed => Grow(deed.Me, bed))
                 .FindAll(bed => ask.type != WS_ZZ_AutoC.Care ? bed.Plant.IsMature(Now) : !bed.Plant.IsMature(Now) && bed.Hired < Rules.Clock.Midnight);
         if (beds.Count == 0) throw new Refused(ask.type == WS_ZZ_AutoC.Care ? Idle : Unripe);
+        if (ask.isPre) return new() { type = ask.type, isPre = true };
         deed.Pay(1);
         var reply = new WS_ZZ_AutoRC { type = ask.type };
         foreach (var bed in beds)

@@ -23,7 +23,7 @@ sealed class LifeNodes : LifeRoom
             || !part.Offers(from, ask.id, (ask.x, ask.y), LifeBedroom.Knows(me), Rules.Runs.Done(me)))
             throw Rules.Words.No("找不到人");
         // He would pay for nothing.
-        if (node.costName != null && node.rewardName?.FindAll(what => what != "关闭对话框") is ["修真增加"] && deed.WhyFull(deed.Person) is { } full) throw new Refused(full);
+        if (node.SellsCultivation && deed.WhyFull(deed.Person) is { } full) throw new Refused(full);
         if (node.isUnRepeatReward) deed.Count(DoneToday.Answer(me.Place, node.id), 1, IsFight(node) ? "睡下了" : "已领过");
         else if (node.costName == null && Rules.Runs.Done(me).Contains(ask.id))
             throw Rules.Words.No("已领过"); // nothing is given twice for nothing

@@ -422,7 +422,18 @@ sealed class LifeSects : LifeRoom
         Data.Change(
             $"UPDATE sect SET stones = stones + {stones}, energy = min({sect.MostEnergy}, energy + {contribution}), dev = dev + {development} WHERE id = {sect.Id}");
         Data.Change($"UPDATE sect_member SET gx = gx + {contribution}, gx_all = gx_all + {contribution} WHERE c = {member}");
+        TellOfficers(sect);
     }
+
+    /// <summary>Its officers see whether it has what it takes to grow.</summary>
+    void TellOfficers(Sect sect)
+    {
+        foreach (int officer in Data.All($"SELECT c FROM sect_member WHERE sect = {sect.Id} AND office < 2", row => row.GetInt32(0))) Rules.Limits.Renew(officer);
+    }
+
+    public bool CanGrow(Character who) => Read(Of(who)) is { } sect && sect.Level < Highest && HasSavedEnough(sect);
+
+    static bool HasSavedEnough(Sect sect) => sect.Stones >= StonesToGrow * sect.Level && sect.Development >= DevToGrow * sect.Level;
 
     /// <summary>Somebody has brought what his sect was looking for.</summary>
     public void HasHelped(Deed deed)
@@ -440,13 +451,14 @@ sealed class LifeSects : LifeRoom
         if (sect.Level >= Highest) throw new Refused("宗门已经大到不能再扩建了。");
         if (!ask.pre && told.GetValueOrDefault(deed.Me.Id) != sect.Level) throw new Refused("刚扩建过，请再看一次。");
         int stones = StonesToGrow * sect.Level, development = DevToGrow * sect.Level;
-        if (sect.Stones < stones || sect.Development < development)
+        if (!HasSavedEnough(sect))
             throw new Refused(
                 $"宗里还没攒够，扩建需消耗{Text(stones)}宗门灵石和{Text(development)}发展度，现在有{Text((int)sect.Stones)}和{Text(sect.Development)}。");
         if (ask.pre) told[deed.Me.Id] = sect.Level;
         else
         {
             Data.Change($"UPDATE sect SET lv = lv + 1, stones = stones - {stones}, dev = dev - {development} WHERE id = {sect.Id}");
+            TellOfficers(sect);
             Rules.Chat.AnnounceSect(deed.Call, sect.Id, Rules.Words.News("宗门升级"));
         }
         return new() { ls = stones, fzd = development, pre = ask.pre };

@@ -9,7 +9,7 @@ sealed class Realms
     const int First = 4, Crowded = 200, Locals = 80, Elements = 3, Stock = 1000, Shown = 100;
     const int AgeToLeave = JiaZuMa.AgeOfHeirs, AgeOfRelatives = 18;
     const int ClimbLasts = 60;
-    const string Cities = "100/config_city_100.json", Left = "退出修真界", NoChild = "你并没有异界子嗣。";
+    const string Cities = "100/config_city_100.json", Left = "退出修真界";
 
     readonly Rules rules;
 
@@ -246,7 +246,7 @@ sealed class Realms
     WS_NormalRC Leave(Call call)
     {
         int child = ChildOf(call.Account);
-        if (child == 0) throw new Refused(NoChild);
+        if (child == 0) throw new Refused(RealmMessages.NoChild);
         var ancestor = rules.Characters.Find(rules.Homes.ParentOf(call.Account))!;
         if (rules.Limits.Today(ancestor, Left) > 0) throw rules.Words.No("退过了");
         rules.Limits.Use(ancestor, Left);
@@ -264,7 +264,7 @@ sealed class Realms
     WS_FreeChangeYJ_PreRC Cross(Call call, WS_FreeChangeYJ_PreC ask)
     {
         if (ask.isToFS && call.Player.Climbed + ClimbLasts < Now) throw rules.Words.No("不在时辰");
-        if (!ask.isToFS && ChildOf(call.Account) == 0) throw new Refused(NoChild);
+        if (!ask.isToFS && ChildOf(call.Account) == 0) throw new Refused(RealmMessages.NoChild);
         return new() { isToFS = ask.isToFS, m_oVC = call.Player.Ticket };
     }
 
@@ -283,7 +283,7 @@ sealed class Realms
     WS_GetFreeSaveDataRC Child(Call call)
     {
         int id = ChildOf(call.Account);
-        if (id == 0) throw new Refused(NoChild, new WS_GetFreeSaveDataRC { isNoneSD = true });
+        if (id == 0) throw new Refused(RealmMessages.NoChild, new WS_GetFreeSaveDataRC { isNoneSD = true });
         LearnFromHome(call, id);
         string save = rules.Homes.Load(call, id);
         var child = call.Me;

@@ -32,7 +32,7 @@ public sealed partial class SokobanMa : TopWinBase
     public BtnC m_oDown { get; } = new() { Name = "下" };
     public BtnC m_oLeft { get; } = new() { Name = "左" };
     public BtnC m_oRight { get; } = new() { Name = "右" };
-    public BtnC m_oCanWuC { get; } = new() { Text = "参悟" };
+    public BtnC m_oCanWuC { get; } = new() { Text = "参悟", IsShown = false };
     public Label m_oTimes { get; } = new();
     public Label m_oRound { get; } = new();
     public Label m_oExplain { get; } = new()
@@ -48,6 +48,8 @@ public sealed partial class SokobanMa : TopWinBase
     /// <summary>Everything stands in its place.</summary>
     [ObservableProperty]
     public partial bool IsSolved { get; private set; }
+
+    partial void OnIsSolvedChanged(bool value) => m_oCanWuC.IsShown = value;
 
     /// <summary>How much of the last step is done, 0 to 1, which way it went, and which chest went along.</summary>
     [ObservableProperty]

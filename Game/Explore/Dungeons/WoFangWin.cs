@@ -167,6 +167,8 @@ public sealed partial class WoFangWin : TopWinBase
             ColCB = TellAbout,
             ClickCB = chosen => Follow(chosen == AboutYou ? Me : chosen),
         }, this);
+        var party = ManagePerson.GI().m_oPlayerPD.getAryDW().Select(one => one.n).ToHashSet();
+        foreach (var row in SimpleSelWin.getTop()!.listGo.Skip(1)) row.IsFaded = !party.Contains(row.getN());
     }
 
     static void TellAbout(string name, Label at)

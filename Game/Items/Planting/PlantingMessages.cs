@@ -54,6 +54,8 @@ public sealed class WS_ZZ_AutoC : GameQuestion
     public const string Care = "委托", Harvest = "收获";
 
     public string type = "";
+    /// <summary>Only asks whether there is anything to do.</summary>
+    public bool isPre;
 }
 
 public sealed class WS_ZZ_AutoRC : WS_NormalRC
@@ -61,4 +63,5 @@ public sealed class WS_ZZ_AutoRC : WS_NormalRC
     /// <summary>Plants that he looked after, or herbs.</summary>
     public int num;
     public string type = "";
+    public bool isPre;
 }

@@ -58,10 +58,13 @@ public sealed partial class ActionBtnClick
     /// <summary>The jade that a server takes instead of goods of that realm.</summary>
     internal static explainsData? JadeOf(int realm) => ManageExplains.GI().getTypeList("灵玉").Find(jade => jade.JJ_Idx == realm);
 
+    internal static bool HasJade(int realm, int number) => JadeOf(realm) is { } jade && ManagePerson.GI().m_oPlayerPD.getGoodNum(jade.name) >= number;
+
     /// <summary>Offers to give jade instead of what is missing. False: he has none either.</summary>
     internal static bool OfferJade(int realm, Action give, int number = 1)
     {
-        if (JadeOf(realm) is not { } jade || ManagePerson.GI().m_oPlayerPD.getGoodNum(jade.name) < number) return false;
+        if (!HasJade(realm, number)) return false;
+        var jade = JadeOf(realm)!;
         UIManage.GI().ShowConfirmWin($"可以使用{number}个【{jade.name}】代替所需物品，你确定要给予{jade.name}么？", give);
         return true;
     }

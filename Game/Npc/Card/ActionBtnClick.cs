@@ -76,6 +76,7 @@ public sealed partial class ActionBtnClick : BtnC
 
     /// <summary>What it does would help nobody now; the reason in a word or two.</summary>
     static string? WhyInVain(CharacterWin card, MC_ActionOne_D target) => CharacterWin.IsTooWeakFor(target) ? CharacterWin.Rest :
+        KV.isAbove && target.SellsCultivation && XiuLianManage.Room("心法", ManagePerson.GI().m_oPlayerPD) == 0 ? "修真满了" :
         (target.rewardName ?? []).Concat(target.costName ?? []).Select(word => Session.Current.Keywords.WhyInVain(word)?.Invoke(card)).FirstOrDefault(reason => reason != null);
 
     /// <summary>What makes somebody stronger in a dungeon, by its own name.</summary>

@@ -40,6 +40,7 @@ static class ItemKeywords
         },
         InVain = new()
         {
+            ["free_强化"] = _ => LQ_QiangHuaMa.HasGear ? null : "没有炼出来的",
             ["强化武器"] = _ => WhyNoFire("武器"),
             ["强化铠甲"] = _ => WhyNoFire("铠甲"),
             ["强化头盔"] = _ => WhyNoFire("头盔"),

@@ -54,6 +54,9 @@ public sealed partial class MC_ActionOne_D
     /// <summary>What it costs, and how much of each; where the table has no number it is one.</summary>
     public IEnumerable<(string What, int Amount)> Prices => (costName ?? []).Select((what, i) => (what, i < costNum?.Length ? costNum[i] : 1));
 
+    /// <summary>All that it brings for its price is cultivation: whoever can't grow would pay for nothing.</summary>
+    public bool SellsCultivation => costName != null && rewardName?.FindAll(what => what != "关闭对话框") is ["修真增加"];
+
     /// <summary>It happens once a day, and has.</summary>
     public bool IsTakenToday => isUnRepeatReward && ManageSave.GI().isExistP(ManageSave.Rewarded, id ?? "");
 

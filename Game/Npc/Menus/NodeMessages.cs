@@ -5,7 +5,10 @@ namespace Varnok;
 /// </summary>
 public static class NodeMessages
 {
-    public static readonly Request<WS_FreeFB_RunOneC, WS_FreeFB_RunOneRC> Run = new(WS_Enum.WS_FreeFB_RunOne);
+    public static readonly Request<WS_FreeFB_RunOneC, WS_FreeFB_RunOneRC> Run = new(WS_Enum.WS_FreeFB_RunOne)
+    {
+        IsTold = refused => ActionBtnClick.HasJade(refused.tb.tb_idx, refused.tb.tb_num), // he is offered to give that
+    };
 
     /// <summary>What somebody is looking for today.</summary>
     public static readonly Request<WS_FreeFB_GetCostN_C, WS_FreeFB_GetCostN_RC> Errand = new(WS_Enum.WS_FreeFB_GetCostN);

@@ -48,10 +48,16 @@ static class ContestKeywords
             ["界石_报名"] = card => SeasonOf(card.getCharacterName()) is { } season ? WhyNotAt(season) : null,
             ["界石_匹配"] = card => SeasonOf(card.getCharacterName()) is not { } season ? null : IsEntered(season.idx) ? WhyNoBout(season.idx)
                 : TotalRank.GI().getD().Values.FirstOrDefault(other => IsEntered(other.idx)) is { } own ? $"去{own.name}{TotalRank.Stone}" : NotEntered,
+            ["fs_比武领取"] = _ => NothingWon,
+            ["ld_奖励"] = _ => NothingWon,
+            ["free_宗门战奖励"] = _ => NothingWon,
+            ["界石_奖励"] = _ => NothingWon,
             ["free_报名宗门战"] = _ => IsEntered(ContestBoard.SectWar) ? Entered : SectKeywords.Leads ? null : "宗主来报",
             ["free_匹配宗门战"] = _ => !SectKeywords.IsMember ? SectKeywords.None : WhyNoBout(ContestBoard.SectWar),
         },
     };
+
+    static string? NothingWon => DoneToday.GI().Of(DoneToday.Won) > 0 ? null : "眼下没有";
 
     static bool IsEntered(int board) => DoneToday.GI().Of(DoneToday.Entry(board)) > 0;
 

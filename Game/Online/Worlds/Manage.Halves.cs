@@ -16,7 +16,11 @@ public sealed partial class Manage
         (GI().isToFS_SD, GI().isAsked) = (reply.isToFS, true);
         if (reply.m_oVC != null) Login4UserName.GI().m_oChangeVC = reply.m_oVC;
         ConnectIP(elsewhere.port);
-    }, _ => refused?.Invoke());
+    }, told =>
+    {
+        if (refused != null) refused();
+        else if (told.tips == RealmMessages.NoChild) UIManage.GI().Refuse(told.tips);
+    });
 
     /// <summary>Goes home again.</summary>
     public static void BackPort()

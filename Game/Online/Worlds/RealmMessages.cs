@@ -12,7 +12,10 @@ public static class RealmMessages
     public static readonly Request<WS_NormalRC> Leave = new(WS_Enum.WS_ResetRole4Room);
 
     /// <summary>Announces the way to the other half of the server: to the ancestor there, or to the child.</summary>
-    public static readonly Request<WS_FreeChangeYJ_PreC, WS_FreeChangeYJ_PreRC> Cross = new(WS_Enum.WS_FreeChangeYJ_Pre);
+    public static readonly Request<WS_FreeChangeYJ_PreC, WS_FreeChangeYJ_PreRC> Cross = new(WS_Enum.WS_FreeChangeYJ_Pre) { IsTold = refused => refused.tips == NoChild };
+
+    /// <summary>Whoever has nobody there is told so, or can send somebody.</summary>
+    public const string NoChild = "你并没有异界子嗣。";
 
     /// <summary>The child and the world in which it lives.</summary>
     public static readonly Request<WS_GetFreeSaveDataRC> Child = new(WS_Enum.WS_GetFreeSaveData);

@@ -122,6 +122,10 @@ public sealed partial class XiuLianManage
 
     static bool HasPills(JingJieOneData cap) => Player.CountOf(cap.yaoK) >= cap.yaoV;
 
+    /// <summary>What he has to get for the next thunder; null when he has it, or has taken it.</summary>
+    internal static string? MissingPills =>
+        !GI().isUseDuJieDan && XiuLianJingJie.GI().getCanToJJ(Player.m_uJJ_Idx) is { yaoV: > 0 } cap && !HasPills(cap) ? $"要{Numerals.Count(cap.yaoV)}颗{cap.yaoK}" : null;
+
     /// <summary>Whoever steps up with the pills in his bag takes them; empty when he hasn't enough of them, or has taken them.</summary>
     public static string PillsToWear =>
         !GI().isUseDuJieDan && XiuLianJingJie.GI().getCanToJJ(Player.m_uJJ_Idx) is { yaoV: > 0 } cap && HasPills(cap)

@@ -13,6 +13,9 @@ public sealed class DoneToday
     /// <summary>He belongs to a sect.</summary>
     public const string InSect = "宗门弟子";
 
+    /// <summary>It has saved what it takes to be made larger.</summary>
+    public const string SectCanGrow = "宗门可扩建";
+
     /// <summary>He has reached for spirit stones, today or ever.</summary>
     public const string HasSearched = "伸过手";
 
@@ -35,6 +38,12 @@ public sealed class DoneToday
 
     /// <summary>He has entered this week's contest of a board.</summary>
     public static string Entry(int board) => $"报名 {board}";
+
+    /// <summary>Something grows in his beds.</summary>
+    public const string Grows = "药圃";
+
+    /// <summary>Prizes of last week's contests wait for him.</summary>
+    public const string Won = "彩头";
 
     /// <summary>An answer that counts once a day, with its place and number.</summary>
     public static string Answer(int part, string? id) => $"行 {part} {id}";

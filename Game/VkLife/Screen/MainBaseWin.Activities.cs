@@ -39,10 +39,11 @@ public sealed partial class MainBaseWin
             Mark(dungeon.name, $"胜算{VK_Game.GI().getBattleSucRate(new([getPD()], dungeon.Opponents(), dungeon), true)}%");
         MarkContest();
         MarkAuction();
+        if (getPD().m_uAge < TavernAge) Mark("酒馆", () => $"{TavernAge}岁起", isVain: true);
         MarkPractised();
     }
 
-    void MarkAuction() => Mark("拍卖大会", dicPM.Count > 0 ? "今年开着" : "");
+    void MarkAuction() => Mark("拍卖大会", () => dicPM.Count > 0 ? "今年开着" : "", isVain: dicPM.Count == 0);
 
     void MarkContest()
     {
@@ -53,10 +54,14 @@ public sealed partial class MainBaseWin
     static void Mark(string name, string when) => Mark(name, () => when);
 
     /// <summary>A menu may lie under another. What takes long is only worked out where a row shows it.</summary>
-    static void Mark(string name, Func<string> when)
+    static void Mark(string name, Func<string> when, bool isVain = false)
     {
         foreach (var window in Session.Current.Stage.Windows)
-            if (window is SimpleSelWin { IsDestroyed: false } menu) menu.RowOf(name)?.setShow1(when());
+        {
+            if (window is not SimpleSelWin { IsDestroyed: false } menu || menu.RowOf(name) is not { } row) continue;
+            row.setShow1(when());
+            row.IsFaded = isVain;
+        }
     }
 
     /// <summary>What can be done once a year says so when it is done.</summary>
@@ -67,9 +72,10 @@ public sealed partial class MainBaseWin
             Mark(practice, () => WhatIsLeft(practice));
         Mark("副本", getSD().isFB_Battle ? "今年去过了" : "");
         var habits = getSD().m_dicHabits;
-        if (habits.Count > 0) Mark("照旧", habits.All(IsDoneThisYear)
-            ? NeverPractised is { } other ? $"{other}还没选过" : "今年练过了"
-            : string.Join('、', habits.Values.Select(habit => habit[(habit.IndexOf('·') + 1)..]).Distinct()) + (NeverPractised is { } missed ? $"，{missed}空着" : ""));
+        bool isVain = habits.All(IsDoneThisYear); // also as long as there are none
+        Mark("照旧", () => habits.Count == 0 ? ""
+            : !isVain ? string.Join('、', habits.Values.Select(habit => habit[(habit.IndexOf('·') + 1)..]).Distinct()) + (NeverPractised is { } missed ? $"，{missed}空着" : "")
+            : NeverPractised is { } other ? $"{other}还没选过" : "今年练过了", isVain);
         if (IsDoneThisYear(Thunder)) Mark(Thunder, "今年挨过了");
         else if (MayFaceThunder(getPD())) Mark(Thunder, ChanceInThunder);
     }

@@ -34,12 +34,12 @@ public sealed class DeedTests : WorldTests
     }
 
     [Theory]
-    [InlineData("磨墙的妇人", -1, 1, "面壁参悟", "腿迈出去，又自己收回来了。歇歇，力气是一点一点长的。", true)]
-    [InlineData("对面的空凳", 0, 1, "切磋几招", "没力气了。", true)]
-    [InlineData("孟添茶", 0, 1, "报名论道", "灵石不够。你把口袋翻过来抖了抖，掉出来一粒米。", true)]
-    [InlineData("殷正和", 0, 2, "办决斗许可", "目前购买一个决斗许可需花费 5个灵石，你身上没有这么多。", false)]
-    [InlineData("名册", 0, -2, "用改名卡改成它", "神秘商人有卖。", true)]
-    public async Task Whoever_has_nothing_left_to_give_hears_so_and_is_not_asked_first(string name, int x, int y, string answer, string told, bool isSeen)
+    [InlineData("磨墙的妇人", -1, 1, "面壁参悟", "腿迈出去，又自己收回来了。歇歇，力气是一点一点长的。")]
+    [InlineData("对面的空凳", 0, 1, "切磋几招", "没力气了。")]
+    [InlineData("孟添茶", 0, 1, "报名论道", "灵石不够。你把口袋翻过来抖了抖，掉出来一粒米。")]
+    [InlineData("殷正和", 0, 2, "办决斗许可", "目前购买一个决斗许可需花费 5个灵石，你身上没有这么多。")]
+    [InlineData("名册", 0, -2, "用改名卡改成它", "神秘商人有卖。")]
+    public async Task Whoever_has_nothing_left_to_give_hears_so_and_is_not_asked_first(string name, int x, int y, string answer, string told)
     {
         await world.Change("甲", who =>
         {
@@ -58,7 +58,7 @@ public sealed class DeedTests : WorldTests
         {
             game.Stage.Settle();
             var button = CharacterManage.GI().getTopWin()!.Buttons.Single(button => button.Text == answer);
-            Assert.Equal(isSeen, button.IsOutOfReach);
+            Assert.True(button.IsOutOfReach);
             button.Click();
         });
         Playing.Until(game, () => UIManage.GI().LastCenterText == told);

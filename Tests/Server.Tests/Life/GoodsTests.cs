@@ -175,6 +175,7 @@ public sealed class GoodsTests : WorldTests
         Assert.Equal("只能在药圃中种植", (await guest.Ask(PlantingMessages.Plant, new() { n = seed, x = x + 99, y = y, zz_num = 1 })).tips);
         Assert.True((await guest.Ask(PlantingMessages.Plant, new() { n = seed, x = x, y = y, zz_num = 5 })).isSuc);
         Assert.Equal(4, await Num(seed));
+        Assert.True((await guest.Ask(PlantingMessages.Hire, new() { type = WS_ZZ_AutoC.Care, isPre = true })).isPre); // he has only had a look
         Assert.Equal(5, (await guest.Ask(PlantingMessages.Hire, new() { type = WS_ZZ_AutoC.Care })).num);
         Assert.Equal("没有要照看的药草。", (await guest.Ask(PlantingMessages.Hire, new() { type = WS_ZZ_AutoC.Care })).tips); // he is at it already
         Assert.Equal("药圃里没有熟了的药草。", (await guest.Ask(PlantingMessages.Hire, new() { type = WS_ZZ_AutoC.Harvest })).tips);

@@ -39,12 +39,14 @@ static class DeedKeywords
             ["fs_虚空之巅"] = _ => DoneToday.GI().IsOver(DoneToday.Summit) ? "今天登够了" : null,
             ["Free_修真"] = _ => IsAt("心法"),
             ["Free_炼体"] = _ => IsAt("内功"),
+            ["fs_决斗许可"] = _ => Lacks(DeedMessages.CheapestPermit),
+            ["Free_小乞丐"] = _ => Lacks(DeedMessages.Alms),
             ["fs_参悟"] = _ => XiuLianManage.CanStrive(ManagePerson.GI().m_oPlayerPD) ? null : Full,
             ["fs_幻境时间修炼"] = _ => IsFull,
             ["free_鉴定五行"] = _ => DoneToday.GI().Of(DoneToday.Appraised) > 0 ? "鉴过了" : null,
             ["free_重置点数"] = _ => DoneToday.GI().Of(DoneToday.PointsReset) > 0 ? "洗过了" : HasSpentPoints ? null : "没加过点",
             ["开始飞升"] = _ => XiuLianManage.HasOutgrown ? null : "修真没满",
-            ["查看渡劫丹"] = _ => DungeonKeywords.WhyNoThunder, // until then nobody gets any ready
+            ["查看渡劫丹"] = _ => DungeonKeywords.WhyNoThunder ?? XiuLianManage.MissingPills, // until then nobody gets any ready
             ["fs_拿取"] = card => card.getPostD() is WS_FreeFS_GetSonLS_RC { m_oDic.Count: 0 } ? "篮子空着" : null,
         },
         Services = new()
@@ -56,6 +58,8 @@ static class DeedKeywords
     };
 
     const string Full = "修真满了";
+
+    static string? Lacks(int stones) => ManagePerson.GI().m_oPlayerPD.getLS_Num() < stones ? "灵石不够" : null;
 
     static string? IsFull => XiuLianManage.Room("心法", ManagePerson.GI().m_oPlayerPD) == 0 ? Full : null;
 

@@ -11,6 +11,9 @@ public static class DeedMessages
     public static readonly Request<WS_FreeFS_GetTX_T_RC> SearchesLeft = new(WS_Enum.WS_FreeFS_GetTX_T);
     public static readonly Request<WS_FreeFS_NaQuSonLS_C, WS_NormalRC> Search = new(WS_Enum.WS_FreeFS_TanXunLS);
 
+    /// <summary>A permit costs more the more others have fought the day before.</summary>
+    public const int CheapestPermit = 5, Alms = 3;
+
     /// <summary>A permit for a duel, or some stones for a beggar.</summary>
     public static readonly Request<WS_FreeFS_JueDouXuKeC, WS_FreeFS_JueDouXuKeRC> Permit = new(WS_Enum.WS_FreeFS_JueDouXuKe);
 

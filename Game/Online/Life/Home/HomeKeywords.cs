@@ -26,8 +26,8 @@ static class HomeKeywords
                 {
                     if (!call.IsInVain()) BagL_Click.ChangeName(call.Card.getInputS());
                 } },
-            { "free_委托照顾", "the herb gatherer looks after the plants today", call => Hire(call, WS_ZZ_AutoC.Care) },
-            { "free_全部收取", "he brings in all that is ripe", call => Hire(call, WS_ZZ_AutoC.Harvest) },
+            { "free_委托照顾", "the herb gatherer looks after the plants today", _ => Hire(WS_ZZ_AutoC.Care) },
+            { "free_全部收取", "he brings in all that is ripe", _ => Hire(WS_ZZ_AutoC.Harvest) },
             { CardKeywords.Slate, "writes a word on the postmaster's slate", _ => UIManage.GI().ShowBangDingWin() },
             { "free_绑定QQ", "no other service is there to bind to", _ => UIManage.GI().Refuse("该功能暂未开放") },
             { "free_储藏室", "the storage room", _ => StoreMessages.List.Ask(UIManage.GI().ShowChangKu) },
@@ -35,8 +35,10 @@ static class HomeKeywords
         InVain = new()
         {
             ["free_炼器符"] = _ => WhyNoTalisman(ManagePerson.GI().m_oPlayerPD),
-            ["free_委托照顾"] = _ => CantHire,
-            ["free_全部收取"] = _ => CantHire,
+            ["free_灵草回收"] = _ => Lacks("灵草"),
+            ["free_陨石回收"] = _ => Lacks("陨铁"),
+            ["free_委托照顾"] = _ => CantHire ?? NothingGrows,
+            ["free_全部收取"] = _ => CantHire ?? NothingGrows,
             ["fs_主角改名"] = _ => ManagePerson.GI().m_oPlayerPD.getGoodNum(BagL_Click.Rename) < 1 ? "神秘商人有卖" : null,
             ["僧人_右_鉴定性格"] = _ => ManagePerson.GI().m_oPlayerPD.m_oTF_D.m_sTF_XG.Length > 0 ? "看过了" : null,
             ["僧人_右_选择立场_善"] = _ => Sided,
@@ -52,6 +54,8 @@ static class HomeKeywords
 
     /// <summary>The herb gatherer works for a stone.</summary>
     static string? CantHire => ManagePerson.GI().m_oPlayerPD.getLS_Num() < 1 ? "灵石不够" : null;
+
+    static string? NothingGrows => DoneToday.GI().Of(DoneToday.Grows) > 0 ? null : "药圃空着";
 
     static string? WhyNoTalisman(M_PData smith)
     {
@@ -74,6 +78,8 @@ static class HomeKeywords
         else Ask($"你确定要选择{talent}吗？选定后前期将无法修改。", () => Appraise(talent));
     }
 
+    static string? Lacks(string goods) => ManagePerson.GI().m_oPlayerPD.getGoodNum(goods) < 1 ? "身上没有" : null;
+
     static void Recycle(string goods)
     {
         double held = ManagePerson.GI().m_oPlayerPD.getGoodNum(goods);
@@ -93,13 +99,28 @@ static class HomeKeywords
         UIManage.GI().ShowCenterText(found.n == Personality ? "在主角角色信息中可以查看" : "在角色战斗信息中可以查看");
     });
 
-    static void Hire(AnswerCall call, string work) => call.AskFirst(work == WS_ZZ_AutoC.Care
-        ? "采药老者收一块灵石，药圃里的活今天归他。你要托给他吗？"
-        : "采药老者收一块灵石，把熟了的一株不落给你收回来。现在就叫他去收吗？", () => PlantingMessages.Hire.Ask(new() { type = work }, done =>
+    /// <summary>He looks first whether there is anything to do.</summary>
+    static void Hire(string work)
+    {
+        if (CantHire is { } poor)
+        {
+            UIManage.GI().Refuse(poor + "。");
+            return;
+        }
+        PlantingMessages.Hire.Ask(new() { type = work, isPre = true }, found =>
+        {
+            if (!found.isPre) TellWork(found); // an older server doesn't wait for a yes
+            else Ask(work == WS_ZZ_AutoC.Care
+                ? "采药老者收一块灵石，药圃里的活今天归他。你要托给他吗？"
+                : "采药老者收一块灵石，把熟了的一株不落给你收回来。现在就叫他去收吗？", () => PlantingMessages.Hire.Ask(new() { type = work }, TellWork));
+        });
+    }
+
+    static void TellWork(WS_ZZ_AutoRC done)
     {
         bool isCare = done.type == WS_ZZ_AutoC.Care;
         if (isCare) UIManage.GI().ShowCenterText("委托成功，今日的药草将会由老者照料");
         string line = isCare ? "哎呀，挣点灵石真不容易，这次一共照顾了" : "嘿嘿嘿，这次一共收获了";
         CharacterManage.GI().Answer("采药老者", $"{line}{done.num}株药草。");
-    }));
+    }
 }

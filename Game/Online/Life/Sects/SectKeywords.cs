@@ -38,8 +38,8 @@ static class SectKeywords
             ["f_zm_任免"] = _ => Leads ? null : ForHeads,
             ["f_zm_罢黜"] = _ => Leads ? null : ForHeads,
             ["f_zm_战力要求"] = _ => Leads ? null : ForHeads,
-            ["f_zm_扩建"] = _ => Leads ? null : ForHeads,
             ["宗门给予"] = _ => !IsMember ? None : DoneToday.GI().IsOver(DoneToday.Helped) ? "今天交满了" : null,
+            ["f_zm_扩建"] = _ => !Leads ? ForHeads : DoneToday.GI().Of(DoneToday.SectCanGrow) > 0 ? null : "还没攒够",
         },
         Results = new() { { "宗门给予", "the sect's errand is done; what it brings comes as news", _ => { } } },
     };

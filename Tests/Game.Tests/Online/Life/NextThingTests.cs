@@ -366,19 +366,17 @@ public sealed class NextThingTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, "灵石不够")]
-    [InlineData(1, "")]
-    public void Nobody_is_asked_whether_he_hires_somebody_whom_he_cannot_pay(int stones, string missing)
+    [InlineData(0, 1, "灵石不够")]
+    [InlineData(1, 0, "药圃空着")]
+    [InlineData(1, 1, "")]
+    public void Whoever_would_hire_somebody_in_vain_reads_why(int stones, int plants, string missing)
     {
         New.Player().addGoods4Bag("灵石", stones);
+        DoneToday.GI().Hear(new() { [DoneToday.Grows] = plants });
         session.Cards.start(100, 4);
         session.Cards.ShowCharacterWin(new CharacterOne_D { name = "采药老者" }, menu: ManageCharacterAction.GI().getActionByID("10122", isAllowNull: false));
         session.Stage.Settle();
-        var answer = session.Cards.getTopWin()!.Buttons.Single(answer => answer.Text == "托他照看");
-        Assert.Equal(missing, answer.Price);
-        answer.Click();
-        session.Stage.Settle();
-        Assert.Equal(stones > 0, ConfirmWin.GI() != null);
+        Assert.Equal(missing, session.Cards.getTopWin()!.Buttons.Single(answer => answer.Text == "托他照看").Price);
     }
 
     [Theory]
