@@ -229,8 +229,9 @@ sealed class Sieges : LifeRoom
     /// <summary>He has lost, but not for nothing, if he has beaten one more of them.</summary>
     void Weary(Deed deed, Town town, FightEnd end)
     {
-        int standing = end.Fighters.Count(fighter => !fighter.m_bIsLeft && !fighter.getIsDead());
-        int down = town.Row.LocalGuards - Math.Max(1, standing); // the last of both sides may fall together, and somebody has to hold the city
+        // Two who are half beaten are worth one. The last of both sides may fall together, and somebody has to hold the city.
+        int standing = Math.Max(1, (int)MathF.Ceiling(end.RightHealth * (town.Row.LocalGuards - DownIn(town))));
+        int down = town.Row.LocalGuards - standing;
         if (down <= DownIn(town)) return;
         fallen[(town.World, town.Pos)] = (down, Now + Hour);
         Show(deed.Call, town);
