@@ -16,11 +16,18 @@ readonly record struct Choice(string Told, Action Tap)
     {
         ExploreManage map => Of(map.m_ListNPCBtn),
         CharacterWin card => Of(card.Buttons.Where(answer => StoryHands.Behind(card, answer)?.DiaoLuoID is not > 0)), // only a server knows what is wanted today
-        ConfirmWin question => Of([question.m_oOk]),
+        ConfirmWin question => [new(question.m_oOk.Text, () => SayYes(question))],
         SimpleSelWin list => from row in list.getList() where !row.IsFaded select new Choice(row.getN(), row.m_oChange.Click),
         null => [],
         _ => Of(WidgetFinder.Of(window).OfType<BtnC>()).DistinctBy(choice => choice.Told).Take(MostOfAPage),
     };
+
+    /// <summary>He takes as much as he is offered.</summary>
+    static void SayYes(ConfirmWin question)
+    {
+        if (question.m_oSlider.IsShown) question.m_oSlider.sli.Value = 1;
+        question.m_oOk.Click();
+    }
 
     static HashSet<string> WithinReach(ExploreManage map)
     {
