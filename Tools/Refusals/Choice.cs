@@ -36,7 +36,9 @@ readonly record struct Choice(string Told, Action Tap)
         while (ends.TryDequeue(out string? end))
         {
             var cell = PlaceKey.Cell(end);
-            var next = ExploreManage.getRoundPos(cell).Where(to => map.isHaveLine(cell, to) && !map.getStopPosC_D().ContainsKey(ExploreManage.getStopPosS(cell, to))).Select(to => PlaceKey.Of(to));
+            var next = from to in ExploreManage.getRoundPos(cell)
+                       where map.isHaveLine(cell, to) && !map.getStopPosC_D().ContainsKey(ExploreManage.getStopPosS(cell, to))
+                       select PlaceKey.Of(to);
             if (map.getPosD_ByPos(end)?.over_to_pos is { Length: > 0 } further) next = next.Append(further);
             foreach (string to in next) if (reached.Add(to)) ends.Enqueue(to);
         }
