@@ -29,7 +29,7 @@ static class KeptNames
         DianDangPuUI: GI
         EM_PersonAction: GI
         ExploreKuangClick: getD getHideNum getL getNum setPos
-        ExploreManage: SetPlaceName getPosS getStopPosC_D
+        ExploreManage: SetPlaceName getPosS
         ExploreOne_D: getPos
         ExplorePlacePosOne_D: getList setX
         ExplorePosDataManage: getInitDic

@@ -16,11 +16,18 @@ readonly record struct Choice(string Told, Action Tap)
     {
         ExploreManage map => Of(map.m_ListNPCBtn),
         CharacterWin card => Of(card.Buttons.Where(answer => StoryHands.Behind(card, answer)?.DiaoLuoID is not > 0)), // only a server knows what is wanted today
-        ConfirmWin question => Of([question.m_oOk]),
+        ConfirmWin question => [new(question.m_oOk.Text, () => SayYes(question))],
         SimpleSelWin list => from row in list.getList() where !row.IsFaded select new Choice(row.getN(), row.m_oChange.Click),
         null => [],
         _ => Of(WidgetFinder.Of(window).OfType<BtnC>()).DistinctBy(choice => choice.Told).Take(MostOfAPage),
     };
+
+    /// <summary>He takes as much as he is offered.</summary>
+    static void SayYes(ConfirmWin question)
+    {
+        if (question.m_oSlider.IsShown) question.m_oSlider.sli.Value = 1;
+        question.m_oOk.Click();
+    }
 
     static HashSet<string> WithinReach(ExploreManage map)
     {
@@ -29,7 +36,9 @@ readonly record struct Choice(string Told, Action Tap)
         while (ends.TryDequeue(out string? end))
         {
             var cell = PlaceKey.Cell(end);
-            var next = ExploreManage.getRoundPos(cell).Where(to => map.isHaveLine(cell, to) && !map.getStopPosC_D().ContainsKey(ExploreManage.getStopPosS(cell, to))).Select(to => PlaceKey.Of(to));
+            var next = from to in ExploreManage.getRoundPos(cell)
+                       where map.isHaveLine(cell, to) && !map.getStopPosC_D().ContainsKey(ExploreManage.getStopPosS(cell, to))
+                       select PlaceKey.Of(to);
             if (map.getPosD_ByPos(end)?.over_to_pos is { Length: > 0 } further) next = next.Append(further);
             foreach (string to in next) if (reached.Add(to)) ends.Enqueue(to);
         }

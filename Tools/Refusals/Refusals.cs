@@ -11,7 +11,12 @@ static class Refusals
 
     const int Threads = 100;
 
-    public static int Run(string[] args) => Run(args.FirstOrDefault()).GetAwaiter().GetResult();
+    public static int Run(string[] args)
+    {
+        if (args is [] or ["life" or "story" or "above"]) return Run(args.FirstOrDefault()).GetAwaiter().GetResult();
+        Console.Error.WriteLine("Which world? life, story or above; without one all of them.");
+        return 2;
+    }
 
     static async Task<int> Run(string? only)
     {
@@ -28,7 +33,8 @@ static class Refusals
                 ["story"] = () => SavedStandpoint.OfStory(folder),
                 ["above"] = () => SharedStandpoint.Of(server),
             };
-            var explorers = await Task.WhenAll(worlds.Where(world => only == null || world.Key == only).Select(world => Task.Run(() => Explore(world.Value())))).ConfigureAwait(false);
+            var chosen = worlds.Where(world => only == null || world.Key == only);
+            var explorers = await Task.WhenAll(chosen.Select(world => Task.Run(() => Explore(world.Value())))).ConfigureAwait(false);
             return Report([.. explorers.SelectMany(some => some)], clock.Elapsed);
         }
         finally { Directory.Delete(folder, recursive: true); }

@@ -86,12 +86,13 @@ sealed record SharedStandpoint(string Map, string Name, GameServer Server, bool 
         var (rules, account) = (Server.Rules, visitor.Ticket!.id);
         var who = rules.Characters.Find(rules.Data.Number($"SELECT id FROM character WHERE kind = {(isChild ? 0 : 1)} AND account = {account}"))!;
         using (rules.AsHimself(who)) state.Make(who.Person);
-        foreach (var (relative, age, kind) in ((string, int, PD_SD_E)[])[("大", 20, PD_SD_E.PD_Son), ("小", 3, PD_SD_E.PD_Son), ("友", 30, PD_SD_E.PD_DW)])
+        foreach (var (relative, age, kind) in ((string, int, PD_SD_E)[])[("大", 20, PD_SD_E.PD_Son), ("小", 3, PD_SD_E.PD_Son), ("妻", 30, PD_SD_E.PD_Wife), ("友", 30, PD_SD_E.PD_DW)])
         {
             var one = rules.Family.Person(who.Person.getName() + relative, age);
             one.e = one.preE = kind;
             who.Save.m_dicPD_SD[one.n] = one;
         }
+        using (rules.AsHimself(who)) who.Person.TakeAlong(who.Person.getName() + "友");
         who.Keep(rules.Data);
         // Whoever has stones has jade as well.
         if (who.Person.getLS_Num() > 0) rules.Data.Change($"UPDATE account SET jade = {Jade} WHERE id = {account}");

@@ -37,7 +37,9 @@ sealed record State(string Name, Action<M_PData> Make)
         player.saveTongQian(Plenty);
         player.addGoods4Bag("灵石", Stones);
         var things = ManageExplains.GI().getDicExplains().Values.Where(goods => goods.IsThing).DistinctBy(goods => goods.type).Select(goods => goods.name);
-        var asked = ManageCharacterAction.GI().getInitD(isClone: false).Values.SelectMany(node => node.Prices.Select(price => price.What).Concat(node.xg_k ?? [])).Where(goods => ManageExplains.GI().getExplainByName(goods) != null);
+        var asked = ManageCharacterAction.GI().getInitD(isClone: false).Values
+            .SelectMany(node => node.Prices.Select(price => price.What).Concat(node.xg_k ?? []))
+            .Where(goods => ManageExplains.GI().getExplainByName(goods) != null);
         foreach (string goods in things.Union(asked).Append("洛阳铲").ToList()) player.addGoods4Bag(goods, Several);
     }
 }
