@@ -60,7 +60,7 @@ public sealed class NextThing
         double points = person.getXingDongLi();
         int knots = memories.Count(memory => memory.StartsWith(Knot, StringComparison.Ordinal));
         bool hasEarned = HasEarned(knots, memories, person);
-        if (knots == 0 && !hasEarned && points >= 1 && person.getLS_Num() < FullPurse) return Find("螃蟹");
+        if (knots == 0 && !hasEarned && points >= 1 && person.XiuZhenExp < FoundationAt && person.getLS_Num() < FullPurse) return Find("螃蟹");
         if (Purchase(person) is { } purchase) return purchase; // whatever he does next is worth more with it
         if (hasEarned) return Find(KnotsAsked.Contains(knots) ? "问结" : "打结", Numerals[knots]);
         if (person.m_uJJ_Idx == 0 && person.XiuZhenExp < FoundationAt && person.m_sLastXiuLian != Cultivation) return Find("功课");

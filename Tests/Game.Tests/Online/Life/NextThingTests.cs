@@ -13,6 +13,7 @@ public sealed class NextThingTests : IDisposable
     [InlineData("", 900, 0, 24, "", "去月亮湾赢一只螃蟹")]
     [InlineData("", 900, 80, 24, "", "去月亮湾赢一只螃蟹")] // the first thunder is far: his stones stay with him
     [InlineData("", 900, 2566, 24, "", "学一门听蛙篇")] // nobody with such a purse fights a crab for eight stones
+    [InlineData("", 2700, 133, 24, "", "学一门听蛙篇")] // he has grown up in the other realm
     [InlineData("走过一趟", 900, 0, 24, "", "找迎新使者打第一个结")]
     [InlineData("走过一趟 结一", 900, 0, 24, "", "去漏灵缝伸手")]
     [InlineData("走过一趟 结一", 900, 0, 24, "伸过手", "找迎新使者打第二个结")]
