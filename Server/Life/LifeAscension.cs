@@ -7,9 +7,12 @@ namespace Varnok.Server;
 sealed class LifeAscension : LifeRoom
 {
     const int SmallRealms = 9;
-    const string Spent = "异界费力";
+    const string Spent = "异界费力", Relative = "远亲";
 
     public LifeAscension(Rules rules, Answers answers) : base(rules, answers) => Quietly(XiuLianManage.Ascension, Ascend);
+
+    /// <summary>Whoever has just left for the other realm is nobody's child, and will take nobody's place.</summary>
+    public void MarkRelative(Character settled) => Rules.Limits.UseUp(settled, Relative);
 
     /// <summary>He lives in the other realm, and has come as far as one can there.</summary>
     public bool HasOutgrown(Character who) => who.Kind == SaveDataE.YueKa_Son && who.Person.XiuZhenExp >= EndOf(who.World);
@@ -35,7 +38,7 @@ sealed class LifeAscension : LifeRoom
         if (!HasOutgrown(child)) throw new Refused(XiuLianManage.TooSmall(EndOf(child.World), child.Person.XiuZhenExp));
         var ancestor = Rules.Characters.Find(Rules.Homes.ParentOf(child.Account))!;
         foreach (var one in (Character[])[child, ancestor]) Rules.Runs.ComeHome(deed.Call, one); // what was lent to him on a journey stays there
-        bool isRelative = !ancestor.Save.getFuBenCondi().Contains(ManageCharacterAction.ChildAway);
+        bool isRelative = Rules.Limits.Ever(child, Relative) > 0;
         HasLeft(child, ancestor);
         if (!isRelative) Rules.Family.BecomeRelatives(deed.Call, ancestor);
         var heir = Join(child, ancestor);

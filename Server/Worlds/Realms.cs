@@ -174,6 +174,7 @@ sealed class Realms
             if (child != leaving[0]) settled.Save.m_dicPD_SD[child.n] = child;
         }
         if (leaving.Count > 0) me.Save.AddFuBenCondi(ManageCharacterAction.ChildAway);
+        else rules.Ascension.MarkRelative(settled);
         rules.Family.BecomeRelatives(call, settled); // they are his brothers
         foreach (var (key, count) in ask.ChooseGoodsDic)
         {

@@ -297,10 +297,8 @@ public sealed class HouseholdTests : WorldTests
         int id = 0;
         await world.Change("沈河", who => id = who.Id);
         await Depart(1);
-        await world.Change("陆安", who =>
-        {
-            foreach (string memory in (string[])["副本_巧儿成亲", ManageCharacterAction.ChildAway]) who.Save.AddFuBenCondi(memory);
-        });
+        await world.Change("陆安", who => who.Save.AddFuBenCondi("副本_巧儿成亲"));
+        await Child(_ => world.Rules.Data.Change($"DELETE FROM daily WHERE key = '远亲'")); // whoever went is a child of his
         // As once somebody could there.
         await Child(who => world.Rules.Data.Change($"INSERT INTO friend (c, other, master, since) VALUES ({who.Id}, {id}, 1, 0), ({id}, {who.Id}, 0, 0)"));
         world.Pass(TimeSpan.FromSeconds(3));

@@ -31,7 +31,7 @@ public sealed class FamilyTests : WorldTests
     {
         int near = (await guest.Ask(RealmMessages.Worlds, new())).listR.First(one => one.jj_idx == 1).id;
         await guest.Ask(RealmMessages.Depart, new() { r_id = near, zy = -1 });
-        await world.Change("林远", who => who.Save.AddFuBenCondi(ManageCharacterAction.ChildAway)); // whoever went is a child of his
+        await world.Rules.Do(() => world.Rules.Data.Change($"DELETE FROM daily WHERE key = '远亲'")); // whoever went is a child of his
         return (await Read((await guest.Ask(RealmMessages.Child)).sd)).m_oPlayer!.getName();
     }
 
