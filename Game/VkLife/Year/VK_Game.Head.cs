@@ -5,7 +5,8 @@ public sealed partial class VK_Game
 {
     /// <summary>The strongest of those who stand next to the head; null when there is nobody else.</summary>
     internal static M_PData? Heir(SaveData sd) =>
-        sd.m_dicPD.Values.Where(person => person.m_oJob != SectHead).MaxBy(person => (VK_Job.GI().Row(person.m_oJob)?.job_lv ?? 0, Calculate.getFT(person)));
+        sd.m_dicPD.Values.Where(person => person.m_oJob != SectHead)
+            .GroupBy(person => VK_Job.GI().Row(person.m_oJob)?.job_lv ?? 0).MaxBy(rank => rank.Key)?.MaxBy(Calculate.getFT);
 
     /// <summary>The heir becomes head, and the old one sits down on his chair.</summary>
     /// <returns>How the chronicle tells it.</returns>

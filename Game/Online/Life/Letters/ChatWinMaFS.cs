@@ -86,7 +86,7 @@ public sealed partial class ChatWinMaFS : ChatPage
         m_oTitle.Text = m_oToPD_N.Length > 0 ? m_oToPD_N : title;
         return channel switch
         {
-            ChatMode.World => "写在底下，整个上界都听得见。点一个名字，能看他是谁；谁说了邀请码，点那个码，就和他是好友。倒卖灵石的，查实了永久禁言。",
+            ChatMode.World => "写在底下，整个上界都听得见。点一个划了线的名字，能看他是谁；谁说了邀请码，点那个码，就和他是好友。倒卖灵石的，查实了永久禁言。",
             ChatMode.SystemE => "上界出的大事，和你自己的几笔账，都记在这儿。",
             ChatMode.JiaZu => OfTheFamily,
             ChatMode.ZongMen => SectKeywords.IsMember ? "这里说的话，只有同门听得见。" : "你还没有宗门。进了哪一家，才听得见那一家说话。",
