@@ -248,11 +248,13 @@ public sealed class PlacesTests : LifeFixture
         var friends = Player.m_oRelation_D.dic.Values.Where(known => known.relation == "相识").ToList();
         int[] before = [.. friends.Select(known => known.friend)];
         Player.m_uXingQing = 100;
+        Player.m_uPD_NowHP = 1;
         Screen.GuanXi();
         Settle();
         var list = SimpleSelWin.getTop()!;
         list.m_oRightTopL.Tapped!();
         Assert.All(friends.Zip(before), one => Assert.True(one.First.friend > one.Second));
+        Assert.Equal(1, Player.m_uPD_NowHP); // the doctor lives next door
         Assert.Single(World.m_oListAddText, line => $"{line}".Contains("心情已满", StringComparison.Ordinal)); // the others needn't say so, too
         int told = World.m_oListAddText.Count;
         list.m_oRightTopL.Tapped!();
