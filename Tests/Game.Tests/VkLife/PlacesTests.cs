@@ -211,6 +211,8 @@ public sealed class PlacesTests : LifeFixture
         ConfirmWin.GI()!.m_oOk.Click();
         Settle();
         Assert.Equal(("", ""), (Screen.Call, entry.m_oLvExp.Text));
+        Screen.HuoDongC("拍卖大会");
+        Assert.Equal("今年的东西都让你买走了，灯也灭了。", Told);
     }
 
     [Theory]
