@@ -227,6 +227,24 @@ public sealed class PlacesTests : LifeFixture
         Assert.Equal((left, true), (Player.getLS_Num(), Player.IsRested));
     }
 
+    [Theory]
+    [InlineData("修修眉眼", "魅力")]
+    [InlineData("洗髓", "金", "木", "水", "火", "土")]
+    [InlineData("正骨", "修真资质", "炼体资质")]
+    public void The_doctor_takes_nothing_for_what_can_not_get_better(string help, params string[] gifts)
+    {
+        Stones(500);
+        foreach (var gift in gifts) VK_Game.GI().SetOne(gift, 100, Player);
+        Screen.HuoDongC("医馆");
+        Settle();
+        Assert.True(Card!.Buttons.Single(button => button.Text.StartsWith(help, StringComparison.Ordinal)).IsOutOfReach);
+        Tap(help);
+        Assert.Equal((500, "曲大夫看了看你：“够好了，灵石留着。”"), (Player.getLS_Num(), Told));
+        VK_Game.GI().SetOne(gifts[^1], 99, Player);
+        Tap(help);
+        Assert.True(Player.getLS_Num() < 500);
+    }
+
     [Fact]
     public void A_card_shows_at_once_how_much_closer_somebody_is()
     {
