@@ -9,13 +9,13 @@ public sealed partial class VK_Game
     static M_PData? NextToHead(IEnumerable<M_PData> people) =>
         people.Where(person => person.m_oJob != SectHead).MaxBy(person => (VK_Job.GI().Row(person.m_oJob)?.job_lv ?? 0, Calculate.getFT(person)));
 
-    /// <summary>When the head has died, somebody else keeps the seal until the year for which it was promised.</summary>
+    /// <summary>When the head has died, somebody else keeps the seal until it is handed on.</summary>
     static void KeepSeal(SaveData sd)
     {
         if (sd.m_dicPD.Values.Any(person => person.m_oJob == SectHead)) return;
         if (NextToHead(sd.m_dicPD.Values.Where(person => !person.m_bIsPlayer)) is not { } keeper) return;
         keeper.m_oJob = SectHead;
-        Session.Current.Screen.Tell($"大殿那把椅子空了一冬，落了灰。{keeper.getName()}擦干净坐了上去，说大印只替人捂着，到了说好的那年照样交。");
+        Session.Current.Screen.Tell($"大殿那把椅子空了一冬，落了灰。{keeper.getName()}擦干净坐了上去，说大印先替后头的人捂着。");
     }
 
     /// <summary>The heir becomes head, and the old one sits down on his chair.</summary>
