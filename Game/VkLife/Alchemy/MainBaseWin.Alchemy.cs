@@ -125,11 +125,13 @@ public sealed partial class MainBaseWin
         List<VK_GenOneD> wares = [.. VK_Gen.GI().getSellList().Select(good => VK_Gen.GI().SmeltingYield(good.name, getPD())!)];
         var better = thin.GroupBy(element => wares.Where(good => good[element] >= needed[element]).MinBy(good => good.getSum()) ?? wares.MaxBy(good => good[element])!)
             .Where(best => best.Any(element => best.Key[element] > pools.getD(element.Name()).avg)).ToList();
-        if (better.Count == 0) return "没有更浓的了";
+        var isEnough = thin.TrueForAll(element => wares.Exists(good => good[element] >= needed[element]));
+        var books = isEnough ? "" : "。再浓的只在秘籍里：用不上的旧书，也能投进灵池";
+        if (better.Count == 0) return "没有更浓的了" + books;
         var advice = better.Select(best => $"【{best.Key.name}】{(best.All(element => best.Key[element] >= needed[element]) ? "" : "最浓，")}"
             + $"一份{string.Join('、', best.Select(element => $"{element}{best.Key[element]}"))}");
         var drowning = better.SelectMany(best => best.Where(element => IsDrowned(pools.getD(element.Name()), best.Key[element], needed[element]))).ToList();
-        return $"，{string.Join('，', advice)}"
+        return $"，{string.Join('，', advice)}{books}"
             + (drowning.Count == 0 ? "" : $"。先把{string.Join('、', drowning)}的旧汤倒掉（灵池，重置），新的才不会冲淡");
     }
 

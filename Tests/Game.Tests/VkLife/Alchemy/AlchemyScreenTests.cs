@@ -151,7 +151,7 @@ public sealed class AlchemyScreenTests : PlayerTests
         Fill("火", 500, 1);
         player.m_oLC_D.m_oDic["火"].volume = 0.01f;
         Assert.Matches("火够浓了，总量不够一炉，再投一份。\n\n木看平均.*【灵草】一份木6。", Card("养气丹"));
-        Assert.Contains("】最浓，一份土58", Card("五行诀"));
+        Assert.Matches("】最浓，一份土58。再浓的只在秘籍里：用不上的旧书，也能投进灵池。$", Card("五行诀"));
         Fill("土", 300, 1);
         Assert.DoesNotContain("先添一份", Card("五行诀"));
         player.m_oLC_D.m_oDic["土"].volume = 0.5f;
