@@ -76,6 +76,7 @@ static partial class ActionChecks
             ("r_name", row => row.r_name, [.. ActionKeywords.Rewards.Names, .. ActionKeywords.Results.Names, .. tables.ItemNames, .. flags]),
             ("cost", row => row.cost, ["[身价灵石]", "[渡劫丹药]", .. tables.ItemNames]),
             ("target_type", row => row.target_type == null ? null : [row.target_type], [.. ActionKeywords.TargetTypes.Names, "自己"]),
+            ("to_target", row => string.IsNullOrEmpty(row.to_target) ? null : [row.to_target], [ActionKeywords.ClosestOfOtherSex]),
         ];
         return from row in tables.Actions.Rows
                from column in columns

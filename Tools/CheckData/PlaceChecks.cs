@@ -7,6 +7,7 @@ static class PlaceChecks
     static readonly string[] kinds = ["相识", "师徒", "收徒", "夫妻", "和离", "宿敌"];
     /// <summary>A drink with fewer events soon tells the same story again.</summary>
     const int EventsPerDrink = 4;
+    const string Proposal = "[求亲]";
 
     /// <summary>Every entry of the menu does something when it is tapped.</summary>
     public static IEnumerable<TableProblem> MenuLeadsSomewhere(TableSet tables)
@@ -58,6 +59,8 @@ static class PlaceChecks
             foreach (var (field, from, to) in ((string, int, int)[])
                 [("b_exp", job.b_exp_f, job.b_exp_to), ("x_exp", job.x_exp_f, job.x_exp_to), ("ls", job.ls_f, job.ls_to), ("age", job.age_f, job.age_to)])
                 if (from > to) yield return tables.Jobs.Problem(key, field + "_f", $"{from} is above {field}_to, {to}. Is a 0 missing there?");
+            if (job.limit_sex is not (null or "" or "男" or "女"))
+                yield return tables.Jobs.Problem(key, "limit_sex", $"\"{job.limit_sex}\" keeps nobody out. Write \"男\" or \"女\", or leave it out.");
             if (job.name == "普通弟子" && job.limit_num != 0)
                 yield return tables.Jobs.Problem(key, "limit_num",
                     "somebody must be left for the last places: write 0, no limit.");
@@ -65,7 +68,14 @@ static class PlaceChecks
     }
 
     public static IEnumerable<TableProblem> RelationKinds(TableSet tables) =>
-        from name in kinds
-        where tables.RelationKinds.Rows.Values.All(kind => kind.name != name)
-        select tables.RelationKinds.Problem(null, "name", $"the game asks for the relation \"{name}\".");
+    [
+        .. from name in kinds
+           where tables.RelationKinds.Rows.Values.All(kind => kind.name != name)
+           select tables.RelationKinds.Problem(null, "name", $"the game asks for the relation \"{name}\"."),
+        .. from row in tables.RelationKinds.Rows
+           from condition in row.Value.show_condi ?? []
+           where condition is not ("" or "0" or Proposal)
+           select tables.RelationKinds.Problem(row.Key, "show_condi",
+               $"\"{condition}\" hides the action from nobody. Write \"{Proposal}\" for a proposal, \"0\" for all others."),
+    ];
 }

@@ -26,6 +26,26 @@ static class YearChecks
         }
     }
 
+    /// <summary>Things happen on the first day of a year: what has no such day never does.</summary>
+    public static IEnumerable<TableProblem> DatesCome(TableSet tables) =>
+        from row in tables.Actions.Rows
+        where row.Value is { auto_key: "时间", auto_data: { Length: > 0 } } && !HoldsAFirstDay(row.Value.auto_data)
+        select tables.Actions.Problem(row.Key, "auto_data",
+            $"no year of a life begins on {row.Value.auto_data}. Write 5.1.1, or 5.1.1~9.1.1; the last is {LastYear}.1.1.");
+
+    /// <summary>The hero comes at seven.</summary>
+    const int LastYear = MainBaseWin.LastYearAge + 1 - 7;
+
+    static bool HoldsAFirstDay(string days)
+    {
+        try
+        {
+            var ends = Array.ConvertAll(days.Split('~'), G_Fun.getDT_FromS);
+            return Enumerable.Range(1, LastYear).Any(year => ends[0] <= new DateTime(year, 1, 1) && new DateTime(year, 1, 1) <= ends[^1]);
+        }
+        catch (Exception problem) when (problem is FormatException or ArgumentOutOfRangeException) { return false; }
+    }
+
     /// <summary>Whoever answers a card finds the answer in the log under the same title; a farewell has its own.</summary>
     public static IEnumerable<TableProblem> AnswersBearTheTitle(TableSet tables)
     {

@@ -123,11 +123,23 @@ public sealed partial class MainBaseWin
     {
         var pools = getPD().m_oLC_D;
         List<VK_GenOneD> wares = [.. VK_Gen.GI().getSellList().Select(good => VK_Gen.GI().SmeltingYield(good.name, getPD())!)];
-        List<string> advice = [.. thin.GroupBy(element => wares.Where(good => good[element] >= needed[element]).MinBy(good => good.getSum()) ?? wares.MaxBy(good => good[element])!)
-            .Where(best => best.Any(element => best.Key[element] > pools.getD(element.Name()).avg))
-            .Select(best => $"【{best.Key.name}】{(best.All(element => best.Key[element] >= needed[element]) ? "" : "最浓，")}"
-                + $"一份{string.Join('、', best.Select(element => $"{element}{best.Key[element]}"))}")];
-        return advice.Count > 0 ? $"，{string.Join('，', advice)}" : "没有更浓的了";
+        var better = thin.GroupBy(element => wares.Where(good => good[element] >= needed[element]).MinBy(good => good.getSum()) ?? wares.MaxBy(good => good[element])!)
+            .Where(best => best.Any(element => best.Key[element] > pools.getD(element.Name()).avg)).ToList();
+        var isEnough = thin.TrueForAll(element => wares.Exists(good => good[element] >= needed[element]));
+        var books = isEnough ? "" : "。再浓的只在秘籍里：用不上的旧书，也能投进灵池";
+        if (better.Count == 0) return "没有更浓的了" + books;
+        var advice = better.Select(best => $"【{best.Key.name}】{(best.All(element => best.Key[element] >= needed[element]) ? "" : "最浓，")}"
+            + $"一份{string.Join('、', best.Select(element => $"{element}{best.Key[element]}"))}");
+        var drowning = better.SelectMany(best => best.Where(element => IsDrowned(pools.getD(element.Name()), best.Key[element], needed[element]))).ToList();
+        return $"，{string.Join('，', advice)}{books}"
+            + (drowning.Count == 0 ? "" : $"。先把{string.Join('、', drowning)}的旧汤倒掉（灵池，重置），新的才不会冲淡");
+    }
+
+    /// <summary>Would it take more than a few units of something better until the pool is strong enough? One is enough for an empty pool.</summary>
+    static bool IsDrowned(PD_LingChiOneD pool, int better, int needed)
+    {
+        const int few = 3;
+        return pool.sum > 0 && better > pool.avg && pool.volume * (Math.Min(better, needed) - pool.avg) > few * Math.Max(0, better - needed);
     }
 
     /// <summary>Who brews to sell reads first what it fetches; pills aren't taken.</summary>

@@ -3,7 +3,7 @@ namespace Varnok;
 // The card of an action between two persons, and how its outcome is told.
 public sealed partial class MainBaseWin
 {
-    const string WithPills = "·服丹", Thunder = "渡劫", Bare = "空手·";
+    const string WithPills = "·服丹", Thunder = "渡劫", Bare = "空手·", Doctor = "医馆";
 
     /// <summary>
     /// Shows a popup row as a card: its text, what it would bring and cost, and a button for each way on.
@@ -65,7 +65,7 @@ public sealed partial class MainBaseWin
     int FirstPossible(VK_RelationActionOneD asked, M_PData initiator, M_PData receiver)
     {
         var answers = asked.resultTo ?? [];
-        int promising = answers.FindIndex(next => CanTake(next, initiator, receiver)
+        int promising = answers.FindIndex(next => CanTake(next, initiator, receiver) && !IsWasted(asked, next, initiator)
             && !(VK_Relation_Action.GI().Find(next) is { type: not VK_RAOD_Type.随机 } row && VK_RelationGen.GI().IsInVain(new(row, initiator, receiver, getSD()))));
         return promising >= 0 ? promising : Math.Max(0, answers.FindIndex(next => CanTake(next, initiator, receiver)));
     }
@@ -107,9 +107,10 @@ public sealed partial class MainBaseWin
     static bool MayFaceThunder(M_PData person) =>
         XiuLianJingJie.GI().NextThunder(person) != null && !VK_RelationGen.IsThunderOver(person);
 
-    /// <summary>Pills that nobody grows by aren't swallowed.</summary>
+    /// <summary>Pills that nobody grows by aren't swallowed, and the doctor mends nothing that can't get better.</summary>
     static bool IsWasted(VK_RelationActionOneD asked, string next, M_PData initiator) =>
-        next.EndsWith(WithPills, StringComparison.Ordinal) && UsefulPills(asked.name, initiator) == 0;
+        next.EndsWith(WithPills, StringComparison.Ordinal) ? UsefulPills(asked.name, initiator) == 0
+            : asked.name == Doctor && VK_Relation_Action.GI().Find(next)?.r_name is [var gain, ..] && VK_Game.GI().IsFull(gain, initiator);
 
     /// <summary>Where a better thing would be taken for one that he lacks, the card says so before he answers.</summary>
     static string Instead(VK_RelationActionOneD asked, M_PData initiator, M_PData receiver)
@@ -152,6 +153,7 @@ public sealed partial class MainBaseWin
             if (row.showText_again != null) G_Fun.addToDicInt(getSD().m_dicTold, row.name, 1);
             var next = G_Fun.getListOne4Idx(row.resultTo, i) ?? "无";
             if (next == Thunder) Practise(next);
+            else if (row.name == Doctor && IsWasted(row, next, initiator)) UIManage.GI().Refuse("曲大夫看了看你：“够好了，灵石留着。”");
             else if (!next.EndsWith(WithPills, StringComparison.Ordinal) || !CanTake(next, initiator, receiver)) Take();
             else if (UsefulPills(row.name, initiator) is > 0 and var most) AskForPills(row.name, most, Take);
             else UIManage.GI().Refuse(IsHopeless(row, initiator) ? "瓶颈未破，吞多少颗都不长，丹先留着。" : "离瓶颈只差一步，空手就练得到，丹先留着。");

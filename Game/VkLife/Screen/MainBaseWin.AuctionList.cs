@@ -2,11 +2,14 @@ namespace Varnok;
 
 public sealed partial class MainBaseWin
 {
+    const string LastLot = "灭灯";
+
     public void ShowPMH(string s)
     {
         if (dicPM.Count == 0)
         {
-            UIManage.GI().Refuse("拍卖大会暂未开始，哪一年开锣，那年的年历会说。");
+            bool isSoldOut = getSD().m_dicTold.GetValueOrDefault(LastLot) == getSD().m_uYear;
+            UIManage.GI().Refuse(isSoldOut ? "今年的东西都让你买走了，灯也灭了。" : "拍卖大会暂未开始，哪一年开锣，那年的年历会说。");
             return;
         }
         ShowList(new()
@@ -27,6 +30,7 @@ public sealed partial class MainBaseWin
         {
             offer.num -= count;
             if (offer.num <= 0) dicPM.Remove(s);
+            if (dicPM.Count == 0) getSD().m_dicTold[LastLot] = getSD().m_uYear;
             FlushOffers();
             MarkAuction();
         });

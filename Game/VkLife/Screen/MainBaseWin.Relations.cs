@@ -54,7 +54,8 @@ public sealed partial class MainBaseWin
             return;
         }
         foreach (var (i, (host, chat)) in hosts.Index())
-            VK_Game.GI().RunVK_R_D(chat, getPD(), getSD().m_dicPD[host], getSD(), new(isPlayerMsg: true) { IsOneOfMany = i > 0 });
+            VK_Game.GI().RunVK_R_D(VK_Relation_Action.GI().getD4Name(chat)!, getPD(), getSD().m_dicPD[host], getSD(),
+                new(isPlayerMsg: true) { IsOneOfMany = i > 0 }); // by the row, not by its name: tea heals no wounds
         Refill(SimpleSelWin.getTop()?.m_oPop.Value ?? AsTheyMet);
         UIManage.GI().ShowCenterText($"你挨家坐了坐，走了{Numerals.Count(hosts.Count)}家。");
         Save(true);

@@ -48,7 +48,7 @@ public sealed partial class MainBaseWin
     public void ShowYiGuan(string s)
     {
         // By the row, not by its name: a run by name would first heal the wounds that the clinic is paid for.
-        if (VK_Relation_Action.GI().getD4Name("医馆") is { } row)
+        if (VK_Relation_Action.GI().getD4Name(Doctor) is { } row)
             VK_Game.GI().RunVK_R_D(row, getPD(), getPD(), getSD(), new() { showWin = true, isPlayerMsg = true, isCanCloseWin = true });
     }
 }

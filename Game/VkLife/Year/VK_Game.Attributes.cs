@@ -56,6 +56,14 @@ public sealed partial class VK_Game
 
     public bool isMaxOne(string key, M_PData pd) => dic_max.TryGetValue(key, out var cap) && getOne(key, pd) >= cap;
 
+    /// <summary>Can nothing that this result raises grow any more?</summary>
+    internal bool IsFull(string result, M_PData pd) => result switch
+    {
+        "[五行资质]" => list_wh.TrueForAll(name => isMaxOne(getWH_Pre(name)!, pd)),
+        "[修炼资质]" => list_xl.TrueForAll(name => isMaxOne(name, pd)),
+        _ => isMaxOne(result, pd),
+    };
+
     /// <summary>Experience of one event training (修炼 XiuLian): at least 150.</summary>
     /// <param name="type">"修真经验" or "炼体经验".</param>
     public int getXL_AddExp(string type, M_PData pd)

@@ -4,9 +4,20 @@ namespace Varnok;
 public sealed partial class VK_Game
 {
     /// <summary>The strongest of those who stand next to the head; null when there is nobody else.</summary>
-    internal static M_PData? Heir(SaveData sd) =>
-        sd.m_dicPD.Values.Where(person => person.m_oJob != SectHead)
+    internal static M_PData? Heir(SaveData sd) => NextToHead(sd.m_dicPD.Values);
+
+    static M_PData? NextToHead(IEnumerable<M_PData> people) =>
+        people.Where(person => person.m_oJob != SectHead)
             .GroupBy(person => VK_Job.GI().Row(person.m_oJob)?.job_lv ?? 0).MaxBy(rank => rank.Key)?.MaxBy(Calculate.getFT);
+
+    /// <summary>When the head has died, somebody else keeps the seal until it is handed on.</summary>
+    static void KeepSeal(SaveData sd)
+    {
+        if (sd.m_dicPD.Values.Any(person => person.m_oJob == SectHead)) return;
+        if (NextToHead(sd.m_dicPD.Values.Where(person => !person.m_bIsPlayer)) is not { } keeper) return;
+        keeper.m_oJob = SectHead;
+        Session.Current.Screen.Tell($"大殿那把椅子空了一冬，落了灰。{keeper.getName()}擦干净坐了上去，说大印先替后头的人捂着。");
+    }
 
     /// <summary>The heir becomes head, and the old one sits down on his chair.</summary>
     /// <returns>How the chronicle tells it.</returns>

@@ -20,6 +20,7 @@ public sealed partial class VK_Game
     {
         sd.m_oDicRoundA_Time.Clear(); // first: the event below already counts against the new year
         NextYear(sd);
+        KeepSeal(sd);
         TellNewsOfTheYear(sd);
         FlushTouXiang(sd);
         RoundEnd4SD(sd);

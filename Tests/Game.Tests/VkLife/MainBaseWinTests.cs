@@ -70,6 +70,18 @@ public sealed class MainBaseWinTests : LifeFixture
     }
 
     [Fact]
+    public void A_sect_whose_head_has_died_has_another_by_the_next_year_and_the_player_waits_for_his()
+    {
+        World.m_dicPD.Remove(World.m_dicPD.Values.Single(person => person.m_oJob == "掌门").getName());
+        Player.m_oJob = "大长老";
+        MakeStrong();
+        Life.PlayYear();
+        Assert.Equal("大长老", Player.m_oJob);
+        var head = World.m_dicPD.Values.Single(person => person.m_oJob == "掌门");
+        Assert.Contains(World.m_oListAddText, line => line.Contains($"{head.getName()}擦干净坐了上去", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void Husband_or_wife_is_there_on_the_last_night()
     {
         var spouse = World.m_dicPD.Values.First(person => !person.m_bIsPlayer);

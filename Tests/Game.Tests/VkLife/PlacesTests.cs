@@ -211,6 +211,8 @@ public sealed class PlacesTests : LifeFixture
         ConfirmWin.GI()!.m_oOk.Click();
         Settle();
         Assert.Equal(("", ""), (Screen.Call, entry.m_oLvExp.Text));
+        Screen.HuoDongC("拍卖大会");
+        Assert.Equal("今年的东西都让你买走了，灯也灭了。", Told);
     }
 
     [Theory]
@@ -223,6 +225,24 @@ public sealed class PlacesTests : LifeFixture
         Screen.HuoDongC("医馆");
         Tap("包扎");
         Assert.Equal((left, true), (Player.getLS_Num(), Player.IsRested));
+    }
+
+    [Theory]
+    [InlineData("修修眉眼", "魅力")]
+    [InlineData("洗髓", "金", "木", "水", "火", "土")]
+    [InlineData("正骨", "修真资质", "炼体资质")]
+    public void The_doctor_takes_nothing_for_what_can_not_get_better(string help, params string[] gifts)
+    {
+        Stones(500);
+        foreach (var gift in gifts) VK_Game.GI().SetOne(gift, 100, Player);
+        Screen.HuoDongC("医馆");
+        Settle();
+        Assert.True(Card!.Buttons.Single(button => button.Text.StartsWith(help, StringComparison.Ordinal)).IsOutOfReach);
+        Tap(help);
+        Assert.Equal((500, "曲大夫看了看你：“够好了，灵石留着。”"), (Player.getLS_Num(), Told));
+        VK_Game.GI().SetOne(gifts[^1], 99, Player);
+        Tap(help);
+        Assert.True(Player.getLS_Num() < 500);
     }
 
     [Fact]
@@ -248,11 +268,13 @@ public sealed class PlacesTests : LifeFixture
         var friends = Player.m_oRelation_D.dic.Values.Where(known => known.relation == "相识").ToList();
         int[] before = [.. friends.Select(known => known.friend)];
         Player.m_uXingQing = 100;
+        Player.m_uPD_NowHP = 1;
         Screen.GuanXi();
         Settle();
         var list = SimpleSelWin.getTop()!;
         list.m_oRightTopL.Tapped!();
         Assert.All(friends.Zip(before), one => Assert.True(one.First.friend > one.Second));
+        Assert.Equal(1, Player.m_uPD_NowHP); // the doctor lives next door
         Assert.Single(World.m_oListAddText, line => $"{line}".Contains("心情已满", StringComparison.Ordinal)); // the others needn't say so, too
         int told = World.m_oListAddText.Count;
         list.m_oRightTopL.Tapped!();

@@ -144,11 +144,14 @@ public sealed class AlchemyScreenTests : PlayerTests
     [Fact]
     public void A_recipe_tells_before_anything_is_bought_that_more_of_the_same_does_not_help()
     {
-        Assert.Matches("淡汤添多少碗.*【灵草】一份木6，【陨铁】一份火16", Card("养气丹"));
+        Assert.Matches("淡汤添多少碗.*【灵草】一份木6，【陨铁】一份火16。$", Card("养气丹"));
+        Fill("木", 2, 60); // sixty more would hardly be tasted
+        Assert.Contains("先把木的旧汤倒掉（灵池，重置），新的才不会冲淡。", Card("养气丹"));
+        player.m_oLC_D.RemoveD("木");
         Fill("火", 500, 1);
         player.m_oLC_D.m_oDic["火"].volume = 0.01f;
         Assert.Matches("火够浓了，总量不够一炉，再投一份。\n\n木看平均.*【灵草】一份木6。", Card("养气丹"));
-        Assert.Contains("】最浓，一份土58", Card("五行诀"));
+        Assert.Matches("】最浓，一份土58。再浓的只在秘籍里：用不上的旧书，也能投进灵池。$", Card("五行诀"));
         Fill("土", 300, 1);
         Assert.DoesNotContain("先添一份", Card("五行诀"));
         player.m_oLC_D.m_oDic["土"].volume = 0.5f;
