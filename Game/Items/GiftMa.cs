@@ -45,7 +45,8 @@ public sealed partial class GiftMa : TopWinBase
     /// <summary>Today is no feast.</summary>
     bool isPlainDay;
 
-    public override BtnC MainButton => Take;
+    /// <summary>Whoever has written down a friend's code means that one.</summary>
+    public override BtnC MainButton => IsShare && m_oInput.Text.Length > 0 ? m_oInvited : Take;
 
     /// <summary>What the feast brings only the world above knows.</summary>
     void ClickOne(string gift)

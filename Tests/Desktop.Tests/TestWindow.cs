@@ -85,6 +85,11 @@ sealed class TestWindow : IDisposable
         where button.Model is { } model && model.Window == Top && model != Top.MainButton
         select button.Model!.Text;
 
+    /// <summary>Whatever Enter presses now although nobody sees it.</summary>
+    public string? PressedUnseen => Top.MainButton is { IsInReach: true, Text.Length: > 0 } main
+        && !window.GetVisualDescendants().OfType<Control>().Any(control => control.IsEffectivelyVisible && ((control as TapButton)?.Model == main || control.DataContext == main))
+            ? main.Text : null;
+
     public void Tap(Control control) => Tap(control, new(control.Bounds.Width / 2, control.Bounds.Height / 2));
 
     /// <summary>Taps a point of a control.</summary>

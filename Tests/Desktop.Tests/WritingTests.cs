@@ -22,6 +22,17 @@ public class WritingTests
         Assert.Equal("碗洗了么？", ChatWinMaFS.GI()!.m_oSend.m_oInput.Text);
     }
 
+    [AvaloniaFact]
+    public void Letters_do_not_stay_where_a_number_belongs()
+    {
+        using var game = new TestWindow("--view", "BangDingShouJi");
+        game.Pass(1);
+        var page = (BangDingShouJi)game.Top;
+        game.Tap(game.Find<TextBox>(line => line.PlaceholderText == page.m_oTJ_ID.Hint));
+        foreach (var letter in "1a2") game.Write($"{letter}");
+        Assert.Equal("12", page.m_oTJ_ID.Text);
+    }
+
     [AvaloniaTheory]
     [InlineData(7, true)]
     [InlineData(8, false)] // somebody else: he reads on where he is

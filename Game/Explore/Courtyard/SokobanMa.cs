@@ -57,7 +57,8 @@ public sealed partial class SokobanMa : TopWinBase
     public char Way { get; private set; } = 'd';
     public int Pushed { get; private set; } = -1;
 
-    public override BtnC MainButton => IsSolved ? m_oCanWuC : m_oStart;
+    /// <summary>Enter begins a round; it never ends one by beginning anew.</summary>
+    public override BtnC? MainButton => IsSolved ? m_oCanWuC : Board == null ? m_oStart : null;
 
     public static SokobanMa? GI() => Session.Current.Stage.Find<SokobanMa>();
 

@@ -19,7 +19,7 @@ public sealed class MapMa : Window
         (CloseButton.cb, ChangeSide.cb, ChangeNames.cb, ChangeLayout.cb) = (Back, SwitchSide, SwitchNames, AskForLayout);
         Own(CloseButton, ChangeSide, ChangeNames, ChangeLayout);
         Places = Map.getKuang().Values.ToDictionary(place => place, place => new BtnC { Window = this, Name = place.Name, cb = () => GoTo(place) });
-        ChangeNames.IsShown = Manage.IsOnline || Map.IsLand;
+        (ChangeNames.IsShown, ChangeNames.IsOutOfReach) = (Manage.IsOnline || Map.IsLand, !Map.IsLand);
         UpdateL();
     }
 

@@ -53,7 +53,7 @@ public sealed partial class PM_SellUI_Ma : TopWinBase, IShowsPerson
     [ObservableProperty]
     public partial bool HasChosen { get; private set; }
 
-    public override BtnC MainButton => m_oSell;
+    public override BtnC? MainButton => HasChosen ? m_oSell : null;
 
     public static PM_SellUI_Ma? GI() => Session.Current.Stage.Find<PM_SellUI_Ma>();
 

@@ -103,7 +103,7 @@ public sealed partial class ShiLiMa
     }
 
     static string HowLong(TimeSpan left) =>
-        left.TotalDays >= 1 ? $"{Numerals.Count((int)Math.Round(left.TotalDays))}天" : $"{Numerals.Whole(Math.Max(1, (int)left.TotalHours))}个小时";
+        left.TotalDays >= 1 ? $"{Numerals.Count((int)Math.Round(left.TotalDays))}天" : $"{Numerals.Count(Math.Max(1, (int)left.TotalHours))}个小时";
 
     /// <summary>The player has begun to befriend somebody.</summary>
     /// <param name="name">Whom.</param>

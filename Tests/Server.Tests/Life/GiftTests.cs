@@ -53,6 +53,20 @@ public sealed class GiftTests : WorldTests
         Until(session, () => !page.Take.IsEnabled);
     }
 
+    [Fact]
+    public async Task Enter_hands_in_the_code_that_a_friend_has_sent()
+    {
+        var friend = await world.Guest("甲");
+        string code = (await friend.Ask(GiftMessages.Invitation)).yqm!;
+        using var session = await world.PlayApart("乙");
+        session.Run(() => UIManage.GI().ShowInvitation(null));
+        var page = session.Stage.Find<GiftMa>()!;
+        page.m_oInput.Text = code;
+        Until(session, () => page.m_oInvited.IsInReach);
+        session.Run(session.Stage.PressEnter);
+        Until(session, () => page.m_oInput.Text.Length == 0);
+    }
+
     /// <summary>Whoever takes it in the day's first second has taken it, though everybody is told just then that a day begins.</summary>
     [Fact]
     public async Task What_was_taken_right_after_midnight_is_known_to_be_taken()

@@ -33,7 +33,7 @@ public sealed partial class BangDingShouJi : TopWinBase
     /// <summary>Who recommended the game.</summary>
     public Input m_oTJ_ID { get; } = new() { Hint = Say("引路人"), Validation = InputValidation.Integer, MaxLength = 9 };
 
-    public override BtnC MainButton => m_oStartBD;
+    public override BtnC MainButton => isSendYZM ? m_oStartBD : m_oGetYZM;
 
     /// <summary>A code is on its way.</summary>
     [ObservableProperty]

@@ -52,7 +52,7 @@ public abstract partial class ChatPage : TopWinBase, IReadsChat
     /// <summary>With whom one speaks alone; 0 for everybody.</summary>
     public int m_oTo_ID { get; protected set; }
 
-    public override BtnC? MainButton => m_oSend;
+    public override BtnC? MainButton => IsOpenToAnswers ? m_oSend : null;
 
     /// <summary>Begins with a channel.</summary>
     protected void Open(ChatMode channel)

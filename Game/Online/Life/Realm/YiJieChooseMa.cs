@@ -74,7 +74,7 @@ public sealed partial class YiJieChooseMa : BaggageWin
     /// <summary>What stands where nobody is left to be chosen.</summary>
     public string NobodyElse => ChooseListSonP.Count > 0 ? "家里没有别的孩子了。" : "家里没有够年纪的孩子。\n会有一位远房亲戚替你去。";
 
-    public override BtnC MainButton => m_oGoIn;
+    public override BtnC? MainButton => Page == Main ? m_oGoIn : null;
 
     protected override string Nothing => "还没挑东西。";
 
