@@ -77,11 +77,14 @@ public partial class BR_BaseAction
     /// </summary>
     int ShieldStrength(BattleRoleData attacker)
     {
-        var standing = attacker.m_oBRC!.m_oInitMB.getRoles(attacker.m_bIsLeft, true);
-        var strength = (int)((isBR_BaoJi ? 1.5f : 1) * (getTeamBuffQiangDu() * attacker.mofa_atk / standing.Count));
-        var room = standing.Sum(fighter => fighter.m_oBRD.max_hp) - (attacker.getTeamBuff()?.m_uZhenQi ?? 0);
-        return Math.Min(strength, Math.Max(room, 1));
+        var standing = attacker.m_oBRC!.m_oInitMB.getRoles(attacker.m_bIsLeft, true).Count;
+        var strength = (int)((isBR_BaoJi ? 1.5f : 1) * (getTeamBuffQiangDu() * attacker.mofa_atk / standing));
+        return Math.Min(strength, Math.Max(RoomInShield(attacker), 1));
     }
+
+    /// <summary>How much more a side's shield can hold.</summary>
+    internal static int RoomInShield(BattleRoleData one) =>
+        one.m_oBRC!.m_oInitMB.getRoles(one.m_bIsLeft, true).Sum(fighter => fighter.m_oBRD.max_hp) - (one.getTeamBuff()?.m_uZhenQi ?? 0);
 
     /// <summary>The better spirit sense stuns more easily.</summary>
     int StunChance(BattleRoleData attacker, BattleRoleData target)

@@ -29,14 +29,15 @@ public sealed partial class BattleRoleData_A
     }
 
     /// <summary>
-    /// Draws the next action. The basic attack is for those who can pay for nothing else, and always at hand. The player's people
-    /// do by themselves what he could have chosen for them: they raise nothing that still stands, heal nobody who is well, and
-    /// strike with what they are good at. Whoever leads them keeps to what the player chose for him last, unless that was to heal:
-    /// he would never strike again.
+    /// Draws the next action. The basic attack is for those who can pay for nothing else, and always at hand. Nobody tends a shield
+    /// that holds no more. The player's people do by themselves what he could have chosen for them: they raise nothing that still
+    /// stands, heal nobody who is well, and strike with what they are good at. Whoever leads them keeps to what the player chose for
+    /// him last, unless that was to heal: he would never strike again.
     /// </summary>
     public void genNowAction(bool isInit)
     {
         var choice = getCanDoActions();
+        choice.RemoveAll(action => action.m_sTeamBuff is { Length: > 0 } && m_oData.m_oBRC != null && BR_BaseAction.RoomInShield(m_oData) <= 0);
         BR_BaseAction? habit = null;
         if (m_oData.m_bIsPlayerC)
         {

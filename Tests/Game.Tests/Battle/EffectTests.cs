@@ -51,6 +51,17 @@ public sealed class EffectTests : IDisposable
         Assert.Equal(1000, caster.getTeamBuff()!.m_uZhenQi);
     }
 
+    [Fact]
+    public void Nobody_spends_his_turns_on_a_shield_that_is_full()
+    {
+        var keeper = arena.Add("何半桥", false);
+        Arena.Learn(keeper, Arena.Art(new() { m_sName = "并摊", isTargetSelf = true, isMoFaAction = true, m_sTeamBuff = "聚灵阵", m_fBuffQiangDu = 7 }), 0);
+        arena.Add("我", true, one => one.body_atk = 0);
+        arena.Record.addTeamBuff(isLeft: false, 9000, isAddInit: true);
+        arena.Begin().Finish();
+        Assert.DoesNotContain("并摊", arena.Record.m_arySequenceAction.Select(action => action.m_sName));
+    }
+
     [Theory]
     [InlineData(30, 15, 22)]   // 1.5 times, without the fraction
     [InlineData(0, 100, 120)]
