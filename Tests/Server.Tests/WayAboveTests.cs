@@ -504,14 +504,14 @@ public sealed class WayAboveTests : WorldTests
     [Fact]
     public async Task Whoever_takes_more_than_the_free_rewards_of_a_day_says_how_many_and_pays_for_each()
     {
-        using var session = GoUp("甲");
+        using var session = await world.PlayApart("甲");
         await world.Change("甲", who => world.Rules.Data.Change($"INSERT INTO journey (c, fb, cleared) VALUES ({who.Id}, 20, 1)"));
         session.Run(() => session.Stage.Add(new FS_LiLianMa(new(), isWH: false)));
         var sweep = session.Stage.Windows.OfType<FS_LiLianMa>().Single().listP.Single(row => row.D.id == "20").m_oSD_C;
         for (int i = 1; i <= DoneToday.FreeSweeps; i++)
         {
             session.Run(sweep.Click);
-            Until(session, () => DoneToday.GI().Of(DoneToday.Swept) == i);
+            Until(session, () => DoneToday.GI().Of(DoneToday.Swept) == i && WaitingMa.GI() == null); // nobody taps through the cover
         }
         double before = 0;
         session.Run(() => before = ManagePerson.GI().m_oPlayerPD.m_uXingDongLi);

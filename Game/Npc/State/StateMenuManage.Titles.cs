@@ -33,7 +33,7 @@ public sealed partial class StateMenuManage
 
     static string EndOf(PD_ChengHao_OneD held) =>
         G_Fun.getDT_ByInt(held.endT) is var end
-            ? $"{end.Year - 2000}年{end.Month}月{end.Day}日{end.Hour}:{end.Minute}"
+            ? $"{end.Year - 2000}年{end.Month}月{end.Day}日{end.Hour}:{end.Minute:00}"
             : "";
 
     static void Explain(string title, Label at)

@@ -39,8 +39,8 @@ public sealed partial class M_PData
     /// <summary>Deeds move a stance to one side or the other; it ends at 100 on both.</summary>
     public void TakeSide(int steps) => setLiChang(Math.Clamp(m_uLiChang + steps, -100, 100));
 
-    /// <summary>Charm; somebody whose charm was never set is as charming as most.</summary>
-    public int GetMeiLi() => m_uMeiLi == 0 ? 60 : m_uMeiLi;
+    /// <summary>Charm; somebody whose charm was never set is as charming as most. In a life everybody's is, and years can wear it away.</summary>
+    public int GetMeiLi() => m_uMeiLi == 0 && !Manage.IsLife ? 60 : m_uMeiLi;
 
     /// <summary>Price of inviting this person, for an inviter of the given charm.</summary>
     public int getYaoQingNum(int meiLi)

@@ -67,6 +67,15 @@ public sealed class ItemActionTests : PlayerTests
         Assert.True(bare > 0 && Calculate.GainFrom(pole, player) < 0);
     }
 
+    [Fact]
+    public void Who_has_lost_all_his_charm_in_a_life_doesnt_get_the_usual_one_with_his_first_pill()
+    {
+        player.m_uMeiLi = 0;
+        player.addGoods4Bag("人缘丹", 1);
+        BagL_Click.UseDaoYao(ManageSave.GI().getSaveData(), player.m_dicGoodsNum["人缘丹"], "人缘丹");
+        Assert.Equal(3, player.m_uMeiLi);
+    }
+
     [Theory]
     [InlineData(40, 50, 45)]
     [InlineData(48, 50, 50)] // no further than the pill can lift

@@ -33,7 +33,7 @@ public static class Settler
     /// <summary>A relative who has learned only what everybody has.</summary>
     public static M_PData Relative()
     {
-        var relative = new M_PData { m_bIsPlayer = true, m_uB_ZhiZi = Gifts, m_uX_ZhiZi = Gifts, m_oLS = { ld_zz = Gifts, lq_zz = Gifts } };
+        var relative = new M_PData { m_bIsPlayer = true, m_uB_ZhiZi = Gifts, m_uX_ZhiZi = Gifts, m_uMeiLi = Gifts, m_oLS = { ld_zz = Gifts, lq_zz = Gifts } };
         relative.initWG(isAddBag: true);
         return relative;
     }
