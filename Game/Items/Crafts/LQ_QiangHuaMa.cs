@@ -62,13 +62,23 @@ public sealed class LQ_QiangHuaMa() : CraftWin("强化", "开始强化")
         ShowGifts(("灵石", Player.getLS_Num()));
     }
 
-    /// <summary>物伤+20 → 22, line by line.</summary>
+    /// <summary>物伤+20 → 22, line by line. A small number grows only after some levels, and the first of them is told.</summary>
     static string NextAffixes(GoodsInfoData piece)
     {
-        var next = piece.Clone();
-        next.lv++;
-        return string.Join('\n', piece.addKey!.Zip(piece.getSumAddV(""), next.getSumAddV(""))
+        var now = piece.getSumAddV("");
+        var next = At(piece.lv + 1);
+        var affixes = string.Join('\n', piece.addKey!.Zip(now, next)
             .Select(affix => $"{affix.First}+{affix.Second}{(affix.Third > affix.Second ? $" → {affix.Third}" : "")}"));
+        return next.SequenceEqual(now) && Enumerable.Range(piece.lv + 2, Peak - piece.lv - 1).FirstOrDefault(lv => !At(lv).SequenceEqual(now)) is > 0 and var grown
+            ? $"{affixes}\n强化到+{grown - 1}才长"
+            : affixes;
+
+        List<int> At(int lv)
+        {
+            var better = piece.Clone();
+            better.lv = lv;
+            return better.getSumAddV("");
+        }
     }
 
     protected override void Make()

@@ -148,6 +148,7 @@ public sealed class CraftTests : PlayerTests
         session.Stage.Settle();
         var bench = LQ_QiangHuaMa.GI()!;
         Assert.Equal((1, "0/1"), (bench.listP.Count, bench.Needs[0].V.Text));
+        Assert.EndsWith("强化到+3才长", bench.m_oGongXiao_L.Text);
         player.m_dicGoodsNum[bench.listP[0].m_sName].lv = LQ_QiangHuaMa.Peak;
         bench.SetUIType("武器");
         Assert.EndsWith("已经满级！", bench.m_oGongXiao_L.Text);
