@@ -53,10 +53,18 @@ public sealed partial class Session
     /// <summary>The last of the warnings below.</summary>
     ConfirmWin? warning;
 
-    /// <summary>The same for what nobody should miss: it stays until it is read, and a second one stands below the first.</summary>
+    /// <summary>
+    /// The same for what nobody should miss: it stays until it is read, and a second one stands below the first. It waits until the
+    /// player has come in, and for any other question: that one would be lost, and what its answer leads to.
+    /// </summary>
     void Warn(string text) => Loom.Queue(() =>
     {
         if (Actor.Alive(warning) is { } unread) text = $"{unread.m_oTitleL.Text}\n{text}";
+        else if (Stage.Find<Loading>() != null || Stage.Find<ConfirmWin>() != null)
+        {
+            Warn(text);
+            return;
+        }
         warning = Ui.ShowConfirmWin(text, null, OnlyOk: true);
     });
 

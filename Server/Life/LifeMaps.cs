@@ -25,6 +25,13 @@ sealed class LifeMaps(Words words, Clock clock)
         if (given.TryGetValue(who.Id, out var known) && known.Part != who.Place) given.Remove(who.Id);
     }
 
+    /// <summary>Is there such a part? Somebody may have gone to sleep where a newer version has no place any more.</summary>
+    public bool Has(int part)
+    {
+        try { return Of(part) != null; }
+        catch (TableException) { return false; }
+    }
+
     public LifePart Of(int part)
     {
         if (day != clock.Today) parts.Clear(); // one of them changes by the day

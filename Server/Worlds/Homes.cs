@@ -77,6 +77,11 @@ sealed class Homes
     public string Load(Call call, int id)
     {
         if (rules.Characters.Find(id) is not { } character) return "";
+        if (!rules.Maps.Has(character.Place))
+        {
+            rules.Runs.ComeHome(call, character);
+            call.Keep(character);
+        }
         if (character.Role == null && rules.Clock.Now - character.Practised >= Night)
         {
             using (rules.As(character)) XiuLianManage.Heal(character.Person, character.Save.m_dicPD_SD.Values);

@@ -28,8 +28,10 @@ sealed class Lands
     /// <summary>Something that lies near a city. Copper has no element.</summary>
     sealed record Find(string Pos, string Element);
 
+    /// <summary>What lies near the cities of a world, as far as a newer version still has them.</summary>
     List<Find> In(int world) =>
-        Data.All($"SELECT pos, element FROM find WHERE world = {world} ORDER BY pos", row => new Find(row.GetString(0), row.GetString(1)));
+        Data.All($"SELECT pos, element FROM find WHERE world = {world} ORDER BY pos", row => new Find(row.GetString(0), row.GetString(1)))
+            .FindAll(find => table.ContainsKey(find.Pos));
 
     /// <summary>Decides what will be found in a new world.</summary>
     public void Lay(int world, IEnumerable<string> elements)

@@ -61,6 +61,17 @@ public sealed class RealmTests : WorldTests
     }
 
     [Fact]
+    public async Task Copper_near_a_city_that_a_newer_version_no_longer_has_keeps_nobody_out()
+    {
+        var place = await Choose(1);
+        Assert.True((await Go(place)).isSuc);
+        await world.Rules.Do(() => world.Rules.Data.Change($"INSERT INTO find (world, pos, element) VALUES ({place.id}, 'x_99_y_99', '')"));
+        Assert.True((await guest.Ask(RealmMessages.Cross, new())).isSuc);
+        await guest.Come(OtherHalf);
+        Assert.NotEmpty((await guest.Ask(RealmMessages.Child)).sd);
+    }
+
+    [Fact]
     public async Task Between_the_two_camps_people_have_talked_before_anybody_came()
     {
         await Go(await Choose(1));

@@ -126,6 +126,7 @@ public sealed class Monkey : IDisposable
         {
             WaitForAnswers();
             session.Stage.Settle();
+            WaitForAnswers(); // he may stand before a gate by now
             if (session.World != home) // perhaps only now: a door that he touched closes slowly
             {
                 session.StartAgain(home);

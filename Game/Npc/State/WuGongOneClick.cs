@@ -16,7 +16,7 @@ public sealed partial class WuGongOneClick : Widget
         m_sName = art.lsName == "普攻" ? BasicAttack : art.lsName;
         m_oNameL.Parent = this;
         m_oNameL.Text = ColouredName();
-        m_oNameL.Tapped = OnTap;
+        m_oNameL.Tapped = ManageExplains.GI().getExplainByName(art.lsName) == null ? null : OnTap; // an older version may have taught it
         Seal = !art.isEquip ? "" : art.Row is BR_NG || !B_S_WG_Change.IsSpare(art.idx) ? "用" : "备";
         var level = XiuLianWuGong.GI().getDByLV(art.lsLV);
         bool isAtPeak = XiuLianWuGong.GI().getDByLV(art.lsLV + 1) == null;

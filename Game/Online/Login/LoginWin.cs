@@ -106,7 +106,10 @@ public sealed partial class LoginWin : Window
         if (heard.Length == 0) Delay(0, () => heard = "");
         heard += heard.Length == 0 ? text : "\n" + text;
         Tell(heard);
+        if (Page == LoginStep.Waiting) ShowShut(heard); // it may still open; whoever won't wait can knock again
     }
+
+    void ShowShut(string why) => (m_oTitle.Text, m_oAgain.IsShown, m_oHome.IsShown) = (why, true, Login4UserName.CanGoHome);
 
     /// <summary>Asks a newcomer for his name, and proposes one that nobody has.</summary>
     public void AskName(string? wish, string offer)
@@ -128,7 +131,7 @@ public sealed partial class LoginWin : Window
     public void Fail(string why)
     {
         Turn(LoginStep.Waiting);
-        (m_oTitle.Text, m_oAgain.IsShown, m_oHome.IsShown) = (why, true, Login4UserName.CanGoHome);
+        ShowShut(why);
     }
 
     /// <summary>Knocks once more. A server that was too new is asked for its version again: the friend may have gone back to the older one.</summary>

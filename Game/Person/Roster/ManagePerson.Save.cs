@@ -17,9 +17,9 @@ public sealed partial class ManagePerson
     public void Load(SaveData sd, bool isAllowNameAgain, BuyInfo? bought = null)
     {
         if (sd.m_oPlayer != null) TakeOverPlayer(sd.m_oPlayer);
+        m_oPlayerPD = m_oLoadPDList.data.Values.LastOrDefault(person => person.m_bIsPlayer) ?? m_oPlayerPD;
         foreach (var person in m_oLoadPDList.data.Values)
         {
-            if (person.m_bIsPlayer) m_oPlayerPD = person;
             addNewPD(person, isAllowNameAgain);
             person.initFromData();
         }

@@ -34,10 +34,14 @@ public sealed partial class ManagePerson
     public OrderedDictionary<string, M_PData> getAllPD() => m_dicAllID4PD;
     public M_PData? getPDByID(string id) => m_dicAllID4PD.GetValueOrDefault(id);
 
-    /// <summary>Registers a person; a name that is taken is refused, or an error when it must be new.</summary>
+    /// <summary>
+    /// Registers a person; a name that is taken is refused, or an error when it must be new. The player's own name is his, also where
+    /// the tables have got a namesake since he chose it.
+    /// </summary>
     public void addNewPD(M_PData pd, bool isAllowNameAgain)
     {
         if (isAllowNameAgain && m_dicName4PD.ContainsKey(pd.getName())) return;
+        if (pd != m_oPlayerPD && pd.getName() == m_oPlayerPD?.getName()) return;
         m_dicName4PD.Add(pd.getName(), pd);
         pd.id = m_dicRunningID4PD.Count + 1;
         pd.isRunning = true;

@@ -178,6 +178,15 @@ public sealed class StateMenuTests : PlayerTests
         Assert.True(player.getWGData("未出剑")!.isEquip && player.getWGData("作罢")!.isEquip);
     }
 
+    [Fact]
+    public void An_art_that_this_version_no_longer_knows_does_no_harm()
+    {
+        player.AddWuGong4Bag("武技", "旧时拳", 3, null);
+        Open("技能").Arts.m_listWuGongC.First(row => row.m_sName == "旧时拳").m_oNameL.Tap();
+        session.Stage.Settle();
+        Assert.Null(session.Stage.Find<WinClickShow>());
+    }
+
     [Theory]
     [InlineData(9, "7/250")]
     [InlineData(10, "已满级")]

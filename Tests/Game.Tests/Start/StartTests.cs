@@ -165,6 +165,21 @@ public class StartTests
     }
 
     [Fact]
+    public void Whoever_has_also_lost_his_settings_still_comes_in_and_reads_it_then()
+    {
+        using var session = Session.Open();
+        session.KV.m_sURL = "http://example.org";
+        session.PutAside(SaveData.PathOf("Setting"), "设置", new IOException());
+        bool hasEntered = false;
+        session.Stage.Add(new Loading(() => hasEntered = true));
+        for (int i = 0; i < 3; i++) session.Stage.Step();
+        ConfirmWin.GI()!.m_oOk.Click();
+        Assert.True(hasEntered);
+        for (int i = 0; i < 3; i++) session.Stage.Step();
+        Assert.StartsWith("设置无法读取", ConfirmWin.GI()?.m_oTitleL.Text);
+    }
+
+    [Fact]
     public void Without_a_server_nobody_hears_of_its_file()
     {
         var alone = new ServerSettings();

@@ -35,6 +35,18 @@ public sealed class RunTests : WorldTests
     });
 
     [Fact]
+    public async Task Whoever_went_to_sleep_where_a_newer_version_has_no_place_wakes_up_at_home()
+    {
+        await Enter("17");
+        await world.SeeOff(guest);
+        const int gone = 990;
+        await world.Rules.Do(() => world.Rules.Data.Change($"UPDATE run SET fb = {gone}"));
+        await world.Change("甲", who => who.Place = gone);
+        using var game = await world.PlayApart("甲");
+        Assert.Equal(MapPart.Home, game.Manage.m_uChapterPart);
+    }
+
+    [Fact]
     public async Task A_fight_is_told_when_it_was_seen_and_pays_once()
     {
         await Grow(9000);
