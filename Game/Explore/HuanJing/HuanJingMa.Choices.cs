@@ -4,7 +4,7 @@ namespace Varnok;
 public sealed partial class HuanJingMa
 {
     const string Silent = "结果_";
-    const int Half = 50, Prize = 200000, Gift = 30, Inheritance = 4000;
+    const int Half = 50, Prize = 200000, Gift = 30, Inheritance = 4000, ForOthers = Inheritance / 2, Practised = 700;
 
     /// <summary>A deed turns the heart.</summary>
     public static void ChooseXJ(bool isGood)
@@ -96,11 +96,27 @@ public sealed partial class HuanJingMa
     static void end()
     {
         if (HasInherited) return;
+        Log.Narrate("光里浮着一行字，写得很用力，像是替后来的人想好了该怎么讲：");
         Log.Note(UI_Fun.getUILabelString(Rgba.Magenta, "你沐浴在能量球中，意识渐渐模糊，等你醒来，感觉自己全身充满了神奇的力量！"));
         Grow(Inheritance);
         UIManage.GI().ShowCenterText($"你获得了 {Inheritance} 炼体经验");
         UIManage.GI().ShowCenterText($"你获得了 {Inheritance} 修真经验");
         ManageSave.GI().SaveHJ(Inherited);
+        Log.Narrate("剩下的光顺着井绳漫上去，八座城都亮了一亮。练功的人放下手里的家伙，觉得自己也长了一点。");
+        foreach (var companion in ManageSave.GI().getPD_SD().Values)
+            (companion.m_body, companion.m_uXiuZhen) = (companion.m_body + ForOthers, companion.m_uXiuZhen + ForOthers);
+        ShareLight([]);
+    }
+
+    /// <summary>
+    /// Everybody in the cities who practises has grown by the light, too: else nobody would be a match for whoever came out of the well.
+    /// </summary>
+    /// <param name="known">Those whose growth the save keeps.</param>
+    internal static void ShareLight(ICollection<string> known)
+    {
+        foreach (var person in ManagePerson.GI().m_oLoadPDList.data.Values)
+            if (!person.m_bIsPlayer && person.m_uBodyExp + person.m_uXiuZhenExp is > Practised and < Inheritance * 2 && !known.Contains(person.getName()))
+                (person.m_uBodyExp, person.m_uXiuZhenExp) = (person.m_uBodyExp + ForOthers, person.m_uXiuZhenExp + ForOthers);
     }
 
     static void Grow(int experience)

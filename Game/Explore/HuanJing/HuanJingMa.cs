@@ -29,6 +29,9 @@ public sealed partial class HuanJingMa
     /// <summary>Nothing was done yet that the phantom could judge.</summary>
     internal bool HasNothingToTell => !isJudged && addResult.Count == 0;
 
+    /// <summary>Something was done here that has to be done again by whoever leaves now.</summary>
+    internal bool IsHalfway => !isJudged && addResult.Count > 0;
+
     static string? Place(string person) => ExploreManage.GI()?.PlaceOf(person);
 
     /// <summary>Where what the seven trials guard can be had now.</summary>

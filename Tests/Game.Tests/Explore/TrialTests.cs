@@ -3,6 +3,7 @@ namespace Varnok.Tests;
 /// <summary>The seven trials below the old well, each passed and failed by the finger.</summary>
 public class TrialTests : StoryFixture
 {
+    static double Practice(string name) => ManagePerson.GI().Find(name)!.m_uXiuZhenExp;
     static bool IsPassed(string trial) => ManageSave.GI().getHJ_State().ContainsKey(trial);
 
     [Theory]
@@ -99,6 +100,7 @@ public class TrialTests : StoryFixture
         Enter(2, 2); // what he has earned waits for him
         Enter(2, 47);
         Assert.Contains("走进", Goal());
+        Assert.DoesNotContain(Map.getDicC_D().Values, people => people.Exists(one => one.name == "守场木人")); // his arms are down
         Meet("门缝里的光", "走进去");
         Assert.True(HuanJingMa.HasInherited);
     }
@@ -131,7 +133,10 @@ public class TrialTests : StoryFixture
         double before = Player.XiuZhenExp;
         HuanJingMa.GI().Select("获得传承");
         HuanJingMa.GI().Select("获得传承"); // once is all there is
-        Assert.Equal(before + 4000, Player.XiuZhenExp);
+        Assert.Equal((before + 4000, 3100, 40), (Player.XiuZhenExp, Practice("罗宇浩"), Practice("吴嫂"))); // whoever practises has got some of it
+        Session.ShowAndSave();
+        Begin();
+        Assert.Equal(3100, Practice("罗宇浩"));
         Enter(2, 2);
         HuanJingMa.GI().ReadyEnter();
         Assert.Equal((2, "你已经获得传承。"), (Manage.GI().m_uChapterPart, UIManage.GI().LastCenterText));
