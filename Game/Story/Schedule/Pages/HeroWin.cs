@@ -247,7 +247,7 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
     string Page(KeyValuePair<int, DayPage> day)
     {
         var (lines, date) = (Lines(Menu.Now, day.Value), new TimeBase(day.Key).getTimeString());
-        return string.Join("\n\n", Menu.Now == BottomMenu.Self || lines[0] == date ? lines : [date, .. lines]);
+        return string.Join("\n\n", Menu.Now == BottomMenu.Self ? lines : [date, .. date.EndsWith(lines[0], StringComparison.Ordinal) ? lines[1..] : lines]);
     }
 
     string Now() => Menu.Now switch

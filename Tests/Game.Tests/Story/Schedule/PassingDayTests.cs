@@ -326,6 +326,7 @@ public sealed class PassingDayTests : StoryFixture
         page.Menu.Pages.Single(tab => tab.Name == BottomMenu.Talk).Click();
         page.Earlier.Click();
         Assert.StartsWith("1年1月2日", page.m_pDayEndA_Data.Text);
+        Assert.DoesNotContain("\n1月2日", page.m_pDayEndA_Data.Text); // the log has written the date there, too
         page.Menu.Pages.Single(tab => tab.Name == BottomMenu.World).Click();
         Assert.StartsWith("1年1月2日", page.m_pDayEndA_Data.Text); // it is the third, and tells of yesterday
         Assert.False(page.oTimeLabel.IsShown);
