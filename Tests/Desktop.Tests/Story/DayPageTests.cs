@@ -1,3 +1,4 @@
+using Avalonia.Controls;
 using Avalonia.Headless.XUnit;
 using Varnok.Desktop.Look;
 
@@ -34,5 +35,25 @@ public class DayPageTests
         var log = game.Find<InkText>(text => text.Model == day.m_pDayEndA_Data);
         game.Tap(log, new(log.Bounds.Width / 2, log.Bounds.Height - 10));
         Assert.Equal(1, day.DayTime);
+    }
+
+    [AvaloniaFact]
+    public void A_page_as_long_as_the_one_before_begins_at_its_first_line_too()
+    {
+        using var game = new TestWindow();
+        Samples.Open("HeroWin");
+        var day = (HeroWin)game.Top;
+        foreach (int past in (int[])[1, 2])
+            ManageSave.GI().getSaveData().m_oDays!.Pages[past] = new() { said = [.. Enumerable.Repeat("他说：好。", 40)] };
+        day.Menu.Pages.Single(tab => tab.Name == BottomMenu.Talk).Click();
+        day.Earlier.Click();
+        game.Pass(0.5f);
+        var log = game.Find<ScrollViewer>(view => view.Name == "Log");
+        log.ScrollToEnd();
+        game.Pass(0.5f);
+        Assert.NotEqual(0, log.Offset.Y);
+        day.Earlier.Click();
+        game.Pass(0.5f);
+        Assert.Equal(0, log.Offset.Y);
     }
 }
