@@ -1,5 +1,6 @@
 using Avalonia.Controls;
 using Avalonia.Headless.XUnit;
+using Avalonia.VisualTree;
 using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop.Tests;
@@ -55,5 +56,25 @@ public class DayPageTests
         day.Earlier.Click();
         game.Pass(0.5f);
         Assert.Equal(0, log.Offset.Y);
+    }
+
+    [AvaloniaFact]
+    public void What_another_hour_offers_is_read_from_its_start()
+    {
+        using var game = new TestWindow();
+        Samples.Open("UI_SelRoleTaskChoice");
+        game.Pass(0.5f);
+        var days = (UI_SelRoleTask)game.Top;
+        var list = game.Find<RowList>(rows => rows.ItemsSource == days.table_TaskSel_Show.Rows);
+        list.ToEnd();
+        game.Pass(0.5f);
+        days.table_TaskSel_Show.Rows[^1].Click();
+        game.Pass(0.5f);
+        Assert.NotEqual(0, Offset());
+        days.m_aryTimeV_L[2].Click();
+        game.Pass(0.5f);
+        Assert.Equal(0, Offset());
+
+        double Offset() => list.GetVisualDescendants().OfType<ScrollViewer>().First().Offset.Y;
     }
 }
