@@ -113,6 +113,16 @@ public sealed class ScheduleTests : StoryFixture
         Assert.Equal(("以前日程不可再修改", false), (UIManage.GI().LastCenterText, page.IsChoosing));
     }
 
+    [Theory]
+    [InlineData(0, "日程还是空的")]
+    [InlineData(1, "今天的日程还没排满")]
+    [InlineData(4, "今天的日程排好了")]
+    public void Before_the_first_evening_ones_page_says_how_much_is_planned(int quarters, string told)
+    {
+        foreach (var time in TimeBase.PartsOf(1).Take(quarters)) ManageAction.GI().getRandPA(Player, time);
+        Assert.StartsWith(told, Session.Stage.Add(new HeroWin()).m_pDayEndA_Data.Text);
+    }
+
     [Fact]
     public void On_the_last_evening_of_the_week_nothing_is_left_to_plan()
     {
