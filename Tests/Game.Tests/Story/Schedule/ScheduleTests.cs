@@ -51,7 +51,7 @@ public sealed class ScheduleTests : StoryFixture
     }
 
     [Fact]
-    public void What_one_has_just_chosen_goes_only_after_a_question()
+    public void What_one_has_chosen_himself_goes_only_after_a_question()
     {
         var page = Open();
         page.m_aryTimeV_L[1].Click();
@@ -60,10 +60,16 @@ public sealed class ScheduleTests : StoryFixture
         Session.Stage.Settle();
         ConfirmWin.GI()!.m_oCancel.Click();
         Assert.Equal(["给药铺磨药"], Player.getDPA(Today)!.m_dicPA.Values.Select(quarter => quarter.name));
+        page.Remove();
+        page = Open(); // he still likes it tomorrow
         page.OneKey.Click();
         Session.Stage.Settle();
         ConfirmWin.GI()!.m_oOk.Click();
+        Session.Stage.Settle();
         Assert.Empty(Lacking(page));
+        page.OneKey.Click();
+        Session.Stage.Settle();
+        Assert.Null(ConfirmWin.GI());
     }
 
     [Fact]
