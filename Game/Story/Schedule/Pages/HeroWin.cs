@@ -33,7 +33,7 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
         foreach (var look in (BtnC[])[Face, Market]) look.cb = EndHour + look.cb;
         m_pDayEndA_Data.LinkTapped = C_PData.GI().Replay;
         oTimeLabel.Text = Clock.m_oTB.getTimeString();
-        oRankLabel.Text = $"地区第{TablePersonInfo.PlaceOf(Player)}名";
+        Count();
         Flush();
     }
 
@@ -239,6 +239,7 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
     void Count()
     {
         foreach (var (label, key) in Values.Zip(Counted)) label.Set((long)Player.getKeyValue(key));
+        oRankLabel.Text = $"地区第{TablePersonInfo.PlaceOf(Player)}名";
         Crafts = [.. (Player.m_dicLSD ?? []).Values.Select(Craft)];
         Own([.. Crafts]);
     }
