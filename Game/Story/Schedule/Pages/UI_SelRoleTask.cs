@@ -157,6 +157,7 @@ public sealed partial class UI_SelRoleTask : TopWinBase, IDayPages
         if (IsDestroyed) return;
         base.Remove();
         Remind();
+        Session.Current.Screen.Refresh(); // it may have asked for a plan
         Ended?.Invoke();
     }
 }

@@ -33,6 +33,17 @@ public sealed class ScheduleTests : StoryFixture
     }
 
     [Fact]
+    public void Whoever_has_planned_his_week_isnt_sent_to_do_it_any_more()
+    {
+        GoTo(3);
+        Assert.StartsWith("把平日的活儿排上", Map.Top.Next.Text);
+        var page = Open();
+        page.OneKey.Click();
+        page.BackButton.Click();
+        Assert.DoesNotContain("平日的活儿", Map.Top.Next.Text);
+    }
+
+    [Fact]
     public void A_quarter_takes_what_was_tapped_and_sells_it_if_asked()
     {
         var page = Open();
