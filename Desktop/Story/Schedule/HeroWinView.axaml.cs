@@ -19,9 +19,11 @@ public partial class HeroWinView : UserControl
         };
         Log.ScrollChanged += (_, change) =>
         {
-            if (change.ExtentDelta.Y == 0) return;
-            if (DataContext is HeroWin { IsTelling: true }) Log.ScrollToEnd();
-            else Log.ScrollToHome();
+            if (change.ExtentDelta.Y != 0 && DataContext is HeroWin { IsTelling: true }) Log.ScrollToEnd();
+        };
+        DataContextChanged += (_, _) =>
+        {
+            if (DataContext is HeroWin day) day.m_pDayEndA_Data.PropertyChanged += (_, _) => { if (!day.IsTelling) Log.ScrollToHome(); };
         };
     }
 }

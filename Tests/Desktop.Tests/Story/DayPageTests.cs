@@ -1,4 +1,6 @@
+using Avalonia.Controls;
 using Avalonia.Headless.XUnit;
+using Avalonia.VisualTree;
 using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop.Tests;
@@ -34,5 +36,45 @@ public class DayPageTests
         var log = game.Find<InkText>(text => text.Model == day.m_pDayEndA_Data);
         game.Tap(log, new(log.Bounds.Width / 2, log.Bounds.Height - 10));
         Assert.Equal(1, day.DayTime);
+    }
+
+    [AvaloniaFact]
+    public void A_page_as_long_as_the_one_before_begins_at_its_first_line_too()
+    {
+        using var game = new TestWindow();
+        Samples.Open("HeroWin");
+        var day = (HeroWin)game.Top;
+        foreach (int past in (int[])[1, 2])
+            ManageSave.GI().getSaveData().m_oDays!.Pages[past] = new() { said = [.. Enumerable.Repeat("他说：好。", 40)] };
+        day.Menu.Pages.Single(tab => tab.Name == BottomMenu.Talk).Click();
+        day.Earlier.Click();
+        game.Pass(0.5f);
+        var log = game.Find<ScrollViewer>(view => view.Name == "Log");
+        log.ScrollToEnd();
+        game.Pass(0.5f);
+        Assert.NotEqual(0, log.Offset.Y);
+        day.Earlier.Click();
+        game.Pass(0.5f);
+        Assert.Equal(0, log.Offset.Y);
+    }
+
+    [AvaloniaFact]
+    public void What_another_hour_offers_is_read_from_its_start()
+    {
+        using var game = new TestWindow();
+        Samples.Open("UI_SelRoleTaskChoice");
+        game.Pass(0.5f);
+        var days = (UI_SelRoleTask)game.Top;
+        var list = game.Find<RowList>(rows => rows.ItemsSource == days.table_TaskSel_Show.Rows);
+        list.ToEnd();
+        game.Pass(0.5f);
+        days.table_TaskSel_Show.Rows[^1].Click();
+        game.Pass(0.5f);
+        Assert.NotEqual(0, Offset());
+        days.m_aryTimeV_L[2].Click();
+        game.Pass(0.5f);
+        Assert.Equal(0, Offset());
+
+        double Offset() => list.GetVisualDescendants().OfType<ScrollViewer>().First().Offset.Y;
     }
 }

@@ -202,6 +202,20 @@ public sealed class EveningTests : WorldTests
         Until(() => ChatWindow.GI().IsInSight("没错，只是这一问已经过去了。"));
     }
 
+    [Theory]
+    [InlineData(2, "，白站掉1点行动力。")]
+    [InlineData(0, "一句也没答上来。")]
+    public async Task Who_is_silent_is_told_what_that_took(int points, string told)
+    {
+        game.Run(() => LiLianMa.EnterFuBen4ID("11"));
+        Until(() => Manage.GI().m_uChapterPart == 11);
+        Talk((-1, 3), "贴膏药的锣", "解惑");
+        Until(() => Page<DaTiWin>()?.m_listDaAnL[0].Text.Length > 0);
+        await world.Change("我", who => who.Person.m_uXingDongLi = points);
+        game.Run(() => ManagePerson.GI().m_oPlayerPD.m_uXingDongLi = points);
+        Until(() => ChatWindow.GI().IsInSight(told));
+    }
+
     [Fact]
     public void Idle_hours_pay()
     {

@@ -57,12 +57,14 @@ static class IllusionKeywords
         Session.Current.Stage.Add(new DaTiWin("", question) { m_oFromGo = Session.Current.Screen as Window, Answered = Judge });
     }
 
-    static void Judge(string answer, WS_HJ_DaTiRC question) =>
+    static void Judge(string answer, WS_HJ_DaTiRC question)
+    {
+        string left = G_Fun.Told(Math.Min(1, ManagePerson.GI().m_oPlayerPD.m_uXingDongLi)); // silence takes no more than there is
         IllusionMessages.Answer.Ask(new() { p_id = question.p_id, f_id = question.f_id, x = question.x, y = question.y, answer = answer }, right =>
         {
             Close();
             UIManage.GI().ShowCenterText(answer.Length > 0 ? "回答正确。" : "回答错误");
-            ChatWindow.GI().Narrate(answer.Length > 0 ? "你答对了。" : "你想得太久，一句也没答上来，白站掉1点行动力。");
+            ChatWindow.GI().Narrate(answer.Length > 0 ? "你答对了。" : $"你想得太久，一句也没答上来{(left == "0" ? "" : $"，白站掉{left}点行动力")}。");
             if (answer.Length > 0) Pass(right);
         }, _ =>
         {
@@ -71,6 +73,7 @@ static class IllusionKeywords
             // A game that nobody sees stands still, and its server waits no longer.
             ChatWindow.GI().Narrate((answer == right ? $"“{right}”没错，只是这一问已经过去了。" : $"你答错了，该是“{right}”。") + "再答一题，要花1点行动力。");
         });
+    }
 
     static void Close() => Session.Current.Stage.Find<DaTiWin>()?.Remove();
 }

@@ -112,7 +112,8 @@ public sealed partial class ManageAction
             if (key != goodsEnum.家族_奖励)
             {
                 action.Add(key, amounts[i], ADFromType.晚上);
-                if (!ManageTime.Kept.Told.Contains(automatic.introduce)) action.Aside = automatic.introduce; // it comes again every week
+                // It comes again every week. The others live on threads of their own, while the player's day is told.
+                if (person.m_bIsPlayer && !ManageTime.Kept.Told.Contains(automatic.introduce)) action.Aside = automatic.introduce;
             }
             else if (ManageMarket.getRankReward4JiaZu(person) is { value: > 0 } basket)
             {

@@ -16,6 +16,8 @@ public sealed class PASaveD
 {
     public string name = "";
     public PASelType uSelType;
+    /// <summary>The player has chosen it for this very quarter.</summary>
+    public bool isChosen;
     /// <summary>What he usually does at that hour wasn't possible.</summary>
     public bool isInstead;
     /// <summary>The story of this event has been heard.</summary>

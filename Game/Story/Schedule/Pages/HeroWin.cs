@@ -33,7 +33,7 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
         foreach (var look in (BtnC[])[Face, Market]) look.cb = EndHour + look.cb;
         m_pDayEndA_Data.LinkTapped = C_PData.GI().Replay;
         oTimeLabel.Text = Clock.m_oTB.getTimeString();
-        oRankLabel.Text = $"地区第{TablePersonInfo.PlaceOf(Player)}名";
+        Count();
         Flush();
     }
 
@@ -239,6 +239,7 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
     void Count()
     {
         foreach (var (label, key) in Values.Zip(Counted)) label.Set((long)Player.getKeyValue(key));
+        oRankLabel.Text = $"地区第{TablePersonInfo.PlaceOf(Player)}名";
         Crafts = [.. (Player.m_dicLSD ?? []).Values.Select(Craft)];
         Own([.. Crafts]);
     }
@@ -247,7 +248,7 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
     string Page(KeyValuePair<int, DayPage> day)
     {
         var (lines, date) = (Lines(Menu.Now, day.Value), new TimeBase(day.Key).getTimeString());
-        return string.Join("\n\n", Menu.Now == BottomMenu.Self || lines[0] == date ? lines : [date, .. lines]);
+        return string.Join("\n\n", Menu.Now == BottomMenu.Self ? lines : [date, .. date.EndsWith(lines[0], StringComparison.Ordinal) ? lines[1..] : lines]);
     }
 
     string Now() => Menu.Now switch
@@ -255,8 +256,9 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
         BottomMenu.World => ManageTime.Kept.Pages.GetValueOrDefault(ManageTime.Kept.Lived) is { heard.Count: > 0 } last ? Page(new(ManageTime.Kept.Lived, last)) : NoNews,
         BottomMenu.Talk => Of(ExploreManage.GI()?.m_oTextList.Select(line => line.Text) ?? [], TimeManage.GI().ThisTurn + Quiet),
         BottomMenu.Fights => Of(C_PData.GI().Battles.Select(fight => $"{fight.sRecBattleName} {fight.sPAName}{C_PData.Outcome(fight)}"), TimeManage.GI().ThisTurn + NoFights),
-        _ => Player.m_sDayLog ?? (Player.getIsFullDefaultAction4Day(TimeManage.Today)
-            ? $"{TimeManage.GI().ThisTurn}的日程排好了。等到{Evening}，这里就有话说。" : $"日程还是空的。排上几样，{Evening}这里就有话说。"),
+        _ => Player.m_sDayLog ?? (Clock.HasPlan
+            ? $"{TimeManage.GI().ThisTurn}的日程{(Player.getIsFullDefaultAction4Day(Clock.m_oTB.Day) ? "排好了" : "还没排满")}。等到{Evening}，这里就有话说。"
+            : $"日程还是空的。排上几样，{Evening}这里就有话说。"),
     };
 
     static string Of(IEnumerable<string> lines, string nothing) =>

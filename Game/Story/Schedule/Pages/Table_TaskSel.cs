@@ -17,6 +17,10 @@ public sealed partial class Table_TaskSel(Action<PlayerAction, PASelType> choose
     [ObservableProperty]
     public partial IReadOnlyList<BtnC> Kinds { get; private set; } = [];
 
+    /// <summary>The quarter for which it lists them.</summary>
+    [ObservableProperty]
+    public partial TimeBase Hour { get; private set; }
+
     /// <summary>The kind that is listed; it stays the same from quarter to quarter where it can.</summary>
     [ObservableProperty]
     public partial string Kind { get; private set; } = $"{PACategory.所有}";
@@ -27,6 +31,7 @@ public sealed partial class Table_TaskSel(Action<PlayerAction, PASelType> choose
     /// <summary>Lists the actions of a quarter.</summary>
     public void SetEnable(TimeBase time)
     {
+        Hour = time;
         offered = ManageAction.GI().getPlayerActionListByTB(time, ManagePerson.GI().m_oPlayerPD);
         Kinds = [.. Enum.GetValues<PACategory>().Where(kind => offered.Exists(action => IsOf(kind, action))).OrderBy(kind => kind).Select(kind => new BtnC
         {

@@ -8,8 +8,6 @@ public sealed partial class UI_SelRoleTask : TopWinBase, IDayPages
     const string Name = BottomMenu.Schedule, TooLate = "以前日程不可再修改";
 
     int day;
-    /// <summary>He has chosen something himself since the page was opened, or filled by lot.</summary>
-    bool hasChosen;
 
     public UI_SelRoleTask()
     {
@@ -92,22 +90,25 @@ public sealed partial class UI_SelRoleTask : TopWinBase, IDayPages
     /// <summary>Fills the open quarter.</summary>
     void clickPASel(PlayerAction action, PASelType use)
     {
-        hasChosen = true;
-        Player.Plan(TimeBase.Of(day, m_sClickTimeType), action.name, use);
+        var time = TimeBase.Of(day, m_sClickTimeType);
+        Player.Plan(time, action.name, use);
+        Player.getPlanned(time)!.isChosen = true;
         Flush();
         Session.Current.AskForSave();
     }
 
+    /// <summary>Something that is still ahead was his own choice.</summary>
+    static bool HasChosen => ManageTime.GI().getSameWeekDay().SelectMany(TimeBase.PartsOf).Any(time => Player.getPlanned(time) is { isChosen: true });
+
     void Click_CalendarOneKey()
     {
-        if (hasChosen) UIManage.GI().ShowConfirmWin("你刚挑的也会一起换掉。都重新安排么？", FillWeek);
+        if (HasChosen) UIManage.GI().ShowConfirmWin("你自己挑的也会一起换掉。都重新安排么？", FillWeek);
         else FillWeek();
     }
 
     /// <summary>Fills all that is left of the week by lot; one changes what one likes.</summary>
     void FillWeek()
     {
-        hasChosen = false;
         List<int> ahead = [.. ManageTime.GI().getSameWeekDay()];
         if (ahead.Count == 0) UIManage.GI().Refuse(TooLate); // the last evening of the week
         foreach (var time in ahead.SelectMany(TimeBase.PartsOf)) ManageAction.GI().getRandPA(Player, time);
@@ -156,6 +157,7 @@ public sealed partial class UI_SelRoleTask : TopWinBase, IDayPages
         if (IsDestroyed) return;
         base.Remove();
         Remind();
+        Session.Current.Screen.Refresh(); // it may have asked for a plan
         Ended?.Invoke();
     }
 }

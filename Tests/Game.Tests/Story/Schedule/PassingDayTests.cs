@@ -73,6 +73,17 @@ public sealed class PassingDayTests : StoryFixture
     }
 
     [Fact]
+    public void Whoever_has_grown_sees_his_new_place_at_once()
+    {
+        Player.Plan(new(1, 0.5f), "打木桩背面");
+        Tire();
+        string before = Day!.oRankLabel.Text;
+        Player.BodyExp += 3000;
+        Day.Paper.Click();
+        Assert.NotEqual(before, Day.oRankLabel.Text);
+    }
+
+    [Fact]
     public void Whoever_goes_to_market_from_his_work_has_done_it_and_been_paid()
     {
         Player.Plan(new(1), "挑水换早饭");
@@ -326,6 +337,7 @@ public sealed class PassingDayTests : StoryFixture
         page.Menu.Pages.Single(tab => tab.Name == BottomMenu.Talk).Click();
         page.Earlier.Click();
         Assert.StartsWith("1年1月2日", page.m_pDayEndA_Data.Text);
+        Assert.DoesNotContain("\n1月2日", page.m_pDayEndA_Data.Text); // the log has written the date there, too
         page.Menu.Pages.Single(tab => tab.Name == BottomMenu.World).Click();
         Assert.StartsWith("1年1月2日", page.m_pDayEndA_Data.Text); // it is the third, and tells of yesterday
         Assert.False(page.oTimeLabel.IsShown);

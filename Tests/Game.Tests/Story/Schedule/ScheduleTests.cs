@@ -33,6 +33,17 @@ public sealed class ScheduleTests : StoryFixture
     }
 
     [Fact]
+    public void Whoever_has_planned_his_week_isnt_sent_to_do_it_any_more()
+    {
+        GoTo(3);
+        Assert.StartsWith("把平日的活儿排上", Map.Top.Next.Text);
+        var page = Open();
+        page.OneKey.Click();
+        page.BackButton.Click();
+        Assert.DoesNotContain("平日的活儿", Map.Top.Next.Text);
+    }
+
+    [Fact]
     public void A_quarter_takes_what_was_tapped_and_sells_it_if_asked()
     {
         var page = Open();
@@ -51,7 +62,7 @@ public sealed class ScheduleTests : StoryFixture
     }
 
     [Fact]
-    public void What_one_has_just_chosen_goes_only_after_a_question()
+    public void What_one_has_chosen_himself_goes_only_after_a_question()
     {
         var page = Open();
         page.m_aryTimeV_L[1].Click();
@@ -60,10 +71,16 @@ public sealed class ScheduleTests : StoryFixture
         Session.Stage.Settle();
         ConfirmWin.GI()!.m_oCancel.Click();
         Assert.Equal(["给药铺磨药"], Player.getDPA(Today)!.m_dicPA.Values.Select(quarter => quarter.name));
+        page.Remove();
+        page = Open(); // he still likes it tomorrow
         page.OneKey.Click();
         Session.Stage.Settle();
         ConfirmWin.GI()!.m_oOk.Click();
+        Session.Stage.Settle();
         Assert.Empty(Lacking(page));
+        page.OneKey.Click();
+        Session.Stage.Settle();
+        Assert.Null(ConfirmWin.GI());
     }
 
     [Fact]
@@ -111,6 +128,16 @@ public sealed class ScheduleTests : StoryFixture
         Assert.DoesNotContain(page.m_aryTimeV_L, quarter => quarter.IsEmpty);
         page.m_aryTimeV_L[2].Click();
         Assert.Equal(("以前日程不可再修改", false), (UIManage.GI().LastCenterText, page.IsChoosing));
+    }
+
+    [Theory]
+    [InlineData(0, "日程还是空的")]
+    [InlineData(1, "今天的日程还没排满")]
+    [InlineData(4, "今天的日程排好了")]
+    public void Before_the_first_evening_ones_page_says_how_much_is_planned(int quarters, string told)
+    {
+        foreach (var time in TimeBase.PartsOf(1).Take(quarters)) ManageAction.GI().getRandPA(Player, time);
+        Assert.StartsWith(told, Session.Stage.Add(new HeroWin()).m_pDayEndA_Data.Text);
     }
 
     [Fact]
