@@ -211,7 +211,7 @@ sealed class LifeGoods : LifeRoom
         if (!recycled.TryGetValue(ask.n, out string? answer) || !IsOffered(deed.Me, answer)) throw new Refused("没有该物品");
         double held = deed.Person.getGoodNum(ask.n);
         deed.Hand(ask.n, held);
-        deed.Gain(held * ManageExplains.GI().getExplainByName(ask.n)!.buyLS / 2);
+        deed.Gain(held * ManageExplains.GI().getExplainByName(ask.n)!.Recycled);
         return new();
     }
 }

@@ -56,6 +56,8 @@ public sealed partial class explainsData
     public int buyXY;
     /// <summary>Price in spirit stones (灵石 LingShi).</summary>
     public double buyLS;
+    /// <summary>What those give for one who take all of it.</summary>
+    [JsonIgnore] public double Recycled => buyLS / 2;
     public double SuiPianLS;
     /// <summary>Rarity colour, six hexadecimal digits.</summary>
     public string showColor = "";

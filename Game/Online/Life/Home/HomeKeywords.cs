@@ -84,7 +84,7 @@ static class HomeKeywords
     {
         double held = ManagePerson.GI().m_oPlayerPD.getGoodNum(goods);
         if (held < 1) UIManage.GI().Refuse($"这儿只收{goods}，你身上一份也没有。");
-        else Ask($"你确定要出售所有的{goods}么？你有{G_Fun.Told(held)}个。", () => UseMessages.Recycle.Ask(new() { n = goods }));
+        else Ask($"你确定要出售所有的{goods}么？你有{G_Fun.Told(held)}个，换{G_Fun.Told(held * ManageExplains.GI().getExplainByName(goods)!.Recycled)}灵石。", () => UseMessages.Recycle.Ask(new() { n = goods }));
     }
 
     static void Appraise(string what) => TempleMessages.Appraise.Ask(new() { n = what }, found =>

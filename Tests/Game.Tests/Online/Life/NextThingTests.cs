@@ -353,7 +353,7 @@ public sealed class NextThingTests : IDisposable
 
     [Theory]
     [InlineData(0, null)]
-    [InlineData(12, "你确定要出售所有的灵草么？你有12个。")]
+    [InlineData(12, "你确定要出售所有的灵草么？你有12个，换6灵石。")]
     public void Nobody_sells_all_his_herbs_with_one_tap(int herbs, string? question)
     {
         var player = New.Player();
