@@ -68,6 +68,14 @@ public sealed partial class ManageCharacterAction
         return Math.Clamp(friendship + ManagePerson.GI().m_oPlayerPD.m_uLiChang * person.m_uLiChang / 2, 0, 100);
     }
 
+    /// <summary>Soon nobody asks any more who thinks like whom: whoever likes the player for that goes on liking him as much.</summary>
+    internal static void KeepLikings()
+    {
+        foreach (var person in ManagePerson.GI().getRunningPD().Values)
+            if (!person.m_bIsPlayer && FriendshipWith(person) - ManageSave.GI().getFriend(person.getName()) is > 0 and var shared)
+                ManageSave.GI().AddFriend(person.getName(), shared);
+    }
+
     /// <summary>The same by name; somebody without a person of his own has no mind to share.</summary>
     public static int FriendshipWith(string name) =>
         ManagePerson.GI().Find(name) is { } person ? FriendshipWith(person) : (int)ManageSave.GI().getFriend(name);

@@ -122,6 +122,7 @@ public sealed partial class UIManage
     static void Chapter3Start()
     {
         var start = TimeManage.getThiredTD();
+        ManageCharacterAction.KeepLikings();
         Action4Priority.GI().DayEnd(); // nobody lives the months between, so this day ends here
         TimeManage.GI().SetTime(start.m_uY, start.m_uM, start.m_uD);
         TimeManage.GI().DayEnd();

@@ -16,6 +16,9 @@ public sealed class CutsceneTests : StoryFixture
     public void The_third_chapter_remembers_how_the_second_ended_and_when(string type, int day, string painting, string opening, string? quiet)
     {
         WakeUpOn(day);
+        Player.setLiChang(10);
+        int liking = ManageCharacterAction.FriendshipWith("林依凝");
+        Assert.True(liking > ManageSave.GI().getFriend("林依凝")); // they think alike
         Session.Ui.Show3StartWin(type);
         Assert.Equal(painting, Told!.Scene);
         Read();
@@ -26,7 +29,7 @@ public sealed class CutsceneTests : StoryFixture
             Assert.Contains(quiet, Told!.m_oTE.Text);
             Read();
         }
-        Assert.Equal(3, Manage.GI().m_uNowChapter);
+        Assert.Equal((3, liking), (Manage.GI().m_uNowChapter, ManageCharacterAction.FriendshipWith("林依凝")));
         Assert.Equal(["Day931"], Action4Priority.GI().getFullCondi().Keys); // the day he came from is over
         Session.Saves.Finish();
         Assert.Contains("第二章结束", SaveData.getTitleList().Select(save => save.title));
