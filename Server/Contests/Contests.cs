@@ -174,6 +174,7 @@ sealed partial class Contests : LifeRoom
                 : Data.Number($"SELECT count(*) FROM entry WHERE week = {week} AND c = {me} AND paid = 1") > 0 ? "彩头结清"
                 : "没有份");
         Data.Change($"UPDATE entry SET paid = 1 WHERE week = {week} AND c = {me}");
+        Rules.Limits.Renew(me);
         List<string> paid = [];
         foreach (var one in earned)
         {

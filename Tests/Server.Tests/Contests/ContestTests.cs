@@ -310,7 +310,11 @@ public sealed class ContestTests : WorldTests
 
         world.Pass(TimeSpan.FromDays(7));
         double before = await Stones("甲");
+        await world.Rules.Do(world.Rules.Tick);
         Assert.True((await first.Ask(ContestMessages.Prize)).isSuc);
+        var known = first.Heard.Where(news => news.eTag == DeedMessages.Today.Code)
+            .Select(news => G_Fun.getObFromJosn<WS_FreeTodayRC>(news.data!)!.dic.ContainsKey(DoneToday.Won)).ToList();
+        Assert.Equal([true, false], known[^2..]); // his game no longer says that something waits
         Assert.False((await first.Ask(ContestMessages.Prize)).isSuc);
         Assert.Equal(before + promised, await Stones("甲"));
         await world.Change("甲", who => Assert.Equal(season.rank <= 10, who.Person.m_oCH_D.m_oDic.Count == 1));
