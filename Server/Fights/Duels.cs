@@ -52,11 +52,17 @@ sealed class Duels : LifeRoom
         }
         Rules.Limits.Use(me, LifeDeeds.Duel);
         var (plan, teacher) = PlanOf(me);
-        Rules.Fights.Begin(
-            deed.Call, plan with { Stake = G_Fun.getObToJosn(new Lesson { Body = teacher.m_uBodyExp, Mind = teacher.m_uXiuZhenExp }) });
+        Rules.Fights.Begin(deed.Call, plan with
+        {
+            Stake = G_Fun.getObToJosn(new Lesson
+            {
+                Body = Math.Max(teacher.m_uBodyExp, me.Person.m_uBodyExp),
+                Mind = Math.Max(teacher.m_uXiuZhenExp, me.Person.m_uXiuZhenExp),
+            })
+        });
     }
 
-    /// <summary>What the partner knew.</summary>
+    /// <summary>What the partner knew: no less than himself, however he came by his strength.</summary>
     sealed class Lesson { public double Body, Mind; }
 
     /// <summary>Somebody about as strong, wherever he is: he fights as he would. Where nobody is, one of the wild comes.</summary>
