@@ -13,6 +13,9 @@ public sealed class DoneToday
     /// <summary>He belongs to a sect.</summary>
     public const string InSect = "宗门弟子";
 
+    /// <summary>Its head has always lived there, and enters it for no war.</summary>
+    public const string PeacefulSect = "宗门不打仗";
+
     /// <summary>It has saved what it takes to be made larger.</summary>
     public const string SectCanGrow = "宗门可扩建";
 

@@ -354,6 +354,17 @@ public sealed class ContestTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_belongs_to_the_old_sect_reads_that_it_goes_to_no_war()
+    {
+        int old = (await first.Ask(BoardMessages.Sects, new() { page = 1 })).list_rc.Single().id;
+        Assert.True((await first.Ask(SectMessages.Join, new() { zm_id = old })).isSuc);
+        foreach (string? tips in new[] { (await first.Ask(ContestMessages.EnterSect)).tips, (await first.Ask(ContestMessages.Wait, new() { type = BW_Rank_Ma.SectWar })).tips })
+            Assert.Contains("不打仗", tips);
+        var known = first.Heard.Last(news => news.eTag == DeedMessages.Today.Code);
+        Assert.Equal(1, G_Fun.getObFromJosn<WS_FreeTodayRC>(known.data!)!.dic[DoneToday.PeacefulSect]);
+    }
+
+    [Fact]
     public async Task Whoever_fought_for_a_sect_has_his_prize_though_its_last_member_leaves()
     {
         await world.Change("甲", head => (head.Person.XiuZhenExp, head.Person.m_uJJ_Idx) = (40_000, 9));
