@@ -241,6 +241,19 @@ public sealed class ContestTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_was_away_too_long_does_not_wait_for_ever()
+    {
+        await Enter(first, Realm);
+        using var game = await world.PlayApart("甲");
+        game.Run(() => BW_Rank_Ma.WS_FreePK_BiWuPiPai());
+        Playing.Until(game, () => BW_PiPei_UI_Ma.GI() != null && WaitingMa.GI() == null);
+        world.Pass(TimeSpan.FromSeconds(30)); // his computer slept
+        await world.Rules.Do(world.Rules.Contests.Pair);
+        Playing.Until(game, () => BW_PiPei_UI_Ma.GI() == null);
+        Assert.Equal("队伍散了，请重新排队。", game.Ui.LastCenterText);
+    }
+
+    [Fact]
     public async Task Nobody_fights_who_has_left_the_game_while_he_waited()
     {
         await Enter(first, Realm);
