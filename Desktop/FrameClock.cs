@@ -7,6 +7,9 @@ namespace Varnok.Desktop;
 /// </summary>
 public sealed class FrameClock(TopLevel screen)
 {
+    /// <summary>In seconds. Nobody draws a window that lies folded away.</summary>
+    const double Pause = 5;
+
     TimeSpan last;
     double owed;
 
@@ -28,8 +31,10 @@ public sealed class FrameClock(TopLevel screen)
     void Frame(TimeSpan now)
     {
         screen.RequestAnimationFrame(Frame);
-        owed += Math.Min((now - last).TotalSeconds, 0.1); // after a pause the game goes on, it does not race
+        double passed = (now - last).TotalSeconds;
+        owed += Math.Min(passed, 0.1); // after a pause the game goes on, it does not race
         last = now;
         for (; owed >= Stage.StepSeconds; owed -= Stage.StepSeconds) Step();
+        if (passed >= Pause) Stage?.GoOn();
     }
 }

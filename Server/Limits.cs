@@ -64,6 +64,7 @@ sealed class Limits(Rules rules)
         foreach (string art in rules.Data.All($"SELECT key FROM daily WHERE c = {who.Id} AND day = 0 AND key LIKE {DoneToday.LedOn + "%"}", row => row.GetString(0))) told[art] = 1;
         if (rules.Sects.Of(who) > 0) told[DoneToday.InSect] = 1;
         if (rules.Sects.IsLedBy(who)) told[DoneToday.LedSect] = 1;
+        if (rules.Sects.IsPeaceful(who)) told[DoneToday.PeacefulSect] = 1;
         if (rules.Sects.CanGrow(who)) told[DoneToday.SectCanGrow] = 1;
         told[DoneToday.Season] = rules.Contests.SeasonOf(who)?.idx ?? 0;
         foreach (int board in rules.Contests.EnteredBy(who)) told[DoneToday.Entry(board)] = 1;
@@ -73,6 +74,7 @@ sealed class Limits(Rules rules)
         {
             dic = told,
             until = rules.Clock.Midnight,
+            day = rules.Clock.DayAt(rules.Clock.Now - rules.Clock.Ahead),
             ChatTime = rules.Chat.Left(who),
             m_sFengShui = rules.Clock.FengShui,
         });

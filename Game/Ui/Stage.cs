@@ -121,6 +121,12 @@ public sealed class Stage
         RemoveLeaving();
     }
 
+    /// <summary>The player looks at the game again after a while in which no step was made.</summary>
+    public void GoOn()
+    {
+        foreach (var window in Windows.ToArray()) window.HearOfPause();
+    }
+
     /// <summary>Steps until nothing waits, moves or has just arrived; for tests and self-played lives.</summary>
     public void Settle(int atMost = 600)
     {

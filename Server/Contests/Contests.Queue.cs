@@ -41,7 +41,8 @@ sealed partial class Contests
     WS_NormalRC Wait(Deed deed, WS_FreePK_BiWuPiPaiC ask)
     {
         var me = deed.Me;
-        if (BoardOf(me, ask.type) is not (not 0 and var board)) throw new Refused(NotEntered);
+        if (BoardOf(me, ask.type) is not (not 0 and var board))
+            throw new Refused(ask.type == BW_Rank_Ma.SectWar && Rules.Sects.IsPeaceful(me) ? Peaceful : NotEntered);
         if (board == ContestBoard.SectWar && FormerSect(me) is { } former)
             throw new Refused($"名册上写着，你这周替【{former}】上过台。换了腰牌，也得等下周一。");
         if (Rules.Limits.Today(me, ContestBoard.BoutsOn(board)) >= ContestBoard.BoutsADay) throw new Refused("今天打够了，明天再来。");

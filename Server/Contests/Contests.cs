@@ -7,7 +7,8 @@ namespace Varnok.Server;
 sealed partial class Contests : LifeRoom
 {
     const int RoundsADay = 3;
-    const string NotEntered = "你还没有报名。", Entered = "你已经报过名了。", Met = "彼此比过";
+    const string NotEntered = "你还没有报名。", Entered = "你已经报过名了。", Met = "彼此比过",
+        Peaceful = "你们家不打仗，旗杆拿去晾衣裳了。想上台，得投到打仗的人家，或是自己立个门户。";
 
     public Contests(Rules rules, Answers answers) : base(rules, answers)
     {
@@ -79,7 +80,7 @@ sealed partial class Contests : LifeRoom
     WS_NormalRC EnterSect(Deed deed)
     {
         int sect = Data.Number($"SELECT sect FROM sect_member WHERE c = {deed.Me.Id} AND office <= 1");
-        if (sect == 0) throw new Refused("只有宗主或副宗主可以报名。");
+        if (sect == 0) throw new Refused(Rules.Sects.IsPeaceful(deed.Me) ? Peaceful : "只有宗主或副宗主可以报名。");
         if (Data.Change($"INSERT OR IGNORE INTO war (week, sect) VALUES ({Week}, {sect})") == 0) throw new Refused(Entered);
         boards.Forget();
         foreach (int member in Data.All($"SELECT c FROM sect_member WHERE sect = {sect}", row => row.GetInt32(0))) Rules.Limits.Renew(member);
@@ -174,6 +175,7 @@ sealed partial class Contests : LifeRoom
                 : Data.Number($"SELECT count(*) FROM entry WHERE week = {week} AND c = {me} AND paid = 1") > 0 ? "彩头结清"
                 : "没有份");
         Data.Change($"UPDATE entry SET paid = 1 WHERE week = {week} AND c = {me}");
+        Rules.Limits.Renew(me);
         List<string> paid = [];
         foreach (var one in earned)
         {

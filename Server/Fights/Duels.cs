@@ -4,7 +4,7 @@ namespace Varnok.Server;
 sealed class Duels : LifeRoom
 {
     const string Permit = "决斗许可";
-    const int MostSpars = 10;
+    const int MostSpars = 10, MostTries = 5, WithCompany = 1 + DW_Ma.Most;
     const float Near = 0.2f;
 
     /// <summary>The offer of which somebody has let everybody know, by its end.</summary>
@@ -52,26 +52,45 @@ sealed class Duels : LifeRoom
         }
         Rules.Limits.Use(me, LifeDeeds.Duel);
         var (plan, teacher) = PlanOf(me);
-        Rules.Fights.Begin(
-            deed.Call, plan with { Stake = G_Fun.getObToJosn(new Lesson { Body = teacher.m_uBodyExp, Mind = teacher.m_uXiuZhenExp }) });
+        Rules.Fights.Begin(deed.Call, plan with
+        {
+            Stake = G_Fun.getObToJosn(new Lesson
+            {
+                Body = Math.Max(teacher.m_uBodyExp, me.Person.m_uBodyExp),
+                Mind = Math.Max(teacher.m_uXiuZhenExp, me.Person.m_uXiuZhenExp),
+            })
+        });
     }
 
-    /// <summary>What the partner knew.</summary>
+    /// <summary>What the partner knew: no less than himself, however he came by his strength.</summary>
     sealed class Lesson { public double Body, Mind; }
 
     /// <summary>Somebody about as strong, wherever he is: he fights as he would. Where nobody is, one of the wild comes.</summary>
     (FightPlan Plan, M_PData Teacher) PlanOf(Character me)
     {
         Rules.Natives.Of(me.World);
-        double least = me.Power * (1 - Near), most = me.Power * (1 + Near);
-        int equals = Data.Number(
-            $"SELECT count(*) FROM character WHERE world = {me.World} AND id <> {me.Id} AND power BETWEEN {least} AND {most}");
-        if (equals == 0)
-            return (new(MB_RecTypeE.QC_PK, FightSide.Alone(me), new(null, [])) { Made = AgainstStranger(me) }, me.Person);
-        int one = Data.Number(
-            $"SELECT id FROM character WHERE world = {me.World} AND id <> {me.Id} AND power BETWEEN {least} AND {most} LIMIT 1 OFFSET {Manage.Next(0, equals)}");
-        var partner = FightSide.Alone(Rules.Characters.Find(one)!) with { IsPlayed = false };
-        return (new(MB_RecTypeE.QC_PK, FightSide.Alone(me), partner), partner.People[0]);
+        int own = StrengthOf(me);
+        double least = own * (1 - Near), most = own * (1 + Near);
+        var others = Data.All($"""
+            SELECT character.id FROM character JOIN account ON account.id = character.account
+            WHERE world = {me.World} AND character.id <> {me.Id} AND power BETWEEN {least} AND iif(issued = 0, {most}, {most * WithCompany})
+            """, row => row.GetInt32(0));
+        for (int tries = 0; tries < MostTries && others.Count > 0; tries++)
+        {
+            int at = Manage.Next(0, others.Count);
+            var partner = Rules.Characters.Find(others[at])!;
+            others.RemoveAt(at);
+            if (StrengthOf(partner) is var his && his >= least && his <= most)
+                return (new(MB_RecTypeE.QC_PK, FightSide.Alone(me), FightSide.Alone(partner) with { IsPlayed = false }), partner.Person);
+        }
+        return (new(MB_RecTypeE.QC_PK, FightSide.Alone(me), new(null, [])) { Made = AgainstStranger(me) }, me.Person);
+    }
+
+    /// <summary>How strong somebody is alone: nobody brings his company to a spar, though the boards count it.</summary>
+    int StrengthOf(Character who)
+    {
+        using var _ = Rules.AsHimself(who);
+        return Calculate.getFT(who.Person);
     }
 
     /// <summary>The wild sends whoever is worth fighting. Practice begins unhurt.</summary>

@@ -87,6 +87,12 @@ sealed class LifeSects : LifeRoom
     /// <summary>Is he the head of his sect, or its deputy?</summary>
     public bool IsLedBy(Character who) => MemberOf(who.Id) is { Office: 0 or 1 };
 
+    /// <summary>Those who have always lived here lead his sect. They enter it for no war.</summary>
+    public bool IsPeaceful(Character who) => Of(who) is > 0 and var sect && Data.Number($"""
+        SELECT count(*) FROM sect_member JOIN character ON character.id = c JOIN account ON account.id = character.account
+        WHERE sect = {sect} AND office <= 1 AND issued > 0
+        """) == 0;
+
     (Sect Sect, Member Me) Led(Deed deed) => Mine(deed) is { Me.Office: 0 or 1 } mine ? mine : throw new Refused(NotYours);
 
     WS_NormalRC GoIn(Deed deed)

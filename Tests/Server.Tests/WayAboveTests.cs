@@ -596,6 +596,23 @@ public sealed class WayAboveTests : WorldTests
     }
 
     [Fact]
+    public void Whoever_folds_the_game_away_between_two_chores_has_had_his_rest()
+    {
+        using var session = GoUp("白案板");
+        session.Run(UIManage.GI().ShowWoFangGo);
+        Until(session, () => WoFangWin.GI() != null);
+        session.Run(() => WoFangWin.GI()!.Tabs[1].cb!());
+        Until(session, () => Chore("去做") != null);
+        session.Run(() => Chore("去做")!.m_oC.cb!());
+        Until(session, () => Chore("歇着") != null);
+        world.Pass(TimeSpan.FromDays(1));
+        session.Run(session.Stage.GoOn);
+        Until(session, () => Chore("歇着") == null);
+
+        static WoFangTaskOne? Chore(string state) => WoFangWin.GI()!.listTaskOne.FirstOrDefault(row => row.m_oC.Text == state && !row.IsGrey);
+    }
+
+    [Fact]
     public async Task A_lost_line_offers_the_way_back()
     {
         using var session = await world.PlayApart("甲");

@@ -91,6 +91,14 @@ public sealed partial class WoFangWin : TopWinBase
         if (Page == JourneyPage) FlushLiLian();
     }
 
+    /// <summary>His journey has gone on, and he has had his rest.</summary>
+    public override void HearOfPause() => BedroomMessages.Base.Ask(now =>
+    {
+        m_oRC = now;
+        if (Page == TaskPage) BedroomMessages.Chores.Ask(resetTask);
+        else if (Page == StatePage) FlushPlayer();
+    });
+
     void FlushPlayer()
     {
         m_oTitleL.Text = "卧室";

@@ -47,6 +47,8 @@ public sealed class PM_GuanZhuMa : TopWinTitleWin<PM_GZ_One>, IShowsPerson
         if (listP.Any(lot => lot is { IsOver: false, Left: 0 })) PM_Ma.RefreshWatched();
     }
 
+    public override void HearOfPause() => PM_Ma.RefreshWatched();
+
     /// <summary>Something was watched, or given up, on the page of a single lot.</summary>
     public void GZ(int pm_id, bool gz)
     {

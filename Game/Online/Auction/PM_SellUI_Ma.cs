@@ -88,7 +88,7 @@ public sealed partial class PM_SellUI_Ma : TopWinBase, IShowsPerson
         (m_oLV.Text, m_oNaiJiu.Text) = (goods.lv > 1 ? $"+{goods.lv - 1}" : "", goods.NaiJiu != 0 ? $"{(long)goods.NaiJiu}耐久度" : "");
         m_AddKV.Text = goods.getAddKeyV_S(goods.Name!, BonusLines, isAddSkip: true) ?? "";
         m_oNumInput.Text = goods.num <= 1 ? "1" : "";
-        m_oYiKouJia.IsShown = AuctionRules.IsQuick(goods, G_Fun.getDT_ByInt(G_Fun.getNowTimeInt()));
+        m_oYiKouJia.IsShown = AuctionRules.IsQuick(goods, DoneToday.GI().At(G_Fun.getNowTimeInt()));
     }
 
     void StartSell()

@@ -77,6 +77,8 @@ public sealed partial class PM_UI_BuyMa : TopWinTitleWin<PM_BuyOne>, IShowsPerso
         if (!bIsInit) Ask(m_uPageNow, isAgain: true);
     }
 
+    public override void HearOfPause() => HearOfBid();
+
     /// <summary>Others have put something up meanwhile, or have carried it home.</summary>
     void Sel(CountedBtn kind) => AuctionMessages.Kinds.Ask(rc =>
     {

@@ -105,6 +105,8 @@ public sealed partial class PM_UI_Detail_Ma : TopWinBase, IShowsPerson
         PM_Ma.WS_FreePM_GID_BuyOneRC(getPM_ID(), null);
     }
 
+    public override void HearOfPause() => PM_Ma.WS_FreePM_GID_BuyOneRC(getPM_ID(), null);
+
     internal static string Left(int seconds) => seconds switch
     {
         < Minute => $"{seconds}秒",

@@ -30,7 +30,7 @@ public static class BW_Rank_Ma
     public static void WS_FreePK_BiWuPiPaiTime(bool isInit, string type = "") => ContestMessages.Queue.Ask(new() { isInit = isInit }, queue =>
     {
         if (!queue.isOver) (BW_PiPei_UI_Ma.GI() ?? (isInit ? Ui.ShowPiPeiWin(type) : null))?.Flush(queue); // whoever has gone home isn't called back
-    });
+    }, _ => BW_PiPei_UI_Ma.GI()?.Remove()); // he no longer stands in the queue, and would wait for ever
 
     public static void WS_FreePK_GetBiWuJiangLi() => ContestMessages.Prize.Ask();
 

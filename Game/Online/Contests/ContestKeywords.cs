@@ -52,12 +52,14 @@ static class ContestKeywords
             ["ld_奖励"] = _ => NothingWon,
             ["free_宗门战奖励"] = _ => NothingWon,
             ["界石_奖励"] = _ => NothingWon,
-            ["free_报名宗门战"] = _ => IsEntered(ContestBoard.SectWar) ? Entered : SectKeywords.Leads ? null : "宗主来报",
-            ["free_匹配宗门战"] = _ => !SectKeywords.IsMember ? SectKeywords.None : WhyNoBout(ContestBoard.SectWar),
+            ["free_报名宗门战"] = _ => IsEntered(ContestBoard.SectWar) ? Entered : SectKeywords.Leads ? null : Peaceful ?? "宗主来报",
+            ["free_匹配宗门战"] = _ => !SectKeywords.IsMember ? SectKeywords.None : Peaceful ?? WhyNoBout(ContestBoard.SectWar),
         },
     };
 
     static string? NothingWon => DoneToday.GI().Of(DoneToday.Won) > 0 ? null : "眼下没有";
+
+    static string? Peaceful => DoneToday.GI().Of(DoneToday.PeacefulSect) > 0 ? "这家不打仗" : null;
 
     static bool IsEntered(int board) => DoneToday.GI().Of(DoneToday.Entry(board)) > 0;
 

@@ -34,7 +34,7 @@ public sealed class RankMa : TopWinTitleWin<RankOne>
     public void SetD(WS_GetN_RankStateRC state)
     {
         timesLeft = state.uRankTimes;
-        m_oTitleL.Text = G_Fun.getDT_ByInt(G_Fun.getNowTimeInt()).ToString("M月d日排行榜", CultureInfo.InvariantCulture); // its day is a real one
+        m_oTitleL.Text = DoneToday.GI().At(G_Fun.getNowTimeInt()).ToString("M月d日排行榜", CultureInfo.InvariantCulture); // its day is a real one
         (m_oNowRankL.Text, m_oRankScoreL.Text) = ($"当前排名:{(state.nowIdx > 0 ? state.nowIdx : "无")}", $"当前积分:{state.rankScore}");
         (m_oRankTimes.Text, m_oRankTimes.IsShown) = ($"{timesLeft}", timesLeft > 0);
         RankStart.IsOutOfReach = timesLeft == 0 || state.nowIdx == 1;

@@ -47,6 +47,8 @@ public sealed class TiaoZhanMa : TopWinBase
         if (t > 0) Repeat(1, 1, BurnDown, nameof(BurnDown));
     }
 
+    public override void HearOfPause() => DuelMessages.State.Ask(new(), state => GI()?.Flush(state.wait_t));
+
     void Tell(int t)
     {
         waitT = t;

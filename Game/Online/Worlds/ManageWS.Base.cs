@@ -89,7 +89,7 @@ public static partial class ManageWS
             Session.Current.ReadsChat?.FlushTimes();
             StateTime.GI()?.FlushL();
         }
-        DoneToday.GI().Hear(today.dic, today.until);
+        DoneToday.GI().Hear(today.dic, today.until, today.day);
         WorldMenu.GI()?.Recount();
     }
 

@@ -13,6 +13,9 @@ public sealed class DoneToday
     /// <summary>He belongs to a sect.</summary>
     public const string InSect = "宗门弟子";
 
+    /// <summary>Its head has always lived there, and enters it for no war.</summary>
+    public const string PeacefulSect = "宗门不打仗";
+
     /// <summary>It has saved what it takes to be made larger.</summary>
     public const string SectCanGrow = "宗门可扩建";
 
@@ -68,11 +71,21 @@ public sealed class DoneToday
     /// <summary>When everything can be done again, in Unix seconds: the day is that of the shared world, which may lie elsewhere.</summary>
     public int Until { get; private set; }
 
-    public void Hear(Dictionary<string, int> told, int until = 0)
+    /// <summary>What the clock says at a moment where the server stands: its day may begin while it is still yesterday here.</summary>
+    public DateTime At(int moment)
+    {
+        const int wholeDay = 24 * 60 * 60;
+        return day > 0 ? DateOnly.FromDayNumber(day).ToDateTime(default).AddSeconds(wholeDay - (Until - moment)) : G_Fun.getDT_ByInt(moment);
+    }
+
+    /// <summary>The shared world's date; 0 from an older server.</summary>
+    int day;
+
+    public void Hear(Dictionary<string, int> told, int until = 0, int day = 0)
     {
         bool isNewDay = until > Until;
         if (isNewDay) ManageSave.GI().Midnight();
-        (times, Until) = (told, until);
+        (times, Until, this.day) = (told, until, day);
         if (Of(Search) > 0) times[HasSearched] = 1; // an older server tells only of today
         Session.Current.Screen.Refresh();
         foreach (var window in Session.Current.Stage.Windows.ToArray())

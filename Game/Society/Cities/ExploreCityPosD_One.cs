@@ -5,7 +5,8 @@ public sealed class ExploreCityPosD_One
 {
     /// <summary>Somebody of the place, whoever it may be.</summary>
     public const string Local = "当地修真者";
-    const int LeastPopulation = 100, LeastProsperity = 10, MostDefenders = 3, NoPart = -1;
+    internal const int MostDefenders = 3;
+    const int LeastPopulation = 100, LeastProsperity = 10, NoPart = -1;
 
     public string name = "", id = "";
     /// <summary>Its owners and its defenders, while nobody has taken it.</summary>

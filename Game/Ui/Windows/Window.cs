@@ -52,6 +52,9 @@ public abstract partial class Window : Actor
     /// <summary>It is midnight in the shared world: what was over for the day can be done again.</summary>
     public virtual void HearOfMidnight() { }
 
+    /// <summary>Nobody has seen the game for a while. It stood still; the shared world went on.</summary>
+    public virtual void HearOfPause() { }
+
     /// <summary>Esc. A window that must be answered does nothing.</summary>
     public virtual void Back() { }
 

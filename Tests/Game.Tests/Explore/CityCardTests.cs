@@ -108,6 +108,25 @@ public class CityCardTests : StoryFixture
     }
 
     [Theory]
+    [InlineData("8", 1, 2)]
+    [InlineData("8", 3, 3)] // no more find room there
+    [InlineData("7", 1, 1)] // he knows whom he has sent
+    public void At_a_family_s_home_its_master_is_counted_among_those_who_hold_it(string player, int sent, int counted)
+    {
+        Enter(2, 2);
+        var city = Map.getCityD_ByPos(PlaceKey.Of(0, 1))!;
+        (city.appertain, city.isHome, city.defend, city.strength) = (["阿木_7"], true, [.. new[] { "乙", "丙", "丁" }.Take(sent)], 123);
+        (Manage.GI().m_uNowChapter, Manage.GI().m_uZY, Manage.GI().m_sID, Manage.GI().m_sNickName) = (Manage.OnlineChapter, 1, player, "阿水");
+        ManageSave.GI().getSaveData().m_dicShiLiD["阿水"] = new() { BaseCampPosS = PlaceKey.Of(0, 1) };
+        Session.Cards.start(Manage.OnlineChapter, MapPart.Cities);
+        Map.goToPos((0, 1), isCheckMoveTo: false, isAni: false);
+        Tap("查看此地");
+        var card = Session.Cards.getTopWin()!;
+        Assert.Equal($"驻防人数:{counted}", card.m_oRoleNumL.Text);
+        if (player == "8") Assert.Contains(SiegeTrial.Odds(SiegeTrial.OfTen(123, counted)), card.m_oLabel.Text);
+    }
+
+    [Theory]
     [InlineData(true, false, "围攻据点")]
     [InlineData(true, true, null)]
     [InlineData(false, false, "进攻据点")]

@@ -241,6 +241,19 @@ public sealed class ContestTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_was_away_too_long_does_not_wait_for_ever()
+    {
+        await Enter(first, Realm);
+        using var game = await world.PlayApart("甲");
+        game.Run(() => BW_Rank_Ma.WS_FreePK_BiWuPiPai());
+        Playing.Until(game, () => BW_PiPei_UI_Ma.GI() != null && WaitingMa.GI() == null);
+        world.Pass(TimeSpan.FromSeconds(30)); // his computer slept
+        await world.Rules.Do(world.Rules.Contests.Pair);
+        Playing.Until(game, () => BW_PiPei_UI_Ma.GI() == null);
+        Assert.Equal("队伍散了，请重新排队。", game.Ui.LastCenterText);
+    }
+
+    [Fact]
     public async Task Nobody_fights_who_has_left_the_game_while_he_waited()
     {
         await Enter(first, Realm);
@@ -310,7 +323,11 @@ public sealed class ContestTests : WorldTests
 
         world.Pass(TimeSpan.FromDays(7));
         double before = await Stones("甲");
+        await world.Rules.Do(world.Rules.Tick);
         Assert.True((await first.Ask(ContestMessages.Prize)).isSuc);
+        var known = first.Heard.Where(news => news.eTag == DeedMessages.Today.Code)
+            .Select(news => G_Fun.getObFromJosn<WS_FreeTodayRC>(news.data!)!.dic.ContainsKey(DoneToday.Won)).ToList();
+        Assert.Equal([true, false], known[^2..]); // his game no longer says that something waits
         Assert.False((await first.Ask(ContestMessages.Prize)).isSuc);
         Assert.Equal(before + promised, await Stones("甲"));
         await world.Change("甲", who => Assert.Equal(season.rank <= 10, who.Person.m_oCH_D.m_oDic.Count == 1));
@@ -347,6 +364,17 @@ public sealed class ContestTests : WorldTests
         var member = Assert.Single((await second.Ask(ContestMessages.Board, new() { idx = ContestBoard.SectWar, zm_id = sect.zm_id, page = 1 })).listMsg);
         Assert.Equal((first.Ticket!.id, "宗主", sect.winT * 65, sect.zm_pd_ls),
             (member.id, member.zm_zw, member.zm_pd_ls, member.zm_pd_ls));
+    }
+
+    [Fact]
+    public async Task Whoever_belongs_to_the_old_sect_reads_that_it_goes_to_no_war()
+    {
+        int old = (await first.Ask(BoardMessages.Sects, new() { page = 1 })).list_rc.Single().id;
+        Assert.True((await first.Ask(SectMessages.Join, new() { zm_id = old })).isSuc);
+        foreach (string? tips in new[] { (await first.Ask(ContestMessages.EnterSect)).tips, (await first.Ask(ContestMessages.Wait, new() { type = BW_Rank_Ma.SectWar })).tips })
+            Assert.Contains("不打仗", tips);
+        var known = first.Heard.Last(news => news.eTag == DeedMessages.Today.Code);
+        Assert.Equal(1, G_Fun.getObFromJosn<WS_FreeTodayRC>(known.data!)!.dic[DoneToday.PeacefulSect]);
     }
 
     [Fact]

@@ -160,6 +160,38 @@ public sealed class DuelTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_hits_an_equal_learns_from_it_though_that_one_has_practised_less()
+    {
+        foreach (var (name, experience) in new[] { ("甲", 3000), ("乙", 0) })
+            await world.Change(name, who => (who.Person.XiuZhenExp, who.Person.BodyExp) = (experience, experience));
+        var fencer = new Fencer(challenger);
+        Assert.True((await challenger.Ask(DuelMessages.Fight, new())).isSuc);
+        await End();
+        await challenger.Ask(FightMessages.Seen, new() { m_sRecName = fencer.Fight!.sRecBattleName! });
+        var learnt = challenger.Heard.Last(news => news.eTag == ValueMessages.Experience.Code);
+        Assert.InRange(G_Fun.getObFromJosn<WS_FreeFlushJJ_RC>(learnt.data!)!.add_x, 20, 60);
+    }
+
+    [Fact]
+    public async Task Whoever_has_company_leaves_it_at_home_for_a_spar_and_meets_his_equal()
+    {
+        await world.Change("甲", who =>
+        {
+            foreach (string name in (string[])["丙", "丁"])
+            {
+                var companion = who.Save.m_dicPD_SD[name] = world.Rules.Family.Person(name, 40);
+                (companion.m_body, companion.m_uXiuZhen) = (9000, 9000);
+                who.Person.m_dicPD_DW[name] = new() { n = name };
+            }
+        });
+        var fencer = new Fencer(challenger);
+        Assert.True((await challenger.Ask(DuelMessages.Fight, new())).isSuc);
+        await End();
+        var (own, his) = (fencer.Fight!.m_aryInitRoleD.Single(fighter => fighter.m_bIsLeft).getFT(), fencer.Fight.m_aryInitRoleD.Single(fighter => !fighter.m_bIsLeft).getFT());
+        Assert.InRange(his, own * 0.7, own * 1.3);
+    }
+
+    [Fact]
     public async Task Whoever_is_here_reads_that_his_shadow_was_fought()
     {
         await challenger.Ask(DuelMessages.Standing, new()); // by now those who have always lived there are there

@@ -141,6 +141,22 @@ public sealed class EveningTests : WorldTests
     }
 
     [Fact]
+    public void Whoever_has_folded_the_game_away_sees_afterwards_what_time_has_brought()
+    {
+        Talk((2, 1), "卖签的", "看看奇缘");
+        Until(() => QiYu_Win.GI() != null);
+        game.Run(() => QiYu_Win.GI()!.listP[0].m_oC.cb!());
+        Until(() => QiYu_Win.GI()!.Mode == QiYu_Win.Choosing);
+        game.Run(() => QiYu_Win.GI()!.listP[0].m_oC.cb!());
+        Until(() => Card != null);
+        Answer(Card!.Buttons[0].Text);
+        Until(() => QiYu_Win.GI() is { Mode: QiYu_Win.Running } page && page.listP[0] is { IsRunning: true, m_oC.IsEnabled: false });
+        world.Pass(TimeSpan.FromHours(12));
+        game.Run(game.Stage.GoOn);
+        Until(() => QiYu_Win.GI()!.listP[0].m_oC.IsEnabled);
+    }
+
+    [Fact]
     public void Whoever_waits_for_other_encounters_sees_them_come()
     {
         LookAtOffers();

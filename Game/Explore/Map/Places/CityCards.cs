@@ -26,7 +26,7 @@ static class CityCards
             ? words[..last] + "”" : null;
 
     static string Facts(ExploreManage map, ExploreCityPosD_One city) => $"\n\n此地归属:{Owners(city)}\n防御阵法:{UI_Fun.getUILabelString(new(0, 1, 1), BR_TeamBuff.FullName)}(1000)"
-        + $"\n本地人口:{city.GetPopulation()}{(map.getPersonNum(city.getPosS()) is > 0 and var met ? $"({(Manage.IsOnline ? "守城" : "街上")}{met}人)" : "")}  繁荣度:{city.GetProsperity()}";
+        + $"\n本地人口:{city.GetPopulation()}{(map.getPersonNum(city.getPosS()) is > 0 and var met ? Manage.IsOnline ? $"(守城{AtGate(city)}人)" : $"(街上{met}人)" : "")}  繁荣度:{city.GetProsperity()}";
 
     /// <summary>Whoever fights about his own city in a shared world strikes back at those who besieged it.</summary>
     static bool IsAtOwnGate(ExploreCityPosD_One city) => Manage.IsOnline && city.IsOwn;
@@ -38,8 +38,12 @@ static class CityCards
             return IsAtOwnGate(city) ? $"\n战力{now}，墙在你背后，{SiegeTrial.Odds(SiegeTrial.OfTen(now, people, isAtHome: true))}。" : Compared(now, people);
         if (city.strength == 0 || city.isPlayerShiLi() || Manage.GI().IsBeaten) return "";
         if (!ShiLiMa.GetCanAtkCity((city.pos[0], city.pos[1]))) return "\n这儿还挨不着你家的地，先打近处的。";
-        return Compared(city.strength, city.getDefend()?.Count ?? city.LocalGuards);
+        return Compared(city.strength, AtGate(city));
     }
+
+    /// <summary>So many stand against whoever comes. At the home of a family its master stands beside those whom he has sent there.</summary>
+    static int AtGate(ExploreCityPosD_One city) => city.getDefend() is not { Count: var sent } ? city.LocalGuards
+        : city is { isHome: true, IsOwn: false } ? Math.Min(sent + 1, ExploreCityPosD_One.MostDefenders) : sent;
 
     static string Compared(int strength, int guards) => $"\n守城战力{strength}，墙另算，{SiegeTrial.Odds(SiegeTrial.OfTen(strength, guards))}。";
 
@@ -64,7 +68,7 @@ static class CityCards
         string key = city.getPosS();
         int stationed = Manage.IsOnline ? 0 : ManageSave.GI().getSLD_ByName(ShiLiMa.OwnFaction)?.dicPD_Name.Values.Count(where => where == key) ?? 0;
         if (stationed == 0 && (Manage.IsOnline ? city.IsOwn : city.isPlayerShiLi()) && defenders is [ExploreCityPosD_One.Local, ..]) return "驻防人数:0（当地人替你看着门）";
-        return $"驻防人数:{(stationed > 0 ? stationed : defenders.Count)}";
+        return $"驻防人数:{(stationed > 0 ? stationed : AtGate(city))}";
     }
 
     /// <summary>

@@ -126,6 +126,12 @@ public sealed partial class QiYu_Win : TopWinTitleWin<QiYu_WinOne>, IShowsPerson
 
     void FlushCB() => AskForLuck(PriceOfOthers, $"你确定要使用{PriceOfOthers}个奇缘石刷新么？", () => Offer(m_oSelIdx, isFlush: true));
 
+    public override void HearOfPause()
+    {
+        if (Mode == Running) WS_QY_List();
+        else if (Stage.Top == this) Offer(m_oSelIdx, isFlush: false);
+    }
+
     /// <summary>From the choice to the slots, and then out.</summary>
     public override void Back()
     {

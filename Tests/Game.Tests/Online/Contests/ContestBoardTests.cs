@@ -150,6 +150,14 @@ public sealed class ContestBoardTests : IDisposable
     }
 
     [Fact]
+    public void Day_and_hour_are_those_of_the_server_wherever_it_stands()
+    {
+        const int midnight = 1_772_800_000;
+        DoneToday.GI().Hear([], midnight, new DateOnly(2026, 3, 5).DayNumber);
+        Assert.Equal(new DateTime(2026, 3, 5, 21, 0, 0), DoneToday.GI().At(midnight - (3 * 60 * 60)));
+    }
+
+    [Fact]
     public void The_ladder_shows_six_places_and_who_may_be_challenged()
     {
         var ladder = UIManage.GI().ShowRankMa();
