@@ -43,8 +43,7 @@ public sealed class Sheet : Panel
             else
             {
                 veil = new Panel { Children = { new Border { Background = VeilColour } } };
-                SeeGround(page);
-                if (veil.Children is [Border]) Dispatcher.UIThread.Post(() => SeeGround(page), DispatcherPriority.Loaded); // nothing was drawn yet
+                Dispatcher.UIThread.Post(() => SeeGround(page), DispatcherPriority.Loaded); // once the page below shows what has just happened
             }
             veil.PointerPressed += OnBesidePressed;
             Children.Add(veil);

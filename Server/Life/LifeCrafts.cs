@@ -64,7 +64,7 @@ sealed class LifeCrafts : LifeRoom
         }
         int grade = 1 + Math.Clamp((rate - Sure) / GradeFor, 0, BestGrade - 1);
         person.addGoods4Bag(grade == 1 ? pill.name : $"{pill.name}+{grade - 1}", 1, grade);
-        Rules.Boards.AddWork(deed.Me, Brewing, Points);
+        Rules.Boards.AddWork(deed, Brewing, Points);
         return new();
     }
 
@@ -111,7 +111,7 @@ sealed class LifeCrafts : LifeRoom
         var piece = new GoodsInfoData { LQ_N = person.getName(), NaiJiu = 500 };
         LianQi_Ma.GI().LQ(piece, LianQi_Ma.GI().NewIdentity(name), help?.quality ?? person.m_oLS.lq_zz);
         person.addGoods4Bag(name, 1, gi: piece);
-        Rules.Boards.AddWork(deed.Me, Forging, Points);
+        Rules.Boards.AddWork(deed, Forging, Points);
         return new() { n = name };
     }
 

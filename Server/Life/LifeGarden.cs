@@ -85,7 +85,7 @@ sealed class LifeGarden : LifeRoom
         int herbs = bed.Number * bed.Plant.now;
         string herb = bed.Plant.Herb;
         deed.Person.addGoods4Bag(herb, herbs);
-        Rules.Boards.AddWork(deed.Me, Skill, herbs * Math.Max(1, ManageExplains.GI().getExplainByName(herb)?.JJ_Idx ?? 1));
+        Rules.Boards.AddWork(deed, Skill, herbs * Math.Max(1, ManageExplains.GI().getExplainByName(herb)?.JJ_Idx ?? 1));
         Rules.Limits.Renew(deed.Me.Id);
         Data.Change($"DELETE FROM bed WHERE c = {deed.Me.Id} AND place = {bed.Place} AND x = {bed.Plant.x} AND y = {bed.Plant.y}");
         return herbs;

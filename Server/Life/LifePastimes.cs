@@ -103,7 +103,7 @@ sealed class LifePastimes : LifeRoom
     {
         if (count < 1 || ore == Stone) return;
         deed.Person.addGoods4Bag(ore, count);
-        Rules.Boards.AddWork(deed.Me, Mining, count * OrePoints);
+        Rules.Boards.AddWork(deed, Mining, count * OrePoints);
     }
 
     // Gifts.

@@ -125,7 +125,14 @@ sealed class Boards : LifeRoom
 
     // The week's work.
 
-    /// <summary>Somebody has made something: it counts on the week's board of that craft.</summary>
+    /// <summary>Somebody has made something: it counts on the week's board of that craft. The first time in a week he hears that there is one.</summary>
+    public void AddWork(Deed deed, string craft, int points)
+    {
+        bool isFirst = PlaceOf(deed.Me, Rules.Clock.Week, craft).Score == 0;
+        AddWork(deed.Me, craft, points);
+        if (isFirst) Rules.Chat.Inform(deed.Call, deed.Me, Rules.Words.News("上榜", craft, PlaceOf(deed.Me, Rules.Clock.Week, craft).Place));
+    }
+
     public void AddWork(Character who, string craft, int points) => Data.Change($"""
         INSERT INTO work (week, c, type, score, t) VALUES ({Rules.Clock.Week}, {who.Id}, {craft}, {points}, {Now})
         ON CONFLICT DO UPDATE SET score = score + {points}, t = {Now}

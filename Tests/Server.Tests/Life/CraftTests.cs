@@ -65,6 +65,7 @@ public sealed class CraftTests : WorldTests
         });
         Assert.Null((await guest.Ask(CraftMessages.Brew, new() { n = "养气丹" })).tips);
         await world.Change("甲", who => Assert.Equal(10, who.Person.m_dicGoodsNum["养气丹+9"].lv));
+        Assert.Contains(guest.Heard, news => news.data?.Contains("本周的炼丹榜，你眼下第1", StringComparison.Ordinal) == true); // nobody wins on a board he has never heard of
     }
 
     [Fact]
