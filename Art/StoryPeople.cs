@@ -65,7 +65,7 @@ partial class Faces
         new("吾幻极", "wu-huan-ji", true, Age.老, new("", "bald", "round", "long", "plain", "", "#4c4468", "#d9cdb4", "#8f5a7a", "#4a4744", "#b8b0c8", "moon"), Broad: 0.8, Wide: 0.96, Tall: 0.94, Y: 10),
         new("韩不挪", "han-bu-nuo", true, Age.中, new("", "crop", "smile", "thick", "plain", "stubble", "#4f6a86", "#e2d8bc", "#8f5a3a", "#2f2c30", "#c9ccc0", ""), Broad: 1.24, Wide: 1.08, Tall: 0.9, Y: 26, Sun: 0.12),
         new("孟添茶", "meng-tian-cha", true, Age.中, new("", "knot", "almond", "up", "plain", "moustache", "#9a5f3c", "#eadbb8", "#3f6672", "#3a2f2b", "#d4c6a2", ""), Wide: 1.04, Sun: 0.08),
-        new("樊铁匠", "fan-the-smith", true, Age.中, new("", "band", "almond", "thick", "plain", "trim", "#6a6258", "#c9b894", "#4a3a34", "#2c2828", "#8a5a48", ""), Broad: 1.2, Wide: 1.06, Turn: 12, Sun: 0.42),
+        new("樊铁匠", "fan-the-smith", true, Age.灰, new("", "band", "almond", "thick", "plain", "trim", "#6a6258", "#c9b894", "#4a3a34", "#2c2828", "#8a5a48", ""), Broad: 1.2, Wide: 1.06, Turn: 12, Sun: 0.42),
         new("韩三娘", "han-san-niang", false, Age.中, new("", "side-tail", "sharp", "sword", "fur", "", "#7a5a3e", "#d8c4a0", "#4f7a5a", "#3a2a24", "#b9c4a4", "peak"), Sun: 0.24, Broad: 1.04),
         new("孙豆腐", "sun-tofu", true, Age.老, new("", "bald", "smile", "long", "plain", "moustache", "#7d97a0", "#f4efe0", "#c9b48a", "#4a4744", "#d9dccb", ""), Wide: 1.08, X: -14),
         new("葛更夫", "ge-the-watchman", true, Age.老, new("", "cloth-cap", "tired", "calm", "plain", "goat", "#3f4a6a", "#c9c8b8", "#8a5a3a", "#4a4744", "#7f88a4", "moon"), Broad: 0.78, Wide: 0.84, Tall: 1.12, Y: 6),

@@ -6,7 +6,7 @@ namespace Varnok.Art;
 partial class Places
 {
     const int TaleWide = 660, TaleTall = 440;
-    const string Dark = "#1d2830", Iron = "#3a444a", Sister = "#5f9c84", Brother = "#3f6672", Lamp = "#f3b95c", Rice = "#fbf8ee";
+    const string Dark = "#1d2830", Iron = "#3a444a", Sister = "#d9a24a", Brother = "#3f6672", Lamp = "#f3b95c", Rice = "#fbf8ee";
 
     public static IEnumerable<Picture> Tales() =>
         from tale in new (string Name, Func<string> Svg)[]
@@ -44,7 +44,7 @@ partial class Places
 
     /// <summary>The sister, from behind: two buns, and a robe that has grown too short. Where she reaches for something, that arm is drawn with it.</summary>
     static Landscape Girl(this Landscape l, double x, double foot, double s, string robe = Sister, bool isReaching = false) =>
-        l.Raw(Invariant($"<g transform='translate({x} {foot}) scale({s})'><path d='M-6 0V5M6 0V5' stroke='#e9c9a4' stroke-width='3'/><path d='M-12 0C-13 -16 -11 -30 -5 -35H5C11 -30 13 -16 12 0C5 2 -5 2 -12 0Z' fill='{robe}'/><path d='M-8 -30C-14 -23 -15 -16 -13 -11{(isReaching ? "" : "M8 -30C14 -23 15 -16 13 -11")}M-11 -14H11' stroke='{Ink}' stroke-width='1.300' fill='none' opacity='0.55'/><circle cy='-42' r='7.500' fill='{Ink}'/><circle cx='-7' cy='-49' r='4' fill='{Ink}'/><circle cx='7' cy='-49' r='4' fill='{Ink}'/><path d='M-9 -46H-5M5 -46H9' stroke='{Cinnabar}' stroke-width='2'/></g>"));
+        l.Raw(Invariant($"<g transform='translate({x} {foot}) scale({s})'><path d='M-6 0V5M6 0V5' stroke='#e9c9a4' stroke-width='3'/><path d='M-12 0C-13 -16 -11 -30 -5 -35H5C11 -30 13 -16 12 0C5 2 -5 2 -12 0Z' fill='{robe}'/><path d='M-8 -30C-14 -23 -15 -16 -13 -11{(isReaching ? "" : "M8 -30C14 -23 15 -16 13 -11")}M-11 -14H11' stroke='{Ink}' stroke-width='1.300' fill='none' opacity='0.55'/><circle cy='-42' r='7.500' fill='{Ink}'/><path d='M-5 -49C-11 -52 -15 -47 -14 -37C-10 -39 -7 -43 -5 -45ZM5 -40C10 -40 13 -35 11 -26C7 -29 5 -34 4 -37Z' fill='{Ink}'/><path d='M-8 -50L-5 -45M5 -40L8 -38' stroke='{Cinnabar}' stroke-width='2.200'/></g>"));
 
     /// <summary>A long table; when the feast is over its benches lie on it with their legs in the air.</summary>
     static Landscape Board(this Landscape l, double x, double foot, double w, string wood = "#8a5a3c", int benches = 0)

@@ -57,10 +57,11 @@ public partial class MapSheet : UserControl
             places.Add(sign);
             var shown = new Panel { Width = Ground.CellWide, Children = { new Still { Around = Shade, HorizontalAlignment = HorizontalAlignment.Center, Child = sign } } };
             if (near?.Contains(place.getPos()) == false) shown.Opacity = Unknown;
+            shown.ZIndex = place.m_uPosY - extent.Bottom; // names below a place are read before the roof of the next
             Land.Children.Add(shown);
             Put(shown, place.getPos(), -Ground.CellWide / 2, -MapPlace.Foot * scale);
         }
-        Land.Children.Add(pin = new Still { Around = Shade, Child = Pin() });
+        Land.Children.Add(pin = new Still { Around = Shade, Child = Pin(), ZIndex = extent.Top - extent.Bottom });
         map.m_oKuangParent.PropertyChanged += OnMoved;
         MarkPresentPlace();
     }
@@ -88,6 +89,7 @@ public partial class MapSheet : UserControl
     public void Mark(Control what, (int X, int Y) cell, double x, double y)
     {
         Land.Children.Add(what);
+        what.ZIndex = extent.Top - extent.Bottom;
         Put(what, cell, x, y);
     }
 
