@@ -139,6 +139,7 @@ sealed partial class Rules : IDisposable
                 Try(work);
                 session.Loom.Forget();
             }
+            Try(Data.Close);
             Speak();
             if (here.Count > Handful) Thread.Sleep(round.Count < Crowd ? breath : longBreath);
         }

@@ -1,5 +1,3 @@
-using Microsoft.Data.Sqlite;
-
 namespace Varnok.Server;
 
 /// <summary>
@@ -49,7 +47,7 @@ sealed class Auction : LifeRoom
         int Id, int Seller, string SellerName, bool IsHouse, string Key, GoodsInfoData Goods, string Name, int Number, int Start, int Max,
         int? Top, int Rounds, bool IsQuick, double Fees, int Put, int Ends, bool IsOver);
 
-    static Lot Read(SqliteDataReader row) => new(
+    static Lot Read(Statement row) => new(
         row.Int("id"), row.Int("c"), row.Text("seller")!, row.Int("house") == 1,
         row.Text("key")!, G_Fun.getObFromJosn<GoodsInfoData>(row.Text("goods")!)!, row.Text("name")!, row.Int("num"),
         row.Int("start"), row.Int("max"), row.Has("top") ? row.Int("top") : null, row.Int("rounds"), row.Int("quick") == 1,

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Microsoft.Data.Sqlite;
 
 namespace Varnok.Server;
 
@@ -145,7 +144,7 @@ sealed partial class Chat
             """, Read);
     }
 
-    WS_FreeGetChatListRC_One Read(SqliteDataReader row) => new()
+    WS_FreeGetChatListRC_One Read(Statement row) => new()
     {
         c_id = row.GetInt32(0),
         pd_id = row.GetInt32(1),
@@ -181,9 +180,9 @@ sealed partial class Chat
 
         // However much those talk who always talk, it is one thing to read: a friend's word would be lost among fifty.
         int CountIn(string scope, ChatMode channel, int known) => Data.Number($"""
-            SELECT min(count(DISTINCT iif(channel = {(int)ChatMode.World} AND account = 0 AND name <> '系统', 0, id)), {MostCounted})
-            FROM line WHERE channel = {(int)channel} AND scope = {scope}
-            AND id > {(isOther ? 0 : known)} AND t >= {came} AND account <> {me.Account}
+            SELECT min(sum(NOT is_idle) + max(is_idle), {MostCounted}) FROM (
+              SELECT channel = {(int)ChatMode.World} AND account = 0 AND name <> '系统' AS is_idle FROM line
+              WHERE channel = {(int)channel} AND scope = {scope} AND id > {(isOther ? 0 : known)} AND t >= {came} AND account <> {me.Account})
             """);
     }
 
