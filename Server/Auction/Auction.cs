@@ -140,9 +140,11 @@ sealed class Auction : LifeRoom
         Data.Change($"INSERT INTO bid (lot, c, m, t) VALUES ({lot.Id}, {me.Id}, {ask.m}, {Now})");
         if (!lot.IsHouse) TellSeller(deed, lot, ask.m);
         var watching = Watchers(lot.Id);
-        foreach (var player in Rules.Here.Where(
-                player => player.Account != me.Account && (player.Lot == lot.Id || watching.Contains(player.Character))))
-            deed.Call.Tell(player.Account, AuctionMessages.HasBid, new() { pd_n = me.Name, gid_n = lot.Name, pm_id = lot.Id, ls = ask.m });
+        deed.Call.Tell(
+            from player in Rules.Here
+            where player.Account != me.Account && (player.Lot == lot.Id || watching.Contains(player.Character))
+            select player.Account,
+            AuctionMessages.HasBid, new() { pd_n = me.Name, gid_n = lot.Name, pm_id = lot.Id, ls = ask.m });
         return new() { pm_id = lot.Id, max_m = ask.m, t = Left(lot) + Longer, m_oSeverPM_ListRC = BidsFor(lot.Id) };
     }
 
