@@ -125,7 +125,7 @@ sealed partial class Chat
         call.Player.News.Reads(ask.m_oE, rules.Clock.Now);
         var latest = ask.m_oE == ChatMode.SystemE
             ? ChatCache.Latest(Newest(ask.m_oE, scope).Concat(Newest(ask.m_oE, ScopeOfFamily(me))), ShownOfSystem)
-            : ChatCache.Latest(Newest(ask.m_oE, scope), Shown);
+            : Newest(ask.m_oE, scope);
         var lines = latest.FindAll(line => line.c_id > ask.startNum);
         if (ask.m_oE == ChatMode.ShiTu && lines is [.., var last]) rules.Friends.HasRead(me, ask.to_id, last.c_id);
         return new() { m_oE = ask.m_oE, list_h = lines };
@@ -137,11 +137,11 @@ sealed partial class Chat
         if (newestAt != rules.Clock.Now) newest.Clear();
         newestAt = rules.Clock.Now;
         if (newest.TryGetValue((channel, scope), out var known)) return known;
-        return newest[(channel, scope)] = Data.All($"""
+        return newest[(channel, scope)] = ChatCache.Latest(Data.All($"""
             SELECT id, account, name, title, camp, kind, text, t, (SELECT area FROM account WHERE account.id = line.account) FROM line
             WHERE id IN (SELECT id FROM line WHERE channel = {(int)channel} AND scope = {scope} ORDER BY id DESC LIMIT {ShownOfSystem})
               OR id IN (SELECT id FROM line WHERE channel = {(int)channel} AND scope = {scope} AND account <> 0 ORDER BY id DESC LIMIT {Shown})
-            """, Read);
+            """, Read), channel == ChatMode.SystemE ? ShownOfSystem : Shown);
     }
 
     WS_FreeGetChatListRC_One Read(Statement row) => new()
