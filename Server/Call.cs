@@ -53,8 +53,14 @@ sealed class Call(Rules rules, Player? asker)
     /// <summary>
     /// Tells somebody something, if he is here once the request has been kept. The asker hears it before his answer.
     /// </summary>
-    public void Tell<TNews>(int account, Push<TNews> push, TNews record) where TNews : class =>
-        news.Add((account, News(push, record)));
+    public void Tell<TNews>(int account, Push<TNews> push, TNews record) where TNews : class => Tell([account], push, record);
+
+    /// <summary>Tells several the same.</summary>
+    public void Tell<TNews>(IEnumerable<int> accounts, Push<TNews> push, TNews record) where TNews : class
+    {
+        var one = News(push, record);
+        news.AddRange(accounts.Select(account => (account, one)));
+    }
 
     /// <summary>Tells the asker something that must come after his answer.</summary>
     public void TellLater<TNews>(Push<TNews> push, TNews record) where TNews : class =>

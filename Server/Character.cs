@@ -1,5 +1,3 @@
-using Microsoft.Data.Sqlite;
-
 namespace Varnok.Server;
 
 /// <summary>
@@ -26,7 +24,7 @@ sealed class Character
         double Exp, double Body, double Coins, double Stones, double Points, int PointsT, int Place, int Practised, int Camp, string Base,
         string Name, int Born);
 
-    Character(SqliteDataReader at)
+    Character(Statement at)
     {
         (Id, Account, Kind, World, Started, Born) =
             (at.Int("id"), at.Int("account"), (SaveDataE)at.Int("kind"), at.Int("world"), at.Int("started"), at.Int("born"));
@@ -134,7 +132,7 @@ sealed class Character
         if (character.row.Stones > 0) character.Person.m_dicGoodsNum[Stones] = new() { num = character.row.Stones, lv = 1, baseN = Stones };
         return character;
 
-        static (string, string) Pair(SqliteDataReader row) => (row.GetString(0), row.GetString(1));
+        static (string, string) Pair(Statement row) => (row.GetString(0), row.GetString(1));
     }
 
     /// <summary>He is this person from now on.</summary>

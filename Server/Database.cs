@@ -20,11 +20,16 @@ sealed class Database : IDisposable
     /// <summary>A statement's plan depends on its text alone (SQLITE_DBCONFIG_ENABLE_QPSG); otherwise each comparison is planned anew.</summary>
     const int KeepsPlans = 1007;
 
+    /// <summary>So long somebody else may write, a tool that looks after the file for instance.</summary>
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
+
     const string CarryOver = "PRAGMA wal_checkpoint(PASSIVE)";
 
     readonly string path;
     readonly SqliteConnection file;
-    readonly Dictionary<string, SqliteCommand> prepared = [];
+
+    /// <summary>By the very texts that the program holds: they needn't be compared.</summary>
+    readonly Dictionary<string, Statement> prepared = new(ReferenceEqualityComparer.Instance);
     bool isOpen;
 
     /// <summary>The disk has refused something, and the log has not been carried over since.</summary>
@@ -48,10 +53,11 @@ sealed class Database : IDisposable
                     + $"PRAGMA foreign_keys = ON; PRAGMA cache_size = {-MostKept}; PRAGMA wal_autocheckpoint = {TooLong}");
             Update();
             EmptyLog();
+            SQLitePCL.raw.sqlite3_busy_timeout(file.Handle, (int)patience.TotalMilliseconds);
         }
         catch
         {
-            file.Dispose();
+            Dispose();
             throw;
         }
     }
@@ -76,7 +82,7 @@ sealed class Database : IDisposable
         int version = Number($"PRAGMA user_version");
         if (version > steps.Length) throw new ClosedWorldException($"{path} 是更新的程序写的，这个程序读不懂，也没有动它。换上新的程序再开。");
         bool isNew = Number($"SELECT count(*) FROM sqlite_master") == 0;
-        Commit(); // a copy is made between two transactions
+        Close(); // a copy is made between two transactions
         if (!isNew && version < steps.Length) KeepCopy($"{Path.ChangeExtension(path, null)}.v{version}.db");
         try
         {
@@ -84,7 +90,7 @@ sealed class Database : IDisposable
             foreach (string step in isNew ? [] : steps[version..]) Execute(step);
             foreach (string schema in Texts(".schema.")) Execute(schema);
             if (version < steps.Length) Execute($"PRAGMA user_version = {steps.Length}");
-            Commit();
+            Close();
         }
         finally { Rollback(); }
     }
@@ -119,7 +125,7 @@ sealed class Database : IDisposable
     /// <summary>Changes rows; answers how many.</summary>
     public int Change(FormattableString sql)
     {
-        int rows = Prepare(sql).ExecuteNonQuery();
+        int rows = Ask(sql).Run();
         IsChanging |= rows > 0;
         return rows;
     }
@@ -131,10 +137,16 @@ sealed class Database : IDisposable
         return Number($"SELECT last_insert_rowid()");
     }
 
-    /// <summary>Keeps what was changed, and sees what is new from now on.</summary>
+    /// <summary>Keeps what was changed. Whoever has only read leaves the file open for the next one.</summary>
     public void Commit()
     {
-        if (isOpen) Command("COMMIT").ExecuteNonQuery();
+        if (IsChanging) Close();
+    }
+
+    /// <summary>Nothing is asked for a while: others may tidy up.</summary>
+    public void Close()
+    {
+        if (isOpen) Known("COMMIT").Run();
         isOpen = false;
         if (IsChanging) KeepLogShort();
         IsChanging = false;
@@ -143,7 +155,7 @@ sealed class Database : IDisposable
     /// <summary>Forgets what was changed since the last commit. After some failures, a full disk for instance, the file has done so itself.</summary>
     public void Rollback()
     {
-        if (isOpen && SQLitePCL.raw.sqlite3_get_autocommit(file.Handle) == 0) Command("ROLLBACK").ExecuteNonQuery();
+        if (isOpen && SQLitePCL.raw.sqlite3_get_autocommit(file.Handle) == 0) Known("ROLLBACK").Run();
         else isFull |= isOpen;
         isOpen = IsChanging = false;
     }
@@ -159,7 +171,7 @@ sealed class Database : IDisposable
         if (carrying.Result)
         {
             carrying = Task.FromResult(false);
-            try { Command(CarryOver).ExecuteNonQuery(); }
+            try { Known(CarryOver).Run(); }
             catch (SqliteException) { } // what was committed is kept, and the log keeps the rest until the next time
         }
         else if (logged >= Soon) (logged, carrying) = (0, Task.Run(CarryOverBeside));
@@ -189,26 +201,30 @@ sealed class Database : IDisposable
     }
 
     /// <summary>The first column of the first row; 0 without one.</summary>
-    public int Number(FormattableString sql) => Prepare(sql).ExecuteScalar() switch { long whole => (int)whole, double part => (int)part, _ => 0 };
-
-    public List<T> All<T>(FormattableString sql, Func<SqliteDataReader, T> read)
+    public int Number(FormattableString sql)
     {
-        using var rows = Prepare(sql).ExecuteReader();
+        using var row = Ask(sql);
+        return row.Next() ? (int)row.GetDouble(0) : 0;
+    }
+
+    public List<T> All<T>(FormattableString sql, Func<Statement, T> read)
+    {
+        using var row = Ask(sql);
         List<T> all = [];
-        while (rows.Read()) all.Add(read(rows));
+        while (row.Next()) all.Add(read(row));
         return all;
     }
 
-    public T? First<T>(FormattableString sql, Func<SqliteDataReader, T> read) where T : class
+    public T? First<T>(FormattableString sql, Func<Statement, T> read) where T : class
     {
-        using var rows = Prepare(sql).ExecuteReader();
-        return rows.Read() ? read(rows) : null;
+        using var row = Ask(sql);
+        return row.Next() ? read(row) : null;
     }
 
     public void Dispose()
     {
         carrying.Wait();
-        foreach (var command in prepared.Values) command.Dispose();
+        foreach (var statement in prepared.Values) statement.Forget();
         file.Dispose();
     }
 
@@ -218,7 +234,7 @@ sealed class Database : IDisposable
     {
         if (isOpen) return;
         if (isFull) isFull = !HasCarriedOver();
-        Command("BEGIN").ExecuteNonQuery();
+        Known("BEGIN").Run();
         isOpen = true;
     }
 
@@ -230,33 +246,25 @@ sealed class Database : IDisposable
     {
         try
         {
-            using var told = Command(CarryOver).ExecuteReader();
-            return told.Read() && told.GetInt32(1) == told.GetInt32(2);
+            using var told = Known(CarryOver);
+            return told.Next() && told.GetInt32(1) == told.GetInt32(2);
         }
         catch (SqliteException) { return false; }
     }
 
     /// <summary>Whatever stands in the braces of a statement travels beside it and can never become a part of it.</summary>
-    SqliteCommand Prepare(FormattableString sql)
+    Statement Ask(FormattableString sql)
     {
         Begin();
-        var command = Command(sql.Format, sql.ArgumentCount);
-        for (int i = 0; i < sql.ArgumentCount; i++) command.Parameters[i].Value = sql.GetArgument(i) ?? DBNull.Value;
-        return command;
+        var statement = Known(sql.Format, sql.ArgumentCount);
+        for (int i = 0; i < sql.ArgumentCount; i++) statement.Bind(i + 1, sql.GetArgument(i));
+        return statement;
     }
 
     /// <summary>A statement that is read once and asked again and again.</summary>
-    SqliteCommand Command(string text, int arguments = 0)
-    {
-        if (prepared.TryGetValue(text, out var command)) return command;
-        string[] names = [.. Enumerable.Range(0, arguments).Select(i => "$" + i)];
-        command = file.CreateCommand();
-#pragma warning disable CA2100 // the text is the program's own
-        command.CommandText = string.Format(System.Globalization.CultureInfo.InvariantCulture, text, names);
-#pragma warning restore CA2100
-        foreach (string name in names) command.Parameters.AddWithValue(name, null);
-        return prepared[text] = command;
-    }
+    Statement Known(string text, int arguments = 0) => prepared.TryGetValue(text, out var known) ? known
+        : prepared[text] = new(file.Handle!, string.Format(
+            System.Globalization.CultureInfo.InvariantCulture, text, [.. Enumerable.Range(1, arguments).Select(i => $"?{i}")]));
 
     void Execute(string sql)
     {
@@ -266,16 +274,4 @@ sealed class Database : IDisposable
 #pragma warning restore CA2100
         command.ExecuteNonQuery();
     }
-}
-
-static class Columns
-{
-    public static string? Text(this SqliteDataReader row, int column) => row.IsDBNull(column) ? null : row.GetString(column);
-
-    // By their names: whoever adds a column moves no other.
-
-    public static string? Text(this SqliteDataReader row, string column) => row.Text(row.GetOrdinal(column));
-    public static int Int(this SqliteDataReader row, string column) => row.GetInt32(row.GetOrdinal(column));
-    public static double Real(this SqliteDataReader row, string column) => row.GetDouble(row.GetOrdinal(column));
-    public static bool Has(this SqliteDataReader row, string column) => !row.IsDBNull(row.GetOrdinal(column));
 }

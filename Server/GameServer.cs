@@ -19,6 +19,9 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>No question that is asked outside a line is longer.</summary>
     const int MostAsked = 4 << 10;
 
+    /// <summary>Every game asks twice as often whether its server is still there. To ask a thousand of them back wakes a thread each time.</summary>
+    static readonly TimeSpan silence = TimeSpan.FromMinutes(1);
+
     readonly WebApplication pages;
     readonly Rules rules;
     readonly Frames frames;
@@ -88,7 +91,7 @@ public sealed class GameServer : IAsyncDisposable
         builder.Services.AddSingleton<IHostLifetime, Guest>();
         builder.Services.Configure<SocketTransportOptions>(sockets => sockets.UnsafePreferInlineScheduling = true); // nobody here holds a line up
         var pages = builder.Build();
-        pages.UseWebSockets(new() { KeepAliveInterval = TimeSpan.FromSeconds(30), KeepAliveTimeout = TimeSpan.FromSeconds(30) });
+        pages.UseWebSockets(new() { KeepAliveInterval = silence, KeepAliveTimeout = silence });
         var rules = new Rules(folder, time ?? TimeProvider.System, isOwn: address == null, troubled);
         var server = new GameServer(pages, rules, house.Settings, held);
         pages.Run(server.Serve);

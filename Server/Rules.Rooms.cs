@@ -103,7 +103,7 @@ sealed partial class Rules
         Boards = new Boards(this, answers);
         Duels = new Duels(this, answers);
         Sieges = new Sieges(this, answers);
-        Data.Commit(); // what they have brought is there, or nothing is
+        Data.Close(); // what they have brought is there, or nothing is
         KeepClock();
     }
 

@@ -11,7 +11,7 @@ sealed partial class Rules : IDisposable
     static readonly TimeSpan second = TimeSpan.FromSeconds(1);
 
     /// <summary>Meanwhile some more come together: to wake threads for each of them would cost as much as to answer them.</summary>
-    static readonly TimeSpan breath = TimeSpan.FromMilliseconds(3), longBreath = TimeSpan.FromMilliseconds(12);
+    static readonly TimeSpan breath = TimeSpan.FromMilliseconds(3), longBreath = TimeSpan.FromMilliseconds(8);
 
     /// <summary>So many in one round are a crowd, which takes a longer breath.</summary>
     const int Crowd = 5;
@@ -139,6 +139,7 @@ sealed partial class Rules : IDisposable
                 Try(work);
                 session.Loom.Forget();
             }
+            Try(Data.Close);
             Speak();
             if (here.Count > Handful) Thread.Sleep(round.Count < Crowd ? breath : longBreath);
         }

@@ -19,8 +19,18 @@ public sealed class Frames(string key, byte[] vector)
     /// <summary>What came from a game. A damaged frame is an error.</summary>
     public WS_Msg? ReadAsked(string frame) => Read(Show(frame));
 
-    /// <summary>What a server sends.</summary>
-    public string Tell(WS_Msg msg) => Hide(G_Fun.CompressToBufferLZ4(msg.toJsonS()));
+    /// <summary>What a server sends. What many are told one after the other is hidden once.</summary>
+    public string Tell(WS_Msg msg)
+    {
+        if (told is { } known && known.Msg == msg) return known.Frame;
+        string frame = Hide(G_Fun.CompressToBufferLZ4(msg.toJsonS()));
+        told = new(msg, frame);
+        return frame;
+    }
+
+    sealed record Told(WS_Msg Msg, string Frame);
+
+    Told? told;
 
     /// <summary>What came from a server. A damaged frame is an error.</summary>
     public WS_Msg? ReadTold(string frame) => Read(G_Fun.DecompressBufferLZ4(Show(frame)));

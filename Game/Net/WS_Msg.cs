@@ -1,6 +1,3 @@
-using System.Globalization;
-using Newtonsoft.Json;
-
 namespace Varnok;
 
 /// <summary>The envelope in which every request and reply travels.</summary>
@@ -13,10 +10,8 @@ public sealed class WS_Msg
     public WS_Enum eTag;
 
     /// <summary>Unlike our own files, it names every field, also those that are 0.</summary>
-    public string toJsonS()
+    public string toJsonS() => G_Fun.WriteJson(json =>
     {
-        using var text = new StringWriter(new((data?.Length ?? 0) + 64), CultureInfo.InvariantCulture);
-        using var json = new JsonTextWriter(text);
         json.WriteStartObject();
         json.WritePropertyName(nameof(tag));
         json.WriteValue(tag);
@@ -25,6 +20,5 @@ public sealed class WS_Msg
         json.WritePropertyName(nameof(eTag));
         json.WriteValue((int)eTag);
         json.WriteEndObject();
-        return text.ToString();
-    }
+    });
 }

@@ -1,5 +1,3 @@
-using Microsoft.Data.Sqlite;
-
 namespace Varnok.Server;
 
 /// <summary>
@@ -49,7 +47,7 @@ sealed class Auction : LifeRoom
         int Id, int Seller, string SellerName, bool IsHouse, string Key, GoodsInfoData Goods, string Name, int Number, int Start, int Max,
         int? Top, int Rounds, bool IsQuick, double Fees, int Put, int Ends, bool IsOver);
 
-    static Lot Read(SqliteDataReader row) => new(
+    static Lot Read(Statement row) => new(
         row.Int("id"), row.Int("c"), row.Text("seller")!, row.Int("house") == 1,
         row.Text("key")!, G_Fun.getObFromJosn<GoodsInfoData>(row.Text("goods")!)!, row.Text("name")!, row.Int("num"),
         row.Int("start"), row.Int("max"), row.Has("top") ? row.Int("top") : null, row.Int("rounds"), row.Int("quick") == 1,
@@ -142,9 +140,11 @@ sealed class Auction : LifeRoom
         Data.Change($"INSERT INTO bid (lot, c, m, t) VALUES ({lot.Id}, {me.Id}, {ask.m}, {Now})");
         if (!lot.IsHouse) TellSeller(deed, lot, ask.m);
         var watching = Watchers(lot.Id);
-        foreach (var player in Rules.Here.Where(
-                player => player.Account != me.Account && (player.Lot == lot.Id || watching.Contains(player.Character))))
-            deed.Call.Tell(player.Account, AuctionMessages.HasBid, new() { pd_n = me.Name, gid_n = lot.Name, pm_id = lot.Id, ls = ask.m });
+        deed.Call.Tell(
+            from player in Rules.Here
+            where player.Account != me.Account && (player.Lot == lot.Id || watching.Contains(player.Character))
+            select player.Account,
+            AuctionMessages.HasBid, new() { pd_n = me.Name, gid_n = lot.Name, pm_id = lot.Id, ls = ask.m });
         return new() { pm_id = lot.Id, max_m = ask.m, t = Left(lot) + Longer, m_oSeverPM_ListRC = BidsFor(lot.Id) };
     }
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Microsoft.Data.Sqlite;
 
 namespace Varnok.Server;
 
@@ -126,7 +125,7 @@ sealed partial class Chat
         call.Player.News.Reads(ask.m_oE, rules.Clock.Now);
         var latest = ask.m_oE == ChatMode.SystemE
             ? ChatCache.Latest(Newest(ask.m_oE, scope).Concat(Newest(ask.m_oE, ScopeOfFamily(me))), ShownOfSystem)
-            : ChatCache.Latest(Newest(ask.m_oE, scope), Shown);
+            : Newest(ask.m_oE, scope);
         var lines = latest.FindAll(line => line.c_id > ask.startNum);
         if (ask.m_oE == ChatMode.ShiTu && lines is [.., var last]) rules.Friends.HasRead(me, ask.to_id, last.c_id);
         return new() { m_oE = ask.m_oE, list_h = lines };
@@ -138,14 +137,14 @@ sealed partial class Chat
         if (newestAt != rules.Clock.Now) newest.Clear();
         newestAt = rules.Clock.Now;
         if (newest.TryGetValue((channel, scope), out var known)) return known;
-        return newest[(channel, scope)] = Data.All($"""
+        return newest[(channel, scope)] = ChatCache.Latest(Data.All($"""
             SELECT id, account, name, title, camp, kind, text, t, (SELECT area FROM account WHERE account.id = line.account) FROM line
             WHERE id IN (SELECT id FROM line WHERE channel = {(int)channel} AND scope = {scope} ORDER BY id DESC LIMIT {ShownOfSystem})
               OR id IN (SELECT id FROM line WHERE channel = {(int)channel} AND scope = {scope} AND account <> 0 ORDER BY id DESC LIMIT {Shown})
-            """, Read);
+            """, Read), channel == ChatMode.SystemE ? ShownOfSystem : Shown);
     }
 
-    WS_FreeGetChatListRC_One Read(SqliteDataReader row) => new()
+    WS_FreeGetChatListRC_One Read(Statement row) => new()
     {
         c_id = row.GetInt32(0),
         pd_id = row.GetInt32(1),
@@ -181,9 +180,9 @@ sealed partial class Chat
 
         // However much those talk who always talk, it is one thing to read: a friend's word would be lost among fifty.
         int CountIn(string scope, ChatMode channel, int known) => Data.Number($"""
-            SELECT min(count(DISTINCT iif(channel = {(int)ChatMode.World} AND account = 0 AND name <> '系统', 0, id)), {MostCounted})
-            FROM line WHERE channel = {(int)channel} AND scope = {scope}
-            AND id > {(isOther ? 0 : known)} AND t >= {came} AND account <> {me.Account}
+            SELECT min(sum(NOT is_idle) + max(is_idle), {MostCounted}) FROM (
+              SELECT channel = {(int)ChatMode.World} AND account = 0 AND name <> '系统' AS is_idle FROM line
+              WHERE channel = {(int)channel} AND scope = {scope} AND id > {(isOther ? 0 : known)} AND t >= {came} AND account <> {me.Account})
             """);
     }
 

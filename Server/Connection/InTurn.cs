@@ -9,7 +9,7 @@ namespace Varnok.Server;
 /// </summary>
 sealed class InTurn(PipeReader source) : PipeReader
 {
-    const int MostInARow = 16;
+    const int MostInARow = 64;
 
     int inARow;
 

@@ -167,7 +167,7 @@ sealed partial class Contests
 
         string FaceOf(int id) => Rules.Characters.Find(id)?.Person.m_sTouXiang ?? "";
 
-        static (int Id, int Power) Read(Microsoft.Data.Sqlite.SqliteDataReader row) =>
+        static (int Id, int Power) Read(Statement row) =>
             (row.GetInt32(0), row.GetInt32(1));
     }
 

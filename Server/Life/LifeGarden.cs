@@ -1,5 +1,3 @@
-using Microsoft.Data.Sqlite;
-
 namespace Varnok.Server;
 
 /// <summary>Beds of soil. One holds several plants of one seed, which are tended and brought in together.</summary>
@@ -18,7 +16,7 @@ sealed class LifeGarden : LifeRoom
 
     sealed record Bed(int Place, int Number, ZZ_C Plant, int Hired);
 
-    static Bed Read(SqliteDataReader row) =>
+    static Bed Read(Statement row) =>
         new(row.GetInt32(0), row.GetInt32(1), G_Fun.getObFromJosn<ZZ_C>(row.GetString(2))!, row.GetInt32(3));
 
     /// <summary>The bed as it is now: whatever was missed meanwhile has left its mark.</summary>

@@ -49,7 +49,7 @@ sealed class Accounts
     {
         this.rules = rules;
         mistakes = new(rules.Clock, MistakesCount);
-        secret = Data.First($"SELECT secret FROM house", row => (byte[])row[0]) ?? MakeHouse();
+        secret = Data.First($"SELECT secret FROM house", row => row.GetBytes(0)) ?? MakeHouse();
         answers.On(LoginMessages.Verify, Verify);
         answers.On(LoginMessages.Register, Register);
         answers.On(LoginMessages.Ping, _ => new() { now = Now });

@@ -1,5 +1,3 @@
-using Microsoft.Data.Sqlite;
-
 namespace Varnok.Server;
 
 /// <summary>Who is strong, who is rich, and who has made the most this week.</summary>
@@ -148,7 +146,7 @@ sealed class Boards : LifeRoom
             AND (score > {score} OR (score = {score} AND (t < {t} OR (t = {t} AND c < {who.Id}))))
             """));
 
-        static (int, int) Pair(SqliteDataReader row) => (row.GetInt32(0), row.GetInt32(1));
+        static (int, int) Pair(Statement row) => (row.GetInt32(0), row.GetInt32(1));
     }
 
     WS_DR_GetListRC Work(Deed deed, WS_DR_GetListC ask)

@@ -13,8 +13,8 @@ public static partial class CheatFun
     /// <summary>Encrypts a text (AES, CBC) and gives it as Base64.</summary>
     public static string AES_Encrypt(string encryptString, string encryptKey, ReadOnlySpan<byte> vector)
     {
-        var aes = Of(encryptKey);
-        return Convert.ToBase64String(aes.EncryptCbc(Encoding.UTF8.GetBytes(encryptString), vector));
+        byte[] text = Encoding.UTF8.GetBytes(encryptString);
+        return Convert.ToBase64String(Of(encryptKey, vector).Hide.TransformFinalBlock(text, 0, text.Length));
     }
 
     /// <summary>The text again, or an empty one when key, vector or text are wrong.</summary>
@@ -22,23 +22,27 @@ public static partial class CheatFun
     {
         try
         {
-            var aes = Of(decryptKey);
-            return Encoding.UTF8.GetString(aes.DecryptCbc(Convert.FromBase64String(decryptString), vector));
+            byte[] hidden = Convert.FromBase64String(decryptString);
+            return Encoding.UTF8.GetString(Of(decryptKey, vector).Show.TransformFinalBlock(hidden, 0, hidden.Length));
         }
         catch (Exception problem) when (problem is FormatException or CryptographicException or ArgumentException)
         {
+            known = null; // it may have stopped halfway
             return "";
         }
     }
 
-    [ThreadStatic] static Aes? known;
-    [ThreadStatic] static string? knownKey;
+    sealed record Cipher(string Key, byte[] Vector, ICryptoTransform Hide, ICryptoTransform Show);
 
-    /// <summary>Who speaks does so again and again with the same key: each thread keeps the one that it has prepared.</summary>
-    static Aes Of(string key)
+    [ThreadStatic] static Cipher? known;
+
+    /// <summary>Who speaks does so again and again with the same key: each thread keeps what it has prepared.</summary>
+    static Cipher Of(string key, ReadOnlySpan<byte> vector)
     {
-        if (knownKey != key) (known, knownKey) = (Create(key), key);
-        return known!;
+        if (known != null && known.Key == key && vector.SequenceEqual(known.Vector)) return known;
+        using var aes = Create(key);
+        aes.IV = vector.ToArray();
+        return known = new(key, aes.IV, aes.CreateEncryptor(), aes.CreateDecryptor());
     }
 
     static Aes Create(string key)

@@ -42,13 +42,15 @@ public sealed partial class G_Fun
     internal static T? ReadJson<T>(JsonReader from) => json.Deserialize<T>(from);
 
     /// <summary>Writes a record: compact, or indented for files that people may open.</summary>
-    public static string getObToJosn(object? o, Formatting format = Formatting.None)
+    public static string getObToJosn(object? o, Formatting format = Formatting.None) => WriteJson(writer => json.Serialize(writer, o), format);
+
+    /// <summary>Most texts are short and soon forgotten: each thread writes them on the same paper.</summary>
+    internal static string WriteJson(Action<JsonWriter> write, Formatting format = Formatting.None)
     {
-        // Most texts are short and soon forgotten: each thread writes them on the same paper.
         var known = paper;
         paper = null; // a record may write another one while it is written
         using var text = new StringWriter(known?.Clear() ?? new(), CultureInfo.InvariantCulture) { NewLine = "\n" };
-        using (var writer = new JsonTextWriter(text) { Formatting = format, ArrayPool = CharPool.Shared }) json.Serialize(writer, o);
+        using (var writer = new JsonTextWriter(text) { Formatting = format, ArrayPool = CharPool.Shared }) write(writer);
         string written = text.ToString();
         if (written.Length <= MostPaper) paper = text.GetStringBuilder();
         return written;
