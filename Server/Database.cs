@@ -257,6 +257,7 @@ sealed class Database : IDisposable
     {
         Begin();
         var statement = Known(sql.Format, sql.ArgumentCount);
+        if (statement.IsBusy) throw new InvalidOperationException("This is asked while its last answer is still being read: " + sql.Format);
         for (int i = 0; i < sql.ArgumentCount; i++) statement.Bind(i + 1, sql.GetArgument(i));
         return statement;
     }

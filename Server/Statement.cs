@@ -50,6 +50,9 @@ sealed class Statement : IDisposable
 
     public void Dispose() => raw.sqlite3_reset(prepared);
 
+    /// <summary>Its last answer is still being read.</summary>
+    public bool IsBusy => raw.sqlite3_stmt_busy(prepared) != 0;
+
     /// <summary>It is never asked again.</summary>
     public void Forget() => prepared.Dispose();
 
