@@ -27,12 +27,12 @@ public sealed partial class ShiLiMa
         if (ManageSave.GI().isExistP(ManageSave.Rewarded, Marker)) return; // he has been here, and the game was closed since
         var place = type == 1 ? Village : Home;
         string key = PlaceKey.Of(place);
-        if (type == 1 && ManageSave.GI().GetAppertain(key) != Manage.HeroOfTheStory)
+        if (type == 1 && ManageSave.GI().GetAppertain(key) is var owner && owner != Manage.HeroOfTheStory)
         {
             ManageSave.GI().AddCityAppertain(key, Rival);
             ManageSave.GI().AddSaveP(ManageSave.Rewarded, Marker); // whoever takes it back this month has it
             if (IsAttackSeen) Map?.EnterLand();
-            Report($"{Rival}已经进攻下城北村庄，也许不久就会来攻打我们了。");
+            Report(owner == Rival ? $"{Rival}又往城北村庄添了人，还抬进去一把椅子。我看他是不打算走了。" : $"{Rival}已经进攻下城北村庄，也许不久就会来攻打我们了。");
             return;
         }
         string[] others = March(key);

@@ -153,6 +153,9 @@ public class CityTests : StoryFixture
         Assert.Equal(Rival, ManageSave.GI().GetAppertain(Village));
         Assert.Contains("阿飞：帮主，庞烈川已经进攻下城北村庄，也许不久就会来攻打我们了。", Log);
         Assert.Equal(1, Manage.GI().m_uChapterPart); // nobody is called away
+        WakeUpOn(661);
+        TimeManage.GI().DayEnd();
+        Assert.Contains(Log, line => line.StartsWith("阿飞：帮主，庞烈川又往城北村庄添了人", StringComparison.Ordinal)); // it has been his for months
     }
 
     [Fact]
