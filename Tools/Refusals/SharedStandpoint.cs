@@ -25,6 +25,7 @@ sealed record SharedStandpoint(string Map, string Name, GameServer Server, bool 
         new("below", "in the other realm", server, IsBelow: true),
         new("sect", "in his own sect", server, Journey: LiLianMa.Sect),
         new("tale", "in a tale above", server, Journey: "11"),
+        new("past", "on a day of his past", server, Journey: "43"),
     ];
 
     public override Session Open(State state)
