@@ -223,6 +223,7 @@ sealed class LifeBedroom : LifeRoom
     {
         foreach (var row in FuBenD_Ma.GI().getD().Values.Where(row => row.isPD_FB() && row.pd_fb_n == ask.n))
             Data.Change($"UPDATE journey SET cleared = 0, exp = 0 WHERE c = {deed.Me.Id} AND fb = {row.CPart}");
+        Rules.Limits.Renew(deed.Me.Id);
         return new() { fb_ws_d = Journeys(deed.Me) };
     }
 

@@ -50,6 +50,22 @@ public sealed class PersonTests : WorldTests
         Assert.Equal(own, game.Cards.getDByName("乙")!.explain);
     }
 
+    [Fact]
+    public async Task On_ones_own_card_one_reads_what_others_say()
+    {
+        using var game = await world.PlayApart("丙");
+        string Read(string who)
+        {
+            game.Run(() => F_Rank_Ma.WS_FreeRK_One_PD_Info(who == "丙" ? G_Fun.String2Int(Manage.GI().m_sID) : other.Ticket!.id, "", isJB: false));
+            Playing.Until(game, () => CharacterManage.GI().getTopWin() != null);
+            string told = game.Cards.getTopWin()!.m_oLabel.Text;
+            game.Run(game.Cards.RemoveAllCharacterWin);
+            return told;
+        }
+        Assert.StartsWith("有人跟新来的说起你：“丙", Read("丙"));
+        Assert.StartsWith("乙", Read("乙"));
+    }
+
     [Theory]
     [InlineData(7, 0)] // he has seen himself come into another realm
     [InlineData(545, 0)]

@@ -4,7 +4,8 @@ namespace Varnok.Tools;
 
 /// <summary>A place of the shared world. Each time somebody new comes there, who owns and knows the same as the one before.</summary>
 /// <param name="Journey">The tale in which he finds himself; empty for none.</param>
-sealed record SharedStandpoint(string Map, string Name, GameServer Server, bool IsBelow = false, string Journey = "") : Standpoint(Map, Name)
+/// <param name="IsInLand">He has gone out among the cities.</param>
+sealed record SharedStandpoint(string Map, string Name, GameServer Server, bool IsBelow = false, string Journey = "", bool IsInLand = false) : Standpoint(Map, Name)
 {
     /// <summary>Steps after which he takes it that the line has ended.</summary>
     const int Patience = 3000;
@@ -24,7 +25,9 @@ sealed record SharedStandpoint(string Map, string Name, GameServer Server, bool 
         new("above", "at home above", server),
         new("below", "in the other realm", server, IsBelow: true),
         new("sect", "in his own sect", server, Journey: LiLianMa.Sect),
-        new("tale", "in a tale above", server, Journey: "11"),
+        new("land", "among the cities of the other realm", server, IsBelow: true, IsInLand: true),
+        .. ((string[])["11", "12", "13", "14", "15", "16", "31"]).Select(tale => new SharedStandpoint($"tale {tale}", $"in tale {tale}", server, Journey: tale)),
+        new("past", "on a day of his past", server, Journey: "43"),
     ];
 
     public override Session Open(State state)
@@ -41,6 +44,7 @@ sealed record SharedStandpoint(string Map, string Name, GameServer Server, bool 
         while (!ManageSave.GI().HasGame || Manage.GI().m_uSeverStartT == 0 || WaitingMa.GI() != null || IsBelow && ManageSave.getSDE() != SaveDataE.YueKa_Son)
             StepOn(game);
         XiuLianUI_Ma.GI()?.Remove(); // he doesn't stay to watch himself practise
+        if (IsInLand) Manage.GI().SetNowC_Part(new() { toPart = Varnok.MapPart.Cities });
         game.Stage.Settle();
         return game;
     }

@@ -49,6 +49,7 @@ static class DungeonKeywords
         {
             ["副本挂机"] = card => WoFangWin.IsThere(DungeonOf(card)) ? "正在历练" : null,
             ["副本-休息"] = _ => ManagePerson.GI().m_oPlayerPD.IsRested ? "不累" : null,
+            ["副本-进入_*"] = _ => DoneToday.GI().Of(DoneToday.Lived(Manage.GI().m_uChapterPart)) > 0 ? null : "先走到底",
             ["free_传送"] = _ => WhyNoThunder,
             ["渡劫没开始"] = _ => LiLianMa.isLeiJi_Lose ? "雷收了，下回再来" : null,
             ["进入副本"] = card => card.getPostD() is not FuBenOne_D dungeon ? null

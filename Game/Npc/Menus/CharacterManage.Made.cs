@@ -22,11 +22,13 @@ public sealed partial class CharacterManage
         if (Neighbour(s) is { } known) return known;
         var person = ManagePerson.GI().Find(s);
         int years = VK_TouXiang.Seen(person?.m_sTouXiang ?? "", person?.m_uAge ?? 0);
+        string told = TownWords.GI().About(s, person?.They ?? "他", person?.XiuZhenExp ?? 0,
+            ManageCharacterAction.GI().DW_Data, ManageSave.GI().getPD_SD(s) is { IsOfHouse: true });
         return new()
         {
             name = s,
-            explain = TownWords.GI().About(s, person?.They ?? "他", person?.XiuZhenExp ?? 0,
-                ManageCharacterAction.GI().DW_Data, ManageSave.GI().getPD_SD(s) is { IsOfHouse: true }),
+            // Of himself he reads what others say.
+            explain = person == ManagePerson.GI().m_oPlayerPD ? $"有人跟新来的说起你：“{told.Replace('“', '‘').Replace('”', '’')}”" : told,
             isMale = person?.isFeMale != true,
             isRole = true,
             age = KV.isAbove && years is > 0 and < 20 ? Growing : Numerals.Of(Math.Clamp(years / 10 * 10, 20, 90)),

@@ -45,6 +45,9 @@ public sealed class DoneToday
     /// <summary>Something grows in his beds.</summary>
     public const string Grows = "药圃";
 
+    /// <summary>He has been at the end of a day of somebody's past: only then the next one comes.</summary>
+    public static string Lived(int part) => $"走到底 {part}";
+
     /// <summary>Prizes of last week's contests wait for him.</summary>
     public const string Won = "彩头";
 

@@ -439,13 +439,22 @@ public sealed class EveningTests : WorldTests
         var bed = (0, 2);
         game.Run(() => LiLianMa.EnterFuBen4ID("43", isTaken: true));
         Until(() => Manage.GI().m_uChapterPart == 43 && Map.m_ListNPCBtn.Count > 0);
-        Talk(bed, "蒲团", "睡到【上山头一夜】");
+        Talk(bed, "蒲团");
+        string Sleep() => Card!.Buttons.Single(answer => answer.Text == "睡到【上山头一夜】").Price;
+        Assert.Equal("先走到底", Sleep());
+        Answer("睡到【上山头一夜】");
         Until(() => game.Ui.LastCenterText?.StartsWith("先把【上山那天】走到底", StringComparison.Ordinal) == true);
-        await world.Change("我", who => world.Rules.Data.Change($"INSERT INTO journey (c, fb, cleared, claimed) VALUES ({who.Id}, 43, 1, 1)"));
+        await world.Change("我", who =>
+        {
+            world.Rules.Data.Change($"INSERT INTO journey (c, fb, cleared, claimed) VALUES ({who.Id}, 43, 1, 1)");
+            world.Rules.Limits.Renew(who.Id);
+        });
         Assert.EndsWith("今天就不能再来了。", Leaving());
         Talk(bed, "蒲团", "修真");
         Until(() => ManagePerson.GI().m_oPlayerPD.m_uXingDongLi == 2 && WaitingMa.GI() == null);
-        Talk(bed, "蒲团", "睡到【上山头一夜】");
+        Talk(bed, "蒲团");
+        Until(() => Sleep() == "");
+        Answer("睡到【上山头一夜】");
         Until(() => Manage.GI().m_uChapterPart == 44 && ManagePerson.GI().m_oPlayerPD.m_uXingDongLi == 3 && !LiLianMa.HadPrizeBefore);
         Assert.EndsWith("今天还能再来。", Leaving());
         Talk((0, 4), "蒲团", "倒着睡回【上山那天】");
