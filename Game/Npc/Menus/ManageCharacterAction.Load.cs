@@ -44,11 +44,15 @@ public sealed partial class ManageCharacterAction
         return table;
     }
 
-    /// <summary>The player has heard it, and not again before tomorrow. Above no evening falls that would forget it.</summary>
+    /// <summary>
+    /// The player has heard it, and not again before tomorrow. Above no evening falls that would forget it, and in a place of one's own
+    /// there is no tomorrow: whoever comes back there is greeted again.
+    /// </summary>
     internal static void Hear(MC_ActionOne_D node)
     {
+        if (KV.isEditMode) return;
         node.isFirstShow = true;
-        if (Manage.IsStoryOrEditor) ManageSave.GI().AddSaveP(Heard, Said(node));
+        if (Manage.IsStory) ManageSave.GI().AddSaveP(Heard, Said(node));
     }
 
     static string Said(MC_ActionOne_D node) => $"{node.name} {node.id} {string.Join('\n', node.speakText ?? [])}";
