@@ -198,6 +198,23 @@ public sealed class PlayerTurnTests : IDisposable
             .Select(action => action.m_sName).Distinct().Order(StringComparer.Ordinal)));
     }
 
+    [Fact]
+    public void Left_to_themselves_the_player_s_people_heal_the_hurt_first()
+    {
+        var healer = arena.Add("林巧儿", true, one => one.m_bIsPlayerC = true);
+        Arena.Learn(healer, Arena.Art(new() { isTargetSameTeam = true, m_fAddHp_MofaRate = 1 }));
+        arena.Add("我", true);
+        var hurt = arena.Add("凌霸", true, one => one.hp = 100);
+        arena.Add("他", false);
+        arena.Begin();
+        var art = healer.m_oBRDA!.getWGByIdx(0)!;
+        for (int i = 0; i < 20; i++)
+        {
+            art.updateTargetD(null);
+            Assert.Equal([hurt], art.m_aryTargetD);
+        }
+    }
+
     [Theory]
     [InlineData(0, false, 0.85f)]    // no tap at all
     [InlineData(0.3f, false, 0.3f)]  // too early
