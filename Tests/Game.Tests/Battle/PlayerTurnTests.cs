@@ -216,6 +216,18 @@ public sealed class PlayerTurnTests : IDisposable
     }
 
     [Theory]
+    [InlineData(990, "甲使用 讨碗茶，帮助乙恢复了 10 气血")]
+    [InlineData(500, "甲使用 讨碗茶，帮助乙恢复了 100 气血")]
+    public void The_log_tells_as_much_health_as_came_back(int hp, string line)
+    {
+        var (healer, friend) = (arena.Add("甲", true), arena.Add("乙", true, one => one.hp = hp));
+        arena.Add("丙", false);
+        arena.Hit(healer, friend, Arena.Art(new() { m_sName = "讨碗茶", isTargetSameTeam = true, m_fAddHp_MofaRate = 1 }), watcher: spectator);
+        healer.m_oBRC!.m_oInitMB.Finish();
+        Assert.Equal(line, spectator.Lines[0]);
+    }
+
+    [Theory]
     [InlineData(0, false, 0.85f)]    // no tap at all
     [InlineData(0.3f, false, 0.3f)]  // too early
     [InlineData(0.45f, true, 0.8f)]
