@@ -228,6 +228,20 @@ public sealed class PlayerTurnTests : IDisposable
     }
 
     [Theory]
+    [InlineData(true, "甲使用 讨碗茶，帮助乙恢复了 120 气血")]
+    [InlineData(false, "甲：让你见识下讨碗茶的厉害！")]
+    public void Nobody_threatens_the_friend_whom_he_heals(bool isFriend, string line)
+    {
+        var (healer, other) = (arena.Add("甲", true), arena.Add("乙", isFriend, one => one.hp = 500));
+        arena.Add("丙", !isFriend);
+        var art = new BR_BaseAction { m_sName = "讨碗茶", isTargetSameTeam = isFriend };
+        if (isFriend) art.m_fAddHp_MofaRate = 1; else art.m_fBodyAtk_BodyRate = 1;
+        arena.Hit(healer, other, Arena.Art(art), isCritical: true, spectator);
+        healer.m_oBRC!.m_oInitMB.Finish();
+        Assert.Equal(line, spectator.Lines[0]);
+    }
+
+    [Theory]
     [InlineData(0, false, 0.85f)]    // no tap at all
     [InlineData(0.3f, false, 0.3f)]  // too early
     [InlineData(0.45f, true, 0.8f)]
