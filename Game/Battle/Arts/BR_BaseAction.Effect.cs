@@ -45,11 +45,11 @@ public partial class BR_BaseAction
     }
 
     /// <summary>
-    /// Companions of the target may step in and take most of it. Everybody draws, also those who cannot move.
+    /// Companions of the target may step in and take most of it, as long as he stands. Everybody draws, also those who cannot move.
     /// </summary>
     bool CallProtectors(BattleOneResult result, BattleRoleData attacker, BattleRoleData target)
     {
-        if (isTargetSameTeam) return false;
+        if (isTargetSameTeam || target.getIsDead()) return false;
         List<BattleRoleData>? protectors = null;
         foreach (var companion in attacker.m_oBRC!.m_oInitMB.getRoles(target.m_bIsLeft, true))
             if (companion.m_oBRD != target && Succeeds(attacker, companion.m_oBRD.m_uProtectRate) && companion.m_oBRD.m_fSpeed != 0)

@@ -3,7 +3,7 @@ namespace Varnok;
 /// <summary>Whom an action is aimed at, and what it costs.</summary>
 public partial class BR_BaseAction
 {
-    /// <summary>Chooses the targets by lot among those who stand.</summary>
+    /// <summary>Chooses the targets by lot among those who stand. The player's people heal the hurt before the unhurt.</summary>
     /// <param name="_c">Somebody who must be among them; null for nobody.</param>
     public void updateTargetD(BattleRoleC? _c)
     {
@@ -18,9 +18,11 @@ public partial class BR_BaseAction
         List<BattleRoleData> targets = [];
         for (var left = Math.Min(candidates.Count, uTargetNum - (_c != null ? 1 : 0)); left > 0; left--)
         {
-            var drawn = fight.Lots.Next(candidates.Count);
-            targets.Add(candidates[drawn].m_oBRD);
-            candidates.RemoveAt(drawn);
+            var first = m_oData.m_bIsPlayerC && IsHealing ? candidates.FindAll(one => one.m_oBRD.hp < one.m_oBRD.max_hp) : candidates;
+            if (first.Count == 0) first = candidates;
+            var drawn = first[fight.Lots.Next(first.Count)];
+            targets.Add(drawn.m_oBRD);
+            candidates.Remove(drawn);
         }
         if (_c != null) targets.Add(_c.m_oBRD);
         m_aryTargetD = targets;

@@ -14,11 +14,11 @@ public sealed partial class BattleHit
 
     bool IsBasicAttack => Action.fA_ID == BattleRoleData_A.BasicAttack;
 
-    /// <summary>A critical hit is announced, and whoever steps in for another has a word to say.</summary>
+    /// <summary>A critical hit is announced to whom it hurts, and whoever steps in for another has a word to say.</summary>
     internal void Speak()
     {
         // The words are no part of the fight, so they take none of its lots.
-        if (IsCritical) Say(Attacker, OwnWords(Attacker, Shout, Body + Defender.m_oBRD.hp) ?? (IsBasicAttack ? Shout : $"让你见识下{Action.m_sName}的厉害！"));
+        if (IsCritical && Action.IsStrike) Say(Attacker, OwnWords(Attacker, Shout, Body + Defender.m_oBRD.hp) ?? (IsBasicAttack ? Shout : $"让你见识下{Action.m_sName}的厉害！"));
         foreach (var (place, one) in Protectors.Index())
         {
             int lot = Defender.m_oBRD.hp + place; // the same for all, so that no two say the same

@@ -22,6 +22,7 @@ public static class MB_Calculate
         RaiseShield(attacker, sums.TeamShield);
         if (sums is { Body: 0, Mofa: 0, TeamShield: 0, AddMP: 0 } && protectors.Count == 0) return result;
 
+        sums.Body = Math.Max(sums.Body, _def.hp - _def.max_hp); // nobody gets back what he hasn't lost
         if (isWatched) defender.Await(_def.hp);
         _def.SetHP(_def.hp - sums.Body - sums.Mofa);
         if (isWatched) attacker.m_oInitMB.Strike(sums.ToHit(attacker, defender, protectors));

@@ -54,10 +54,10 @@ public sealed class Arena : IDisposable
 
     /// <summary>What one use of an art does to somebody, and what it leaves him with.</summary>
     public BattleOneResult Hit(BattleRoleData attacker, BattleRoleData target, BR_BaseAction art,
-        bool isCritical = false)
+        bool isCritical = false, IBattleWatcher? watcher = null)
     {
         Learn(attacker, art);
-        if (attacker.m_oBRC == null) Begin();
+        if (attacker.m_oBRC == null) Begin(watcher);
         var action = attacker.m_oBRDA!.m_oNowAction = attacker.m_oBRDA.getWGByIdx(0)!;
         action.isBR_BaoJi = isCritical;
         return MB_Calculate.genCalAtk(attacker, target, action.getEffectOneRole(target));

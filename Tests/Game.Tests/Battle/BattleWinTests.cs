@@ -163,6 +163,22 @@ public sealed class BattleWinTests : IDisposable
         Assert.False(Panel.m_oClickMode.IsShown);
     }
 
+    [Theory]
+    [InlineData("7", "战斗胜利")]
+    [InlineData("8", "战斗失败")] // it was his city
+    [InlineData("9", "战斗胜利")] // he looks on
+    public void Whoever_sees_again_how_his_city_fell_reads_that_he_has_lost(string id, string end)
+    {
+        Manage.GI().m_sID = id;
+        (arena.Record.m_oRecType, arena.Record.L_ID, arena.Record.r_ID) = (MB_RecTypeE.AtkCity, 7, 8);
+        arena.Add("甲", true, one => one.body_atk = 5000);
+        arena.Add("乙", false);
+        arena.Begin().Finish();
+        Assert.True(ManagerBattle.GI().Replay(arena.Record));
+        Panel.m_oFast.Click();
+        Assert.Equal(end, Panel.m_oEndL.Text);
+    }
+
     [Fact]
     public void Whoever_hurries_a_fight_that_a_server_leads_reads_that_it_goes_on_by_itself_and_can_take_over()
     {

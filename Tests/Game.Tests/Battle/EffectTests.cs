@@ -28,6 +28,17 @@ public sealed class EffectTests : IDisposable
         Assert.Empty(arena.Hit(attacker, target, Arena.Art(new() { m_fBodyAtk_BodyRate = 1 })).m_dic_protect);
     }
 
+    [Fact]
+    public void Nobody_steps_in_for_somebody_who_has_fallen_by_the_same_blow()
+    {
+        var (attacker, target) = (arena.Add("甲", true), arena.Add("乙", false));
+        arena.Add("丙", false, one => one.m_uProtectRate = 100);
+        Arena.Learn(attacker, Arena.Art(new() { m_fBodyAtk_BodyRate = 1, uTargetNum = 2 }));
+        arena.Begin();
+        target.SetHP(0);
+        Assert.Empty(attacker.m_oBRDA!.getWGByIdx(0)!.getEffectOneRole(target).m_dic_protect);
+    }
+
     [Theory]
     [InlineData(false, 50)]
     [InlineData(true, 75)]

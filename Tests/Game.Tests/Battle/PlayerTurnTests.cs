@@ -198,6 +198,49 @@ public sealed class PlayerTurnTests : IDisposable
             .Select(action => action.m_sName).Distinct().Order(StringComparer.Ordinal)));
     }
 
+    [Fact]
+    public void Left_to_themselves_the_player_s_people_heal_the_hurt_first()
+    {
+        var healer = arena.Add("林巧儿", true, one => one.m_bIsPlayerC = true);
+        Arena.Learn(healer, Arena.Art(new() { isTargetSameTeam = true, m_fAddHp_MofaRate = 1 }));
+        arena.Add("我", true);
+        var hurt = arena.Add("凌霸", true, one => one.hp = 100);
+        arena.Add("他", false);
+        arena.Begin();
+        var art = healer.m_oBRDA!.getWGByIdx(0)!;
+        for (int i = 0; i < 20; i++)
+        {
+            art.updateTargetD(null);
+            Assert.Equal([hurt], art.m_aryTargetD);
+        }
+    }
+
+    [Theory]
+    [InlineData(990, "甲使用 讨碗茶，帮助乙恢复了 10 气血")]
+    [InlineData(500, "甲使用 讨碗茶，帮助乙恢复了 100 气血")]
+    public void The_log_tells_as_much_health_as_came_back(int hp, string line)
+    {
+        var (healer, friend) = (arena.Add("甲", true), arena.Add("乙", true, one => one.hp = hp));
+        arena.Add("丙", false);
+        arena.Hit(healer, friend, Arena.Art(new() { m_sName = "讨碗茶", isTargetSameTeam = true, m_fAddHp_MofaRate = 1 }), watcher: spectator);
+        healer.m_oBRC!.m_oInitMB.Finish();
+        Assert.Equal(line, spectator.Lines[0]);
+    }
+
+    [Theory]
+    [InlineData(true, "甲使用 讨碗茶，帮助乙恢复了 120 气血")]
+    [InlineData(false, "甲：让你见识下讨碗茶的厉害！")]
+    public void Nobody_threatens_the_friend_whom_he_heals(bool isFriend, string line)
+    {
+        var (healer, other) = (arena.Add("甲", true), arena.Add("乙", isFriend, one => one.hp = 500));
+        arena.Add("丙", !isFriend);
+        var art = new BR_BaseAction { m_sName = "讨碗茶", isTargetSameTeam = isFriend };
+        if (isFriend) art.m_fAddHp_MofaRate = 1; else art.m_fBodyAtk_BodyRate = 1;
+        arena.Hit(healer, other, Arena.Art(art), isCritical: true, spectator);
+        healer.m_oBRC!.m_oInitMB.Finish();
+        Assert.Equal(line, spectator.Lines[0]);
+    }
+
     [Theory]
     [InlineData(0, false, 0.85f)]    // no tap at all
     [InlineData(0.3f, false, 0.3f)]  // too early

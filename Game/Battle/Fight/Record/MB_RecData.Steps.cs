@@ -7,8 +7,7 @@ public sealed partial class MB_RecData
 
     /// <summary>Has a player won? Whoever only looks on stands with the left side.</summary>
     /// <param name="id">Number of his account.</param>
-    public bool IsWonBy(string id) =>
-        isLeftWin != (m_oRecType is MB_RecTypeE.YueZhanPK or MB_RecTypeE.BiWuPK && $"{r_ID}" == id);
+    public bool IsWonBy(string id) => isLeftWin != (r_ID != L_ID && $"{r_ID}" == id);
 
     internal MB_RecData clone() => (MB_RecData)MemberwiseClone();
 
