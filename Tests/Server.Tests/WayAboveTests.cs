@@ -169,6 +169,21 @@ public sealed class WayAboveTests : WorldTests
         finally { Directory.Delete(folder, recursive: true); }
     }
 
+    [Fact]
+    public async Task Whoever_comes_into_another_world_begins_where_everybody_does()
+    {
+        static (int, int) Place() => (LiLianMa.AtHome.x, LiLianMa.AtHome.y);
+        await using var other = await TestWorld.Open();
+        var session = GoUp("白案板");
+        string number = Manage.GI().m_sID;
+        session.Run(() => ExploreManage.GI()!.goToPos((1, 0), isCheckMoveTo: false, isAni: false, isCheckStop: false));
+        Assert.Equal((1, 0), Place());
+        session.KV.Server = other.Settings; // his friends may know him by the same number
+        Assert.Equal((0, 0), Place());
+        using var anew = other.Play("白案板", session.StartAgain());
+        Assert.Equal((number, (0, 0)), (Manage.GI().m_sID, Place()));
+    }
+
     [Theory]
     [InlineData("{\"host\":\"friends.example\" \"key\":\"k\"}")]
     [InlineData("{\"host\":\"friends.example\"}")]
