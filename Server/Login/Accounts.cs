@@ -70,6 +70,11 @@ sealed class Accounts
         if (ask is not { UserName: { Length: >= ShortestText and <= LongestName } name, Pwd: { Length: >= ShortestText } password })
             return new() { tips = "账号或密码需大于6个字符。" };
         var known = await rules.Do(() => Find(name)).ConfigureAwait(false);
+        if (known == null && name.Trim() is var bare && bare != name) // a blank slips in behind it, and nobody sees it
+        {
+            ask.UserName = bare;
+            return await Login(ask, from, gone).ConfigureAwait(false);
+        }
         if (known != null && IsPass(known, password)) return await rules.Do(() => Admit(known, name, isNew: false)).ConfigureAwait(false);
         if (password.Length == LengthOfKey) return new() { tips = "这台电脑记着的钥匙打不开了，请重新输入密码。" };
 
