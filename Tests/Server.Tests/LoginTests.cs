@@ -38,11 +38,13 @@ public sealed class LoginTests : WorldTests
         Assert.False((await visitor.Login("wang   ", "secret1")).isSuc); // too short without them
     }
 
-    [Fact]
-    public async Task A_password_may_be_as_long_as_its_field()
+    [Theory]
+    [InlineData(64)]
+    [InlineData(43)] // as long as a key
+    public async Task A_password_may_be_as_long_as_its_field(int length)
     {
         using var visitor = new Visitor(world.Settings);
-        string password = new('x', 64);
+        string password = new string('x', length - 2) + " y";
         Assert.True((await visitor.Login("somebody", password)).isCreate);
         Assert.True((await visitor.Login("somebody", password)).isSuc);
     }
