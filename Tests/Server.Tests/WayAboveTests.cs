@@ -243,11 +243,11 @@ public sealed class WayAboveTests : WorldTests
     public void A_kept_key_opens_its_own_account_only_until_somebody_strikes_that_from_the_list()
     {
         string folder = Directory.CreateTempSubdirectory("varnok").FullName;
-        (Session, LoginWin) Come()
+        (Session, LoginWin) Come(ServerSettings? another = null)
         {
             var session = Session.Open(new Computer { DataFolder = folder }, World.Above);
             session.StartGame();
-            session.KV.Server = world.Settings;
+            session.KV.Server = another ?? world.Settings;
             Worlds.Enter(session);
             return (session, LoginWin.GI()!);
         }
@@ -261,8 +261,14 @@ public sealed class WayAboveTests : WorldTests
             Until(session, () => gate.Page == LoginStep.Name);
             session.Dispose();
 
+            (session, gate) = Come(new() { host = "another.example", key = "k", vector = world.Settings.vector });
+            Assert.Equal(("baian01", ""), (gate.m_oUserL.Text, gate.m_oPwdL.Text));
+            Assert.Contains("新名字", gate.m_oTitle.Text); // he has never been there
+            session.Dispose();
+
             (session, gate) = Come();
             Assert.Equal("baian01", gate.m_oUserL.Text);
+            Assert.Contains("回来啦", gate.m_oTitle.Text);
             string dots = gate.m_oPwdL.Text;
             gate.m_oUserL.Text = "baian02";
             Assert.Equal(("", 8), (gate.m_oPwdL.Text, dots.Length));
