@@ -173,15 +173,19 @@ public sealed class WayAboveTests : WorldTests
     public async Task Whoever_comes_into_another_world_begins_where_everybody_does()
     {
         static (int, int) Place() => (LiLianMa.AtHome.x, LiLianMa.AtHome.y);
+        static int Told(string what) => ManageSave.GI().getSaveData().m_oListAddText.Count(line => line.Contains(what, StringComparison.Ordinal));
+        const string whoHeIs = "从头练起", howToWalk = "点击地图";
         await using var other = await TestWorld.Open();
         var session = GoUp("白案板");
         string number = Manage.GI().m_sID;
         session.Run(() => ExploreManage.GI()!.goToPos((1, 0), isCheckMoveTo: false, isAni: false, isCheckStop: false));
         Assert.Equal((1, 0), Place());
+        Assert.Equal((1, 1), (Told(whoHeIs), Told(howToWalk)));
         session.KV.Server = other.Settings; // his friends may know him by the same number
         Assert.Equal((0, 0), Place());
         using var anew = other.Play("白案板", session.StartAgain());
         Assert.Equal((number, (0, 0)), (Manage.GI().m_sID, Place()));
+        Assert.Equal((1, 0), (Told(whoHeIs), Told(howToWalk)));
     }
 
     [Theory]

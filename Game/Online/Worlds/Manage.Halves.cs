@@ -77,7 +77,7 @@ public sealed partial class Manage
         WorldMessages.NewAncestor.Ask(new() { isYK = true, isFeMale = hero.IsFeMale ?? Login4UserName.GI().IsFeMale, face = hero.Face }, made =>
         {
             LiLianMa.MoveIn(MapPart.Home);
-            WS_GetFreeSaveDataFun4_FS(made.sd, null);
+            WS_GetFreeSaveDataFun4_FS(made.sd, null, isNew: true);
         });
     }
 
