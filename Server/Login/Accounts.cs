@@ -70,8 +70,13 @@ sealed class Accounts
         if (ask is not { UserName: { Length: >= ShortestText and <= LongestName } name, Pwd: { Length: >= ShortestText } password })
             return new() { tips = "账号或密码需大于6个字符。" };
         var known = await rules.Do(() => Find(name)).ConfigureAwait(false);
+        if (known == null && name.Trim() is var bare && bare != name) // a blank slips in behind it, and nobody sees it
+        {
+            ask.UserName = bare;
+            return await Login(ask, from, gone).ConfigureAwait(false);
+        }
         if (known != null && IsPass(known, password)) return await rules.Do(() => Admit(known, name, isNew: false)).ConfigureAwait(false);
-        if (password.Length == LengthOfKey) return new() { tips = "这台电脑记着的钥匙打不开了，请重新输入密码。" };
+        if (IsKey(password)) return new() { tips = "这台电脑记着的钥匙打不开了，请重新输入密码。" };
 
         if (!await desks.WaitAsync(patience, gone).ConfigureAwait(false)) return new() { tips = Queue };
         try { return await Task.Run(() => Compare(name, password, HouseOf(from)), CancellationToken.None).ConfigureAwait(false); }
@@ -254,6 +259,9 @@ sealed class Accounts
             m_oVC = Issue(who.Id),
             homes = rules.Homes.Open()
         };
+
+    /// <summary>Nobody types one; it was kept by a game. What somebody has thought of may be as long, but has blanks or other signs.</summary>
+    static bool IsKey(string password) => password.Length == LengthOfKey && password.All(sign => char.IsAsciiLetterOrDigit(sign) || sign is '-' or '_');
 
     string PassOf(Account who) => Hide($"pass.{who.Id}.{who.Hash}");
 

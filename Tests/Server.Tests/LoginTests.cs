@@ -26,11 +26,25 @@ public sealed class LoginTests : WorldTests
         Assert.False((await back.Login("somebody else", first.pwd!)).isSuc);
     }
 
-    [Fact]
-    public async Task A_password_may_be_as_long_as_its_field()
+    [Theory]
+    [InlineData("wang xiao ")]
+    [InlineData("\u3000wang xiao")]
+    public async Task A_blank_that_nobody_sees_makes_nobody_a_stranger(string typed)
     {
         using var visitor = new Visitor(world.Settings);
-        string password = new('x', 64);
+        var first = await visitor.Login("wang xiao", "secret1");
+        var again = await visitor.Login(typed, "secret1");
+        Assert.Equal((first.id, false, "wang xiao"), (again.id, again.isCreate, again.user_name));
+        Assert.False((await visitor.Login("wang   ", "secret1")).isSuc); // too short without them
+    }
+
+    [Theory]
+    [InlineData(64)]
+    [InlineData(43)] // as long as a key
+    public async Task A_password_may_be_as_long_as_its_field(int length)
+    {
+        using var visitor = new Visitor(world.Settings);
+        string password = new string('x', length - 2) + " y";
         Assert.True((await visitor.Login("somebody", password)).isCreate);
         Assert.True((await visitor.Login("somebody", password)).isSuc);
     }

@@ -169,6 +169,25 @@ public sealed class WayAboveTests : WorldTests
         finally { Directory.Delete(folder, recursive: true); }
     }
 
+    [Fact]
+    public async Task Whoever_comes_into_another_world_begins_where_everybody_does()
+    {
+        static (int, int) Place() => (LiLianMa.AtHome.x, LiLianMa.AtHome.y);
+        static int Told(string what) => ManageSave.GI().getSaveData().m_oListAddText.Count(line => line.Contains(what, StringComparison.Ordinal));
+        const string whoHeIs = "从头练起", howToWalk = "点击地图";
+        await using var other = await TestWorld.Open();
+        var session = GoUp("白案板");
+        string number = Manage.GI().m_sID;
+        session.Run(() => ExploreManage.GI()!.goToPos((1, 0), isCheckMoveTo: false, isAni: false, isCheckStop: false));
+        Assert.Equal((1, 0), Place());
+        Assert.Equal((1, 1), (Told(whoHeIs), Told(howToWalk)));
+        session.KV.Server = other.Settings; // his friends may know him by the same number
+        Assert.Equal((0, 0), Place());
+        using var anew = other.Play("白案板", session.StartAgain());
+        Assert.Equal((number, (0, 0)), (Manage.GI().m_sID, Place()));
+        Assert.Equal((1, 0), (Told(whoHeIs), Told(howToWalk)));
+    }
+
     [Theory]
     [InlineData("{\"host\":\"friends.example\" \"key\":\"k\"}")]
     [InlineData("{\"host\":\"friends.example\"}")]
@@ -228,11 +247,11 @@ public sealed class WayAboveTests : WorldTests
     public void A_kept_key_opens_its_own_account_only_until_somebody_strikes_that_from_the_list()
     {
         string folder = Directory.CreateTempSubdirectory("varnok").FullName;
-        (Session, LoginWin) Come()
+        (Session, LoginWin) Come(ServerSettings? another = null)
         {
             var session = Session.Open(new Computer { DataFolder = folder }, World.Above);
             session.StartGame();
-            session.KV.Server = world.Settings;
+            session.KV.Server = another ?? world.Settings;
             Worlds.Enter(session);
             return (session, LoginWin.GI()!);
         }
@@ -246,8 +265,14 @@ public sealed class WayAboveTests : WorldTests
             Until(session, () => gate.Page == LoginStep.Name);
             session.Dispose();
 
+            (session, gate) = Come(new() { host = "another.example", key = "k", vector = world.Settings.vector });
+            Assert.Equal(("baian01", ""), (gate.m_oUserL.Text, gate.m_oPwdL.Text));
+            Assert.Contains("新名字", gate.m_oTitle.Text); // he has never been there
+            session.Dispose();
+
             (session, gate) = Come();
             Assert.Equal("baian01", gate.m_oUserL.Text);
+            Assert.Contains("回来啦", gate.m_oTitle.Text);
             string dots = gate.m_oPwdL.Text;
             gate.m_oUserL.Text = "baian02";
             Assert.Equal(("", 8), (gate.m_oPwdL.Text, dots.Length));

@@ -9,7 +9,8 @@ public sealed partial class LiLianMa : TopWinBase
 
     static string Stood => StoodIn(Home);
 
-    static string StoodIn(int home) => $"{Manage.GI().m_sID}_Stood_{home}";
+    /// <summary>Two worlds may give him the same number, and in each he has a place of his own.</summary>
+    static string StoodIn(int home) => $"{ChatCache.Elsewhere}{Manage.GI().m_sID}_Stood_{home}";
 
     /// <summary>Where he stood at home last: he finds himself there again after a journey, and on another day.</summary>
     public static PlayerMoveC AtHome => new() { toPart = Home, x = ManageSetting.GI().GetInt(Stood + "_x"), y = ManageSetting.GI().GetInt(Stood + "_y") };

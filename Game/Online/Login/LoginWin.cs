@@ -84,7 +84,7 @@ public sealed partial class LoginWin : Window
         };
         if (step == LoginStep.Account && m_oUserL.Text.Length == 0)
             Remember(Login4UserName.Last());
-        if (step == LoginStep.Account && ManageSetting.GI().getUserHis().Exists(known => known.name == m_oUserL.Text))
+        if (step == LoginStep.Account && KeyRing.Of(m_oUserL.Text).Length > 0) // he may have the same name at another friend's gate
             m_oTitle.Text = "守门的老头：“回来啦。碗还在老地方。”";
         m_oWhy.Text = step switch
         {

@@ -14,9 +14,10 @@ public sealed partial class Manage
     /// <param name="d">His save, as JSON.</param>
     /// <param name="fb_c">The dungeon in which he is.</param>
     /// <param name="rec_data">The fight in which he is.</param>
-    public static void WS_GetFreeSaveDataFun4_FS(string d, WS_SaveFB_C? fb_c, MB_RecData? rec_data = null)
+    /// <param name="isNew">He has just come up.</param>
+    public static void WS_GetFreeSaveDataFun4_FS(string d, WS_SaveFB_C? fb_c, MB_RecData? rec_data = null, bool isNew = false)
     {
-        GI().Begin(d, SeverInfo.GI().isYJ() ? MapPart.Summit : MapPart.Home, fb_c);
+        GI().Begin(d, SeverInfo.GI().isYJ() ? MapPart.Summit : MapPart.Home, fb_c, isNew: isNew);
         if (HasMoved(LastHome, GI().m_oDaQuID)) ChatCache.Clear();
         ManageWS.WS_FlushSeverInfo();
         ManageWS.WS_FreeGetChatNum();
@@ -81,16 +82,15 @@ public sealed partial class Manage
         return (step.Text, step.路, NextThing.Of(ManagePerson.GI().m_oPlayerPD) is { } aim && aim.做 != step.做 ? "下一件，为了" + aim.Text : "");
     }
 
-    /// <summary>Whoever comes for the first time reads who he is here, and how to walk.</summary>
-    static void Hint()
+    /// <summary>Whoever has just come up reads who he is here; how to walk he reads once.</summary>
+    static void Hint(bool isNew)
     {
-        if (!ManageSetting.GI().IsFirst(HasReadHints)) return;
-        ChatWindow.GI().Narrate("这是很久以后的你，刚从云里爬上来。底下那点修为，上头不认，从头练起。往前望不到头的那张席叫正席，坐上去之前，先洗碗。");
-        ChatWindow.GI().Report("新手提示：点击地图即可移动角色。");
+        if (isNew) ChatWindow.GI().Narrate("这是很久以后的你，刚从云里爬上来。底下那点修为，上头不认，从头练起。往前望不到头的那张席叫正席，坐上去之前，先洗碗。");
+        if (ManageSetting.GI().IsFirst(HasReadHints)) ChatWindow.GI().Report("新手提示：点击地图即可移动角色。");
     }
 
     /// <summary>Forgets who was played before, and begins where this save lives.</summary>
-    void Begin(string save, int part, WS_SaveFB_C? dungeon, Action? tellWorld = null)
+    void Begin(string save, int part, WS_SaveFB_C? dungeon, Action? tellWorld = null, bool isNew = false)
     {
         ClearTable();
         NC.DC().Post(NC_Msg.BattleForcedEnd, this); // the server has ended it alone
@@ -119,7 +119,7 @@ public sealed partial class Manage
             };
         }
         LayMenu();
-        Hint();
+        Hint(isNew);
         if (dungeon is { nowFB.Length: > 0 }) LiLianMa.AutoEnterFB(dungeon);
         else SetNowC_Part(part == MapPart.Summit ? new() { toPart = part } : LiLianMa.AtHome);
         LoginWin.GI()?.Arrive();

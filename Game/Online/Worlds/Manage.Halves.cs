@@ -75,7 +75,10 @@ public sealed partial class Manage
     {
         var hero = LifeHero.Read();
         WorldMessages.NewAncestor.Ask(new() { isYK = true, isFeMale = hero.IsFeMale ?? Login4UserName.GI().IsFeMale, face = hero.Face }, made =>
-            WS_GetFreeSaveDataFun4_FS(made.sd, null));
+        {
+            LiLianMa.MoveIn(MapPart.Home);
+            WS_GetFreeSaveDataFun4_FS(made.sd, null, isNew: true);
+        });
     }
 
     /// <summary>Plays the child in the other realm. Without one the way leads home.</summary>
