@@ -8,6 +8,9 @@ sealed record FightSide(Character? Leader, IReadOnlyList<M_PData> People)
     /// <summary>Its owner chooses for it, as long as he is there. Otherwise the server does.</summary>
     public bool IsPlayed { get; init; } = true;
 
+    /// <summary>Less than 1 for somebody who has not got over his last fight.</summary>
+    public double HealthOfLast { get; init; } = 1;
+
     public static FightSide Alone(Character who) => new(who, [who.Person]);
 
     /// <summary>Somebody with his party.</summary>
@@ -18,13 +21,15 @@ sealed record FightSide(Character? Leader, IReadOnlyList<M_PData> People)
         where who.Save.m_dicPD_SD.ContainsKey(companion.n)
         select who.Revive(companion.n);
 
-    /// <summary>Places everybody, unhurt.</summary>
+    /// <summary>Places everybody, unhurt but for the last.</summary>
     public void Join(MB_RecData record, int now, bool isLeft, bool isSteered)
     {
         foreach (var person in People.Take(MB_InitAction.Slots))
         {
             var fighter = person == Leader?.Person ? Homes.AsOf(Leader, now) : person.clone();
             (fighter.m_uPD_NowHP, fighter.m_uPD_NowMP) = (-1, -1);
+            if (HealthOfLast < 1 && person == People[^1])
+                fighter.m_uPD_NowHP = Math.Max(1, (int)(HealthOfLast * Calculate.getBRD_ByPData(fighter, true).max_hp));
             fighter.m_bIsPlayer &= Leader is { IsNative: false }; // nobody has taught the others anything
             Lineup.AddEqual(record, fighter, isLeft, isSteered);
         }

@@ -25,10 +25,10 @@ sealed class Sieges : LifeRoom
     }
 
     /// <summary>
-    /// So many of a city's own people were beaten without losing it, and get up again then. Whoever of two friends comes second meets
-    /// only the others.
+    /// So many of a city's own people still stand after an attack that failed, the last of them perhaps hurt: 1.4 are one who is well and
+    /// one with less than half of his health. Then the others get up again. Whoever of two friends comes second meets only these.
     /// </summary>
-    readonly Dictionary<(int World, string Pos), (int Number, int Until)> fallen = [];
+    readonly Dictionary<(int World, string Pos), (double Standing, int Until)> weary = [];
 
     /// <summary>How strong one of a city's own people is with so much experience.</summary>
     readonly Dictionary<double, int> locals = [];
@@ -110,11 +110,15 @@ sealed class Sieges : LifeRoom
                     .Take(Seats)
                     .Select(one => owner.Revive(one.Key))
             ];
-        if (people.Count == 0) people = [.. Enumerable.Range(1, town.Owner != null ? 1 : town.Row.LocalGuards - DownIn(town)).Select(number => LocalOf(town, number))];
-        return new(town.Owner, people) { IsPlayed = false };
+        if (people.Count > 0) return new(town.Owner, people) { IsPlayed = false };
+        double standing = town.Owner != null ? 1 : StandingIn(town);
+        people = [.. Enumerable.Range(1, (int)Math.Ceiling(standing)).Select(number => LocalOf(town, number))];
+        return new(town.Owner, people) { IsPlayed = false, HealthOfLast = standing - (people.Count - 1) };
     }
 
-    int DownIn(Town town) => fallen.GetValueOrDefault((town.World, town.Pos)).Number;
+    double StandingIn(Town town) => weary.TryGetValue((town.World, town.Pos), out var left) ? left.Standing : town.Row.LocalGuards;
+
+    int DownIn(Town town) => town.Row.LocalGuards - (int)Math.Ceiling(StandingIn(town));
 
     bool IsStationed(Character owner, string name) =>
         Data.Number($"SELECT count(*) FROM garrison WHERE c = {owner.Id} AND name = {name}") > 0;
@@ -226,24 +230,29 @@ sealed class Sieges : LifeRoom
         return new() { recData = G_Fun.getObToJosn(record) };
     }
 
-    /// <summary>He has lost, but not for nothing, if he has beaten one more of them.</summary>
+    /// <summary>He has lost, but not for nothing, if he has hurt them.</summary>
     void Weary(Deed deed, Town town, FightEnd end)
     {
-        // Two who are half beaten are worth one. The last of both sides may fall together, and somebody has to hold the city.
-        int standing = Math.Max(1, (int)MathF.Ceiling(end.RightHealth * (town.Row.LocalGuards - DownIn(town))));
-        int down = town.Row.LocalGuards - standing;
-        if (down <= DownIn(town)) return;
-        fallen[(town.World, town.Pos)] = (down, Now + Hour);
+        const double scratch = 0.1;
+        double before = StandingIn(town);
+        double standing = Math.Max(scratch, end.RightHealth * Math.Ceiling(before)); // the last of both sides may fall together, and somebody has to hold the city
+        if (standing > before - scratch) return;
+        bool isMoreDown = Math.Ceiling(standing) < Math.Ceiling(before);
+        int until = isMoreDown ? Now + Hour : weary.GetValueOrDefault((town.World, town.Pos), (0, Now + Hour)).Until; // a scratch keeps nobody down for longer
+        weary[(town.World, town.Pos)] = (standing, until);
         Show(deed.Call, town);
-        deed.Call.Tell(deed.Call.Account, TextMessages.Said, new() { text = Rules.Words.News("守军倒下", town.Row.name, Numerals.Count(down)) });
+        deed.Call.Tell(deed.Call.Account, TextMessages.Said, new()
+        {
+            text = isMoreDown ? Rules.Words.News("守军倒下", town.Row.name, Numerals.Count(DownIn(town))) : Rules.Words.News("守军挂彩", town.Row.name),
+        });
     }
 
     /// <summary>Whoever was beaten an hour ago stands at the gate again.</summary>
     public void Pass()
     {
-        foreach (var (place, _) in fallen.Where(one => Now >= one.Value.Until).ToList())
+        foreach (var (place, _) in weary.Where(one => Now >= one.Value.Until).ToList())
         {
-            fallen.Remove(place);
+            weary.Remove(place);
             Rules.Happen(call => Show(call, Read(place.World, table.Find(city => city.getPosS() == place.Pos)!)));
         }
     }
@@ -284,7 +293,7 @@ sealed class Sieges : LifeRoom
     /// <summary>The city has another owner; whoever held it goes home.</summary>
     void Give(Town town, Character? owner)
     {
-        fallen.Remove((town.World, town.Pos));
+        weary.Remove((town.World, town.Pos));
         Data.Change(
             $"INSERT INTO city (world, id, pos, owner) VALUES ({town.World}, {town.Row.id}, {town.Pos}, {owner?.Id}) ON CONFLICT DO UPDATE SET owner = {owner?.Id}");
         Data.Change(

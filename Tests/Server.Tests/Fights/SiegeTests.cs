@@ -409,7 +409,7 @@ public sealed class SiegeTests : WorldTests
         var weary = await City(evil, town);
         Assert.Equal(strength * Guards(weary) / all, (int)weary["strength"]!);
         world.Pass(TimeSpan.FromMinutes(40));
-        Assert.False(await Wins(Weak)); // he beats nobody, and keeps nobody down
+        Assert.False(await Wins(Weak)); // he scratches somebody at most, and keeps nobody down
         world.Pass(TimeSpan.FromMinutes(20));
         await world.Rules.Do(world.Rules.Tick);
         Assert.Equal(all, Guards(await City(evil, town)));
