@@ -415,6 +415,20 @@ public sealed class SiegeTests : WorldTests
         Assert.Equal(all, Guards(await City(evil, town)));
     }
 
+    [Fact]
+    public async Task Whoever_was_hurt_at_the_gate_is_still_hurt_when_the_next_one_comes()
+    {
+        string home = await HomeOf(good);
+        bool isHurt = false;
+        for (double experience = Weak; !isHurt; experience *= 1.08)
+        {
+            await Child(good, who => Grow(who, experience));
+            var fight = G_Fun.getObFromJosn<MB_RecData>((await Strike(good, home, Attack)).recData)!;
+            isHurt = fight.m_aryInitRoleD.Exists(one => !one.m_bIsLeft && one.hp < one.max_hp);
+            Assert.True(isHurt || !fight.isLeftWin, "nobody was hurt before the place fell");
+        }
+    }
+
     static int OfTen(Character who, JToken city)
     {
         using var _ = new InCharge(who.Save, who.Place);
