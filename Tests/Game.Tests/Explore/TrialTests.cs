@@ -145,6 +145,20 @@ public class TrialTests : StoryFixture
     }
 
     [Fact]
+    public void The_light_of_the_well_reaches_companions_once_whenever_they_have_joined()
+    {
+        Player.AddDW(-1, true, "阿飞");
+        ManageSave.GI().SaveHJ("结束"); // an older version shared it with nobody
+        for (int starts = 0; starts < 2; starts++)
+        {
+            Session.ShowAndSave();
+            Begin();
+            Assert.Equal((2160, 2220), (Practice("阿飞"), Practice("林依凝")));
+            Player.AddDW(-1, true, "林依凝");
+        }
+    }
+
+    [Fact]
     public void Who_leaves_finds_everybody_back_in_place_and_has_lost_a_part_of_the_day()
     {
         Enter(2, 41);
