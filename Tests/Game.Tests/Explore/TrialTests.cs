@@ -97,7 +97,8 @@ public class TrialTests : StoryFixture
         Assert.Contains("去找背对着你的人", Goal());
         Meet("幻影", "替那人系好带子");
         Assert.Contains("走进", Goal());
-        Enter(2, 2); // what he has earned waits for him
+        LeaveClick.OK(); // what he has earned waits for him
+        Session.Stage.Settle();
         Enter(2, 47);
         Assert.Contains("走进", Goal());
         Assert.DoesNotContain(Map.getDicC_D().Values, people => people.Exists(one => one.name == "守场木人")); // his arms are down
