@@ -76,7 +76,7 @@ sealed class Limits(Rules rules)
         {
             dic = told,
             until = rules.Clock.Midnight,
-            day = rules.Clock.DayAt(rules.Clock.Now - rules.Clock.Ahead),
+            day = rules.Clock.Today,
             ChatTime = rules.Chat.Left(who),
             m_sFengShui = rules.Clock.FengShui,
         });

@@ -23,7 +23,7 @@ public sealed partial class Manage
         if (slot != null && (slot == SaveData.AutomaticSlot || !SaveData.isFileExists(slot))) slot = null; // a damaged one was put aside: what he played goes on
         if (SaveData.IsOlder(slot) && !SaveData.PutDown(slot!)) (story, slot) = (ManageSave.GI().Load(isOnlyLoad: false), null); // and so does what can't be kept
         ManagePerson.GI().Load(story, isAllowNameAgain: false);
-        if (HuanJingMa.HasInherited) HuanJingMa.ShareLight(story.m_dicPD_SD.Keys);
+        if (HuanJingMa.HasInherited) HuanJingMa.ShareLight();
         ExploreManage.GI()?.m_oTextList.GoOn(ManageSave.GI().getSaveData().m_oListAddText);
         bool isNew = TimeManage.GI().m_oD.m_uM == -1;
         if (isNew) ManagePerson.GI().m_oPlayerPD.setXingDongLi(XiuLianManage.PointsOfADay);

@@ -61,6 +61,8 @@ public sealed class PatientCheatTests : WorldTests
         Assert.False(await world.Rules.Do(() => world.Rules.Clock.IsWeekend(0, 24)));
         var today = TimeZoneInfo.ConvertTime(world.GetUtcNow(), world.LocalTimeZone).DayOfWeek;
         Assert.Equal((int)today, await world.Rules.Do(() => (world.Rules.Clock.Midnight - world.Rules.Clock.Monday) / Clock.Day)); // contests end on Sunday night
+        using var session = await world.PlayApart("乙");
+        session.Run(() => Assert.Equal(world.GetUtcNow().DateTime, DoneToday.GI().At((int)world.GetUtcNow().ToUnixTimeSeconds())));
     }
 
     [Theory]

@@ -631,8 +631,10 @@ public sealed class WayAboveTests : WorldTests
         session.Run(() => Chore("去做")!.m_oC.cb!());
         Until(session, () => Chore("歇着") != null);
         world.Pass(TimeSpan.FromDays(1));
+        long before = session.Stage.Frame;
         session.Run(session.Stage.GoOn);
         Until(session, () => Chore("歇着") == null);
+        Assert.InRange(session.Stage.Frame - before, 1, 60 / Stage.StepSeconds); // he needn't sit it out
 
         static WoFangTaskOne? Chore(string state) => WoFangWin.GI()!.listTaskOne.FirstOrDefault(row => row.m_oC.Text == state && !row.IsGrey);
     }

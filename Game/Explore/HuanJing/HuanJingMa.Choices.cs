@@ -4,7 +4,10 @@ namespace Varnok;
 public sealed partial class HuanJingMa
 {
     const string Silent = "结果_";
-    const int Half = 50, Prize = 200000, Gift = 30, Inheritance = 4000, ForOthers = Inheritance / 2, Practised = 700;
+    const int Half = 50, Prize = 200000, Gift = 30, Inheritance = 4000, ForOthers = Inheritance / 2;
+
+    /// <summary>Whoever might ever go along with the player has learned more than that.</summary>
+    const int Practised = 250;
 
     /// <summary>A deed turns the heart.</summary>
     public static void ChooseXJ(bool isGood)
@@ -103,19 +106,21 @@ public sealed partial class HuanJingMa
         UIManage.GI().ShowCenterText($"你获得了 {Inheritance} 修真经验");
         ManageSave.GI().SaveHJ(Inherited);
         Log.Narrate("剩下的光顺着井绳漫上去，八座城都亮了一亮。练功的人放下手里的家伙，觉得自己也长了一点。");
-        foreach (var companion in ManageSave.GI().getPD_SD().Values)
-            (companion.m_body, companion.m_uXiuZhen) = (companion.m_body + ForOthers, companion.m_uXiuZhen + ForOthers);
-        ShareLight([]);
+        ShareLight();
     }
 
     /// <summary>
     /// Everybody in the cities who practises has grown by the light, too: else nobody would be a match for whoever came out of the well.
+    /// Those whom the save keeps grow once; the others are as the tables describe them whenever the story goes on.
     /// </summary>
-    /// <param name="known">Those whose growth the save keeps.</param>
-    internal static void ShareLight(ICollection<string> known)
+    internal static void ShareLight()
     {
+        var kept = ManageSave.GI().getPD_SD();
+        bool isFirst = ManageSave.GI().getHJ_State().TryAdd(Shared, true); // an older version has kept the light for the player
+        if (isFirst)
+            foreach (var one in kept.Values) (one.m_body, one.m_uXiuZhen) = (one.m_body + ForOthers, one.m_uXiuZhen + ForOthers);
         foreach (var person in ManagePerson.GI().m_oLoadPDList.data.Values)
-            if (!person.m_bIsPlayer && person.m_uBodyExp + person.m_uXiuZhenExp is > Practised and < Inheritance * 2 && !known.Contains(person.getName()))
+            if (!person.m_bIsPlayer && person.m_uBodyExp + person.m_uXiuZhenExp is > Practised and < Inheritance * 2 && (isFirst || !kept.ContainsKey(person.getName())))
                 (person.m_uBodyExp, person.m_uXiuZhenExp) = (person.m_uBodyExp + ForOthers, person.m_uXiuZhenExp + ForOthers);
     }
 

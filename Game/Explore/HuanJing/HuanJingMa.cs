@@ -8,7 +8,7 @@ public sealed partial class HuanJingMa
 {
     internal const string Well = "古井", Chest = "打开幻境宝箱";
     const int First = 41, Last = 47;
-    const string Inherited = "结束", Voice = "井里的声音", Light = "门缝里的光";
+    const string Inherited = "结束", Shared = "余光", Voice = "井里的声音", Light = "门缝里的光";
 
     readonly HuanJingData m_oData = new();
 
@@ -19,7 +19,7 @@ public sealed partial class HuanJingMa
     static ChatWindow Log => ChatWindow.GI();
     static M_PData Player => ManagePerson.GI().m_oPlayerPD;
     /// <summary>How many trials lie behind the player.</summary>
-    internal static int Passed => ManageSave.GI().getHJ_State().Keys.Count(name => name != Inherited);
+    internal static int Passed => ManageSave.GI().getHJ_State().Keys.Count(name => name is not (Inherited or Shared));
 
     internal static bool HasInherited => ManageSave.GI().getHJ_State().ContainsKey(Inherited);
 

@@ -81,7 +81,7 @@ public sealed class DoneToday
         return day > 0 ? DateOnly.FromDayNumber(day).ToDateTime(default).AddSeconds(wholeDay - (Until - moment)) : G_Fun.getDT_ByInt(moment);
     }
 
-    /// <summary>The shared world's date; 0 from an older server.</summary>
+    /// <summary>The number of the day that ends then; 0 from an older server.</summary>
     int day;
 
     public void Hear(Dictionary<string, int> told, int until = 0, int day = 0)

@@ -135,11 +135,12 @@ public sealed partial class MainBaseWin
             + (drowning.Count == 0 ? "" : $"。先把{string.Join('、', drowning)}的旧汤倒掉（灵池，重置），新的才不会冲淡");
     }
 
-    /// <summary>Would it take more than a few units of something better until the pool is strong enough? One is enough for an empty pool.</summary>
+    /// <summary>Would a few units of something better hardly be tasted in the pool? In an empty one a single unit gives all that it can.</summary>
     static bool IsDrowned(PD_LingChiOneD pool, int better, int needed)
     {
         const int few = 3;
-        return pool.sum > 0 && better > pool.avg && pool.volume * (Math.Min(better, needed) - pool.avg) > few * Math.Max(0, better - needed);
+        const double nearly = 0.9;
+        return pool.sum > 0 && (pool.sum + few * better) / (pool.volume + few) < Math.Min(better, needed) * nearly;
     }
 
     /// <summary>Who brews to sell reads first what it fetches; pills aren't taken.</summary>

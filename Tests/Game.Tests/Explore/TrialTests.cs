@@ -97,7 +97,8 @@ public class TrialTests : StoryFixture
         Assert.Contains("去找背对着你的人", Goal());
         Meet("幻影", "替那人系好带子");
         Assert.Contains("走进", Goal());
-        Enter(2, 2); // what he has earned waits for him
+        LeaveClick.OK(); // what he has earned waits for him
+        Session.Stage.Settle();
         Enter(2, 47);
         Assert.Contains("走进", Goal());
         Assert.DoesNotContain(Map.getDicC_D().Values, people => people.Exists(one => one.name == "守场木人")); // his arms are down
@@ -142,6 +143,20 @@ public class TrialTests : StoryFixture
         Assert.Equal((2, "你已经获得传承。"), (Manage.GI().m_uChapterPart, UIManage.GI().LastCenterText));
         Meet(HuanJingMa.Well);
         Assert.Equal("都走过了", Session.Cards.getTopWin()!.Buttons.Single(answer => answer.Text == "下井看看").Price);
+    }
+
+    [Fact]
+    public void The_light_of_the_well_reaches_companions_once_whenever_they_have_joined()
+    {
+        Player.AddDW(-1, true, "阿飞");
+        ManageSave.GI().SaveHJ("结束"); // an older version shared it with nobody
+        for (int starts = 0; starts < 2; starts++)
+        {
+            Session.ShowAndSave();
+            Begin();
+            Assert.Equal((2160, 2220), (Practice("阿飞"), Practice("林依凝")));
+            Player.AddDW(-1, true, "林依凝");
+        }
     }
 
     [Fact]

@@ -152,8 +152,10 @@ public sealed class EveningTests : WorldTests
         Answer(Card!.Buttons[0].Text);
         Until(() => QiYu_Win.GI() is { Mode: QiYu_Win.Running } page && page.listP[0] is { IsRunning: true, m_oC.IsEnabled: false });
         world.Pass(TimeSpan.FromHours(12));
+        long before = game.Stage.Frame;
         game.Run(game.Stage.GoOn);
         Until(() => QiYu_Win.GI()!.listP[0].m_oC.IsEnabled);
+        Assert.InRange(game.Stage.Frame - before, 1, 60 / Stage.StepSeconds); // he needn't sit it out
     }
 
     [Fact]

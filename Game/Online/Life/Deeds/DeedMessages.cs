@@ -42,7 +42,7 @@ public sealed class WS_FreeTodayRC
     public Dictionary<string, int> dic = [];
     /// <summary>When the next day begins there, in Unix seconds.</summary>
     public int until;
-    /// <summary>Which day it is there, as the calendar counts them; 0 from an older server.</summary>
+    /// <summary>The number of the day that ends then; 0 from an older server.</summary>
     public int day;
     /// <summary>How often he may still speak to everybody, and the element that is stronger: empty from an older server.</summary>
     public int ChatTime;
