@@ -19,6 +19,9 @@ public sealed partial class explainsData
     /// <summary>A book that nobody can learn from.</summary>
     public bool IsTooDeep => name == WholeBook;
 
+    /// <summary>Coins on a string: whoever opens it has them.</summary>
+    internal bool IsPurse => this is { type: "商城", AddKey: Coins };
+
     /// <summary>In the world above gear asks for a realm.</summary>
     public bool IsBeyond(M_PData person) => KV.isAbove && person.m_uJJ_Idx < JJ;
 
@@ -43,7 +46,7 @@ public sealed partial class explainsData
         { type: "食物", IsFoodOfTheStory: false, AddKey: Points } => Eat(use),
         { name: Salve } => Heal(use),
         _ when ManageExplains.GI().isTeShuDanYao(name) => TakePill(use),
-        { type: "商城", AddKey: Coins } => Open(use),
+        { IsPurse: true } => Open(use),
         _ => Unknown,
     };
 

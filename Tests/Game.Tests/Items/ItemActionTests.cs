@@ -100,6 +100,18 @@ public sealed class ItemActionTests : PlayerTests
         Assert.Equal(isTold, ConfirmWin.GI()!.m_oTitleL.Text.Contains("到头"));
     }
 
+    [Theory]
+    [InlineData("洗髓丹", "修炼")]
+    [InlineData("一串铜钱", "其他")]
+    public void Nobody_above_takes_twenty_things_one_by_one(string goods, string kind)
+    {
+        session.World = World.Above;
+        player.m_uX_ZhiZi = 40;
+        player.addGoods4Bag(goods, 20);
+        Do(OpenBag(kind), goods, SWBPOneClickType.使用);
+        Assert.Equal(20, ConfirmWin.GI()!.m_oSlider.maxNum);
+    }
+
     [Fact]
     public void What_only_the_shared_world_knows_is_refused_and_kept()
     {
