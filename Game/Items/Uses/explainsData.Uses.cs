@@ -87,9 +87,10 @@ public sealed partial class explainsData
 
     Refusal? Eat(GoodsUse use)
     {
-        use.UseUp();
-        use.Person.m_uXingDongLi += AddValue;
-        use.News.Add($"你获得了{AddValue}点{AddKey}");
+        int points = AddValue * use.Count;
+        use.UseUp(use.Count);
+        use.Person.m_uXingDongLi += points;
+        use.News.Add($"你获得了{points}点{AddKey}");
         return null;
     }
 

@@ -101,15 +101,17 @@ public sealed class ItemActionTests : PlayerTests
     }
 
     [Theory]
-    [InlineData("洗髓丹", "修炼")]
-    [InlineData("一串铜钱", "其他")]
-    public void Nobody_above_takes_twenty_things_one_by_one(string goods, string kind)
+    [InlineData("洗髓丹", "修炼", 20)]
+    [InlineData("一串铜钱", "其他", 20)]
+    [InlineData("盐豆一碟", "其他", 7)] // three of the day's ten meals are eaten
+    public void Nobody_above_takes_twenty_things_one_by_one(string goods, string kind, int most)
     {
         session.World = World.Above;
         player.m_uX_ZhiZi = 40;
+        DoneToday.GI().Hear(new() { [DoneToday.Meals] = 3 });
         player.addGoods4Bag(goods, 20);
         Do(OpenBag(kind), goods, SWBPOneClickType.使用);
-        Assert.Equal(20, ConfirmWin.GI()!.m_oSlider.maxNum);
+        Assert.Equal(most, ConfirmWin.GI()!.m_oSlider.maxNum);
     }
 
     [Fact]
