@@ -56,9 +56,8 @@ public partial class BagL_Click
             case SWBPOneClickType.使用 when ManageExplains.GI().isTeShuDanYao(item.name):
                 AskHowManyToTake(item, m_oGID.lv, held, count => Use(action, count));
                 break;
-            case SWBPOneClickType.使用 when item.IsPurse || item.type == "食物":
-                int most = item.IsPurse ? 99 : DoneToday.MostMeals - DoneToday.GI().Of(DoneToday.Meals);
-                UIManage.GI().AskHowMany($"你有{held}个该物品，请选择你要使用的个数。", Math.Min(most, held), count => Use(action, count));
+            case SWBPOneClickType.使用 when item.IsUsedUpAlike:
+                AskHowManyToUse(held, item.IsPurse ? 99 : DoneToday.MostMeals - DoneToday.GI().Of(DoneToday.Meals), count => Use(action, count));
                 break;
             case SWBPOneClickType.学习:
                 Ask(TagName == Player.getName() ? $"你确定要学习{item.name}吗？" : $"你确定要让【{TagName}】学习{item.name}吗？",

@@ -22,6 +22,9 @@ public sealed partial class explainsData
     /// <summary>Coins on a string: whoever opens it has them.</summary>
     internal bool IsPurse => this is { type: "商城", AddKey: Coins };
 
+    /// <summary>Each of them brings the same: whoever has several may want it at once.</summary>
+    internal bool IsUsedUpAlike => IsPurse || type == "食物";
+
     /// <summary>In the world above gear asks for a realm.</summary>
     public bool IsBeyond(M_PData person) => KV.isAbove && person.m_uJJ_Idx < JJ;
 

@@ -179,6 +179,18 @@ public sealed class ItemActionTests : PlayerTests
         Assert.Equal("[A1A1A1]制作者:韩雪[-]", session.Stage.Find<WinClickShow>()!.m_oAddXinJingL.Text);
     }
 
+    [Fact]
+    public void Several_meals_are_eaten_at_once()
+    {
+        session.World = World.Story;
+        player.m_uXingDongLi = 0;
+        player.addGoods4Bag("盐豆一碟", 4);
+        Do(OpenBag("其他"), "盐豆一碟", SWBPOneClickType.使用);
+        ConfirmWin.GI()!.m_oSlider.sli.Value = 1;
+        ConfirmWin.GI()!.m_oOk.Click();
+        Assert.Equal((0, 4), (player.getGoodNum("盐豆一碟"), player.m_uXingDongLi));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
