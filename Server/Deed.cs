@@ -81,11 +81,11 @@ sealed class Deed(Rules rules, Call call, Character me) : IReceiver
         else Learn(Math.Max(least, gain), person);
     }
 
-    /// <summary>Counts once more; whoever has done it so often today must wait.</summary>
-    public void Count(string what, int mostADay, string refusal = "已领过")
+    /// <summary>Counts once more, or several times; whoever would have done it too often today must wait.</summary>
+    public void Count(string what, int mostADay, string refusal = "已领过", int times = 1)
     {
-        if (rules.Limits.Today(Me, what) >= mostADay) throw rules.Words.No(refusal);
-        rules.Limits.Use(Me, what);
+        if (rules.Limits.Today(Me, what) + times > mostADay) throw rules.Words.No(refusal);
+        rules.Limits.Use(Me, what, times);
     }
 
     /// <summary>The same for what one may do once in a life.</summary>

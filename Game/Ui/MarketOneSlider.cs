@@ -16,8 +16,7 @@ public sealed class MarketOneSlider : Widget
 
     int m_uNum = 1;
     string unit = "个";
-    int price;
-    string currency = "";
+    Func<int, string>? costOf;
 
     public MarketOneSlider()
     {
@@ -41,9 +40,9 @@ public sealed class MarketOneSlider : Widget
         Count();
     }
 
-    public void ShowTotal(int price, string currency)
+    public void ShowTotal(Func<int, string> costOf)
     {
-        (this.price, this.currency) = (price, currency);
+        this.costOf = costOf;
         Total.IsShown = true;
         Count();
     }
@@ -78,6 +77,6 @@ public sealed class MarketOneSlider : Widget
         if (maxNum == 0) maxNum = 99;
         m_uNum = NumberAt(sli.Value);
         NumberLabel.Text = m_uNum + unit;
-        Total.Text = $"最多{maxNum}{unit}，这些共{(long)m_uNum * price}{currency}";
+        Total.Text = $"最多{maxNum}{unit}，这些共{costOf?.Invoke(m_uNum)}";
     }
 }

@@ -4,9 +4,9 @@ namespace Varnok.Server;
 sealed class LifeGoods : LifeRoom
 {
     public const string Score = "积分";
-    const string Rename = "改名卡", BlankBook = "无字天书", Meals = "吃", Elements = "五行", Pieces = explainsData.Pieces, Talent = "天赋", Jade = "灵玉",
+    const string Rename = "改名卡", BlankBook = "无字天书", Elements = "五行", Pieces = explainsData.Pieces, Talent = "天赋", Jade = "灵玉",
         Essence = "精魄";
-    const int MealsADay = 10, MostAtOnce = 99, PiecesOfArt = 20, StonesForOne = 2;
+    const int MostAtOnce = 99, PiecesOfArt = 20, StonesForOne = 2;
     const double HalfOfStone = 1.5;
 
     static readonly Dictionary<string, string> recycled = new() { ["灵草"] = "free_灵草回收", ["陨铁"] = "free_陨石回收" };
@@ -158,7 +158,7 @@ sealed class LifeGoods : LifeRoom
         else
         {
             if (ask._type == SWBPOneClickType.装备 && item.IsBeyond(deed.Person)) throw Rules.Words.No("境界不足");
-            if (ask._type == SWBPOneClickType.使用 && item.type == "食物") deed.Count(Meals, MealsADay, "吃够了");
+            if (ask._type == SWBPOneClickType.使用 && item.type == "食物") deed.Count(DoneToday.Meals, DoneToday.MostMeals, "吃够了", ask.num);
             Refused.If(item.Do(ask._type, new(deed.Person, goods, ask.n, ask.num) { Family = deed.Save.m_dicPD_SD.Values }));
             deed.IsQuiet = true;
         }

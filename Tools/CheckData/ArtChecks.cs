@@ -49,6 +49,14 @@ static class ArtChecks
         ];
     }
 
+    /// <summary>Whoever practises an inner art gains by it: those of the body are one thing, those of the mind another.</summary>
+    public static IEnumerable<TableProblem> InnerArtsArePractised(TableSet tables) =>
+        from row in tables.Arts.Rows
+        from book in tables.Items.Rows.Values.Where(item => item.name == row.Value.m_sName).Take(1)
+        let field = book.type == "内功" ? nameof(BR_BaseAction.m_fLianTiRate) : nameof(BR_BaseAction.m_fXiuZhenRate)
+        where book.type is "内功" or "心法" && (book.type == "内功" ? row.Value.m_fLianTiRate : row.Value.m_fXiuZhenRate) <= 0
+        select tables.Arts.Problem(row.Key, field, "nobody gains anything by practising it. Write how much, such as 0.7.");
+
     /// <summary>A buff is a row that tells what it does, and a kind of effect that lays it.</summary>
     public static IEnumerable<TableProblem> BuffsHaveTheirKind(TableSet tables)
     {

@@ -10,7 +10,9 @@ static class ItemChecks
         "心境", "立场", "魅力", "炼丹规则", "炼器规则", "残章",
     ];
 
-    static readonly string[] affixes = ["物伤", "物防", "魔伤", "魔防", "气血", "真气", "速度", "神识攻击", "神识防御"];
+    /// <summary>What gear can give.</summary>
+    internal static readonly string[] Affixes = ["物伤", "物防", "魔伤", "魔防", "气血", "真气", "速度", "神识攻击", "神识防御"];
+
     static readonly string[] setBonuses = ["物伤加成", "物防加成", "魔伤加成", "魔防加成", "气血加成", "真气加成", "速度加成"];
     static readonly string[] gifts = ["修真资质", "炼体资质", "炼丹资质", "炼器资质", "魅力"], pillEffects = ["修真速度", "炼体速度", "难度", .. gifts];
 
@@ -109,9 +111,9 @@ static class ItemChecks
             if (!ManageExplains.GearTypes.Contains(recipe.type))
                 yield return tables.Recipes.Problem(key, "type",
                     $"nobody can wear a \"{recipe.type}\"." + Nearest.Hint(recipe.type, ManageExplains.GearTypes));
-            foreach (var affix in (recipe.AddK ?? []).Except(affixes))
+            foreach (var affix in (recipe.AddK ?? []).Except(Affixes))
                 yield return tables.Recipes.Problem(key, "AddK",
-                    $"gear has no \"{affix}\"." + Nearest.Hint(affix, affixes));
+                    $"gear has no \"{affix}\"." + Nearest.Hint(affix, Affixes));
             foreach (var range in recipe.AddV ?? [])
                 if (range.Split('~') is not [var from, var to] || !int.TryParse(from, out var least) || !int.TryParse(to, out var most) || least > most || least < 1)
                     yield return tables.Recipes.Problem(key, "AddV",

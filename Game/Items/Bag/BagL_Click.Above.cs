@@ -53,6 +53,12 @@ public partial class BagL_Click
                 break;
             case SWBPOneClickType.使用 when item.name == Rename: AskName(); break;
             case SWBPOneClickType.使用 when item.name.Contains(WordlessBook.Name): ChooseElements(item.name); break;
+            case SWBPOneClickType.使用 when ManageExplains.GI().isTeShuDanYao(item.name):
+                AskHowManyToTake(item, m_oGID.lv, held, count => Use(action, count));
+                break;
+            case SWBPOneClickType.使用 when item.IsUsedUpAlike:
+                AskHowManyToUse(held, item.IsPurse ? 99 : DoneToday.MostMeals - DoneToday.GI().Of(DoneToday.Meals), count => Use(action, count));
+                break;
             case SWBPOneClickType.学习:
                 Ask(TagName == Player.getName() ? $"你确定要学习{item.name}吗？" : $"你确定要让【{TagName}】学习{item.name}吗？",
                     () => Use(action));

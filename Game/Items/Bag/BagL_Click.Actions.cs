@@ -16,11 +16,21 @@ public partial class BagL_Click
         var goods = Player.m_dicGoodsNum.GetValueOrDefault(n) ?? gid;
         if (goods?.toED(n) is not { } item) return;
         if (type == SWBPOneClickType.学习 && item.type != "天赋" && item.WhyNotStudy(Player) == null) AskHowManyToStudy(item, goods, n);
-        else if (type == SWBPOneClickType.使用 && ManageExplains.GI().isTeShuDanYao(item.name)) AskHowManyToTake(item, goods, n);
+        else if (type == SWBPOneClickType.使用 && ManageExplains.GI().isTeShuDanYao(item.name)) AskHowManyToTake(item, goods.lv, (int)Player.getGoodNum(n), Go);
+        else if (type == SWBPOneClickType.使用 && item.IsUsedUpAlike) AskHowManyToUse((int)Player.getGoodNum(n), 99, Go);
         else if (type == SWBPOneClickType.种植 && Session.Current.Screen.Place is { } here) Plant(n, here);
         else Do(type, item, goods, n, use_num);
         ShowChange();
+
+        void Go(int count)
+        {
+            Do(type, item, goods, n, count);
+            ShowChange();
+        }
     }
+
+    static void AskHowManyToUse(int held, int most, Action<int> then) =>
+        UIManage.GI().AskHowMany($"你有{held}个该物品，请选择你要使用的个数。", Math.Min(most, held), then);
 
     static void AskHowManyToStudy(explainsData book, GoodsInfoData goods, string key)
     {
@@ -37,15 +47,11 @@ public partial class BagL_Click
         }
     }
 
-    static void AskHowManyToTake(explainsData pill, GoodsInfoData goods, string key)
+    static void AskHowManyToTake(explainsData pill, int lv, int held, Action<int> then)
     {
-        int held = (int)Player.getGoodNum(key), useful = pill.UsefulFor(Player, goods.lv);
+        int useful = pill.UsefulFor(Player, lv);
         string limit = useful <= held ? $"，再吃{useful}颗就到头了" : "";
-        UIManage.GI().AskHowMany($"你有{held}颗{pill.name}{limit}。吃几颗？", Math.Min(Math.Min(99, held), useful), count =>
-        {
-            Do(SWBPOneClickType.使用, pill, goods, key, count);
-            ShowChange();
-        }, unit: "颗");
+        UIManage.GI().AskHowMany($"你有{held}颗{pill.name}{limit}。吃几颗？", Math.Min(Math.Min(99, held), useful), then, unit: "颗");
     }
 
     /// <summary>Does it. Gear and arts also tell what they are worth.</summary>

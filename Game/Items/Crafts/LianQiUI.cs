@@ -80,6 +80,9 @@ public sealed class LianQiUI : CraftWin
             m_oGongXiao_L.Text = string.Join('\n', (recipe.AddK ?? []).Zip(recipe.AddMMD, (key, range) => $"{key}+{range.min}"))
                 + (Calculate.GainFrom(recipe, Player) is > 0 and var gain ? $"\n战斗力+{gain}" : "\n不比身上的强");
         ShowGiftsAndEffort(("熟练度", Player.m_oLS.lq_sld), ("炼器资质", Player.m_oLS.lq_zz));
+        bool isTooWeak = m_lqf_gid_n != null && !IsSure(item);
+        m_oLQF_L.Colour = isTooWeak ? "FF0000" : "";
+        Act.IsOutOfReach |= isTooWeak;
     }
 
     /// <summary>A talisman of its grade, or of a better one, never fails.</summary>

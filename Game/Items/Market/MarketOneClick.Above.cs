@@ -24,7 +24,7 @@ public sealed partial class MarketOneClick
                     ? MarketPrices.Currency(market.m_TypeE)
                     : "";
                 if (MostToBuy == 1) Ask($"{NotYet}你确定要购买{item.Called}吗？售价为{MarketPrices.Show(money)}{unit}");
-                else AskHowMany($"{NotYet}你确定要购买{item.Called}吗？请选择你要购买的个数，单个售价为{MarketPrices.Show(money)}{unit}", MostToBuy);
+                else AskHowMany($"{NotYet}你确定要购买{item.Called}吗？请选择你要购买的个数，单个售价为{MarketPrices.Show(money)}{unit}", MostToBuy).m_oSlider.ShowTotal(CostOf);
                 break;
             case SWBPOneClickType.赠送 when item.type == explainsData.Pieces:
                 AskHowMany($"你拥有{held}个{name}，请选择要赠送碎片的个数，该人物将会更加精通此技能。", held);
@@ -47,6 +47,6 @@ public sealed partial class MarketOneClick
 
         void Ask(string question) => UIManage.GI().ShowConfirmWin(question, () => Deal(action, 1));
 
-        void AskHowMany(string question, int most) => UIManage.GI().AskForNumber(question, most, count => Deal(action, count));
+        ConfirmWin AskHowMany(string question, int most) => UIManage.GI().AskForNumber(question, most, count => Deal(action, count));
     }
 }

@@ -61,11 +61,14 @@ public sealed partial class MarketOneClick : Label
     void OnTap()
     {
         var most = CountOnSlider;
-        UIManage.GI().ShowExplain(this, Actions, item.getNameLV(lv), item.getExplain(lv), item.type, ClickType,
+        var popup = UIManage.GI().ShowExplain(this, Actions, item.getNameLV(lv), item.getExplain(lv), item.type, ClickType,
             m_oGID?.getAddKeyV_S(name) ?? item.getAddKV(1), Status,
-            string.IsNullOrEmpty(m_oGID?.TZ_N) ? null : TaoZhuang_Ma.GI().getTZShowD(m_oGID.TZ_N), isShowSlider: most > 1, sliderMost: most)
-            .Fade(action => WhyNot(action) != null);
+            string.IsNullOrEmpty(m_oGID?.TZ_N) ? null : TaoZhuang_Ma.GI().getTZShowD(m_oGID.TZ_N), isShowSlider: most > 1, sliderMost: most);
+        popup.Fade(action => WhyNot(action) != null);
+        if (most > 1) popup.getSlider().ShowTotal(CostOf);
     }
+
+    string CostOf(int count) => MarketPrices.Told(count * money, market.m_TypeE);
 
     /// <summary>Who made it; above, for whom an art is.</summary>
     string Status =>

@@ -47,7 +47,7 @@ public sealed partial class ScoreMarketUI_Ma : TopWinTitleWin
         }
         if (left > 0) most = Math.Min(most, left);
         UIManage.GI().AskForNumber($"购买一个{goods.name}需要{goods.buyScore}积分，你可以用积分兑换{most}个，请选择要兑换的数量。",
-            Math.Min(most, 99), count => Exchange(goods, count));
+            Math.Min(most, 99), count => Exchange(goods, count)).m_oSlider.ShowTotal(count => $"{count * goods.buyScore}积分");
     }
 
     static void Exchange(explainsData goods, int count) =>

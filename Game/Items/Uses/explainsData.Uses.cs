@@ -19,6 +19,12 @@ public sealed partial class explainsData
     /// <summary>A book that nobody can learn from.</summary>
     public bool IsTooDeep => name == WholeBook;
 
+    /// <summary>Coins on a string: whoever opens it has them.</summary>
+    internal bool IsPurse => this is { type: "商城", AddKey: Coins };
+
+    /// <summary>Each of them brings the same: whoever has several may want it at once.</summary>
+    internal bool IsUsedUpAlike => IsPurse || type == "食物";
+
     /// <summary>In the world above gear asks for a realm.</summary>
     public bool IsBeyond(M_PData person) => KV.isAbove && person.m_uJJ_Idx < JJ;
 
@@ -43,7 +49,7 @@ public sealed partial class explainsData
         { type: "食物", IsFoodOfTheStory: false, AddKey: Points } => Eat(use),
         { name: Salve } => Heal(use),
         _ when ManageExplains.GI().isTeShuDanYao(name) => TakePill(use),
-        { type: "商城", AddKey: Coins } => Open(use),
+        { IsPurse: true } => Open(use),
         _ => Unknown,
     };
 
@@ -84,9 +90,10 @@ public sealed partial class explainsData
 
     Refusal? Eat(GoodsUse use)
     {
-        use.UseUp();
-        use.Person.m_uXingDongLi += AddValue;
-        use.News.Add($"你获得了{AddValue}点{AddKey}");
+        int points = AddValue * use.Count;
+        use.UseUp(use.Count);
+        use.Person.m_uXingDongLi += points;
+        use.News.Add($"你获得了{points}点{AddKey}");
         return null;
     }
 

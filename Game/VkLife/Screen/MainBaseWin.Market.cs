@@ -68,7 +68,7 @@ public sealed partial class MainBaseWin
             DB_Free4Normal.GI().FlushPD_Bag(item, count, 0, getPD(), isShowCenter: true);
             bought(count);
             Session.Current.ShowAndSave();
-        }).m_oSlider.ShowTotal(price, "灵石");
+        }).m_oSlider.ShowTotal(count => $"{(long)count * price}灵石");
     }
 
     void Pay(int stones, bool isShown = true) => DB_Free4Normal.GI().FlushPD_Bag("灵石", 0, stones, getPD(), isShowCenter: isShown);

@@ -61,10 +61,12 @@ public sealed class CraftTests : PlayerTests
         forge.listP.Single().Click();
         Choose("使用");
         Assert.Equal((key, "头盔"), (forge.m_lqf_gid_n, forge.m_sType));
-        Assert.Equal("100%", forge.m_oRateL.V.Text);
+        Assert.Equal(("100%", ""), (forge.m_oRateL.V.Text, forge.m_oLQF_L.Colour));
+        forge.Select(forge.listP.First(row => row.Item.lqf_lv > identity.lv));
+        Assert.Equal("FF0000", forge.m_oLQF_L.Colour); // too weak for this one
         forge.m_oLQF_L.Tap();
         Choose("放回");
-        Assert.Equal((null, "无炼器符"), (forge.m_lqf_gid_n, forge.m_oLQF_L.Text));
+        Assert.Equal((null, "无炼器符", ""), (forge.m_lqf_gid_n, forge.m_oLQF_L.Text, forge.m_oLQF_L.Colour));
         Assert.Equal("1%", forge.m_oRateL.V.Text);
 
         void Choose(string action)

@@ -100,6 +100,20 @@ public sealed class ItemActionTests : PlayerTests
         Assert.Equal(isTold, ConfirmWin.GI()!.m_oTitleL.Text.Contains("到头"));
     }
 
+    [Theory]
+    [InlineData("洗髓丹", "修炼", 20)]
+    [InlineData("一串铜钱", "其他", 20)]
+    [InlineData("盐豆一碟", "其他", 7)] // three of the day's ten meals are eaten
+    public void Nobody_above_takes_twenty_things_one_by_one(string goods, string kind, int most)
+    {
+        session.World = World.Above;
+        player.m_uX_ZhiZi = 40;
+        DoneToday.GI().Hear(new() { [DoneToday.Meals] = 3 });
+        player.addGoods4Bag(goods, 20);
+        Do(OpenBag(kind), goods, SWBPOneClickType.使用);
+        Assert.Equal(most, ConfirmWin.GI()!.m_oSlider.maxNum);
+    }
+
     [Fact]
     public void What_only_the_shared_world_knows_is_refused_and_kept()
     {
@@ -163,6 +177,18 @@ public sealed class ItemActionTests : PlayerTests
         OpenBag("其他").ListBagC.Single().Tap();
         session.Stage.Step();
         Assert.Equal("[A1A1A1]制作者:韩雪[-]", session.Stage.Find<WinClickShow>()!.m_oAddXinJingL.Text);
+    }
+
+    [Fact]
+    public void Several_meals_are_eaten_at_once()
+    {
+        session.World = World.Story;
+        player.m_uXingDongLi = 0;
+        player.addGoods4Bag("盐豆一碟", 4);
+        Do(OpenBag("其他"), "盐豆一碟", SWBPOneClickType.使用);
+        ConfirmWin.GI()!.m_oSlider.sli.Value = 1;
+        ConfirmWin.GI()!.m_oOk.Click();
+        Assert.Equal((0, 4), (player.getGoodNum("盐豆一碟"), player.m_uXingDongLi));
     }
 
     [Theory]

@@ -58,6 +58,24 @@ public sealed class MarketTests : PlayerTests
     }
 
     [Theory]
+    [InlineData(World.Story)]
+    [InlineData(World.Above)]
+    public void Whoever_buys_several_reads_what_they_cost_together(World world)
+    {
+        session.World = world;
+        player.setTongQian(140);
+        Open();
+        Shelf("门钉").Tap();
+        session.Stage.Settle();
+        var popup = (WinClickShow)session.Stage.Top!;
+        if (world == World.Above) popup.Buttons.Single().Click();
+        session.Stage.Settle();
+        var slider = ConfirmWin.GI()?.m_oSlider ?? popup.getSlider();
+        slider.sli.Value = 1;
+        Assert.Equal(("最多3个，这些共120铜钱", true), (slider.Total.Text, slider.Total.IsShown));
+    }
+
+    [Theory]
     [InlineData(7, "一个淬体丹要8积分，你还差1。", null)]
     [InlineData(17, "", 2)]
     public void The_days_score_is_asked_for_no_number_that_it_cannot_pay(int score, string told, int? most)

@@ -44,6 +44,16 @@ public sealed class GoodsTests : WorldTests
     }
 
     [Fact]
+    public async Task Several_meals_are_eaten_at_once_and_ten_a_day()
+    {
+        await Have(("盐豆一碟", 20));
+        await world.Change("甲", who => who.Person.m_uXingDongLi = 0);
+        async Task<bool> Eat(int meals) => (await guest.Ask(UseMessages.Use, new() { n = "盐豆一碟", num = meals, _type = SWBPOneClickType.使用 })).isSuc;
+        Assert.Equal((true, false, true, false), (await Eat(3), await Eat(8), await Eat(7), await Eat(1)));
+        await world.Change("甲", who => Assert.Equal((10, 10), (who.Person.getGoodNum("盐豆一碟"), who.Person.m_uXingDongLi)));
+    }
+
+    [Fact]
     public async Task A_market_takes_its_price_and_refuses_who_cannot_pay()
     {
         await Have(("灵石", 1000));
