@@ -391,4 +391,14 @@ public class StoryTalkTests : StoryFixture
         Assert.DoesNotContain(untold, tale, StringComparison.Ordinal);
         Assert.DoesNotContain('[', tale);
     }
+
+    [Fact]
+    public void Nobody_stakes_a_quarter_of_his_debt_with_one_tap()
+    {
+        Player.saveTongQian(100_000);
+        Meet("赌馆老板", "押五万铜钱");
+        Assert.Equal(100_000, Player.getTongQian());
+        Answer("推过去");
+        Assert.Contains(Player.getTongQian(), (double[])[50_000, 150_000]);
+    }
 }
