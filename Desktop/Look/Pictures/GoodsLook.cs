@@ -6,9 +6,9 @@ namespace Varnok.Desktop.Look;
 /// <summary>How goods of the catalogue look: their icon and the word for their grade.</summary>
 public static class GoodsLook
 {
-    /// <summary>The good of that name, or that people call so, with or without its level (老伙计+2). Companions are no goods, though the catalogue speaks of them.</summary>
+    /// <summary>The good of that name, or that people call so, with or without its level (老伙计+2). Companions and rules are no goods, though the catalogue speaks of them.</summary>
     public static explainsData? Find(string? name) =>
-        string.IsNullOrEmpty(name) || ManageExplains.GI().getExplainAsCalled(name.Split('+')[0]) is not { type: not "队友" } good ? null : good;
+        string.IsNullOrEmpty(name) || ManageExplains.GI().getExplainAsCalled(name.Split('+')[0]) is not { type: not "队友", IsThing: true } good ? null : good;
 
     /// <summary>The colour of a good's grade for its name; other words keep the colour of their place.</summary>
     public static FuncValueConverter<string?, object?> NameBrush { get; } = new(name => Find(name) is { } good ? Grade.Text(good.JJ_Idx) : AvaloniaProperty.UnsetValue);
