@@ -20,7 +20,7 @@ public static class LeaveClick
     static string WayBack()
     {
         if (HuanJingMa.isInHJ())
-            return $"{(HuanJingMa.LightAt == null ? "" : "门缝里的光还在等你。")}{(HuanJingMa.GI().IsHalfway ? "事没做完就走，下回要从头做起。" : "")}爬上去要花{(ManagePerson.GI().m_oPlayerPD.getXingDongLi() == 1 ? "最后" : "")}1点行动力。";
+            return $"{(HuanJingMa.LightAt == null ? "" : "门缝里的光还在等你。")}{(HuanJingMa.GI().IsHalfway ? "事没做完就走，下回要从头做起。" : "")}爬上去要花{(ManagePerson.GI().m_oPlayerPD.getXingDongLi() == 1 ? "最后1点行动力，天一黑，这个月就过去了。" : "1点行动力。")}";
         if (!KV.isAbove || !Manage.IsInDungeon || FuBenD_Ma.GI().getD4ID($"{Manage.GI().m_uChapterPart}") is not { } journey || journey.isPD_FB()) return "";
         if (journey.isDayOne) return RestOfTheDay(); // he may have come in before midnight
         return !journey.loop && journey.Effort > 0
