@@ -9,7 +9,7 @@ public sealed partial class MainBaseWin
         if (dicPM.Count == 0)
         {
             bool isSoldOut = getSD().m_dicTold.GetValueOrDefault(LastLot) == getSD().m_uYear;
-            UIManage.GI().Refuse(isSoldOut ? "今年的东西都让你买走了，灯也灭了。" : "拍卖大会暂未开始，哪一年开锣，那年的年历会说。");
+            UIManage.GI().Refuse(isSoldOut ? "今年的东西都让你买走了，灯也灭了。" : "拍卖大会暂未开始，哪一年开锣，那年开头就听得见。");
             return;
         }
         ShowList(new()
