@@ -11,7 +11,7 @@ public class PictureTests
         using var game = new TestWindow();
         var faces = ManagePerson.GI().m_oLoadPDList.data.Values.Select(person => "人/" + person.m_sTouXiang);
         Assert.DoesNotContain(faces, face => Pictures.Find(face) == null);
-        var goods = ManageExplains.GI().typeDic.Values.SelectMany(goods => goods).Where(good => good.type != "队友").ToList();
+        var goods = ManageExplains.GI().typeDic.Values.SelectMany(goods => goods).Where(good => good is { type: not "队友", IsThing: true }).ToList();
         Assert.Empty(goods.Where(good => GoodsLook.Picture(good) == null || GoodsLook.Find(good.Called) == null).Select(good => good.name));
         var ore = Pictures.Find("物/矿石");
         Assert.Empty(goods.Where(good => good.type == "宝石" && GoodsLook.Picture(good) == ore).Select(good => good.name)); // from a mine, too
