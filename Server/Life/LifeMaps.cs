@@ -28,7 +28,7 @@ sealed class LifeMaps(Words words, Clock clock)
     /// <summary>Is there such a part? Somebody may have gone to sleep where a newer version has no place any more.</summary>
     public bool Has(int part)
     {
-        try { return Of(part) != null; }
+        try { _ = Of(part); return true; }
         catch (TableException) { return false; }
     }
 

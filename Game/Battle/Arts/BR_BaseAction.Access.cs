@@ -41,7 +41,10 @@ public partial class BR_BaseAction
     [JsonIgnore] public bool IsStrike => !isTargetSameTeam && !isTargetSelf;
 
     /// <summary>It heals one's own side, and raises nothing that would last.</summary>
-    [JsonIgnore] public bool IsHealing => !IsStrike && m_fAddHp_BodyRate + m_fAddHp_MofaRate > 0 && m_sTeamBuff is not { Length: > 0 };
+    [JsonIgnore] public bool IsHealing => !IsStrike && m_fAddHp_BodyRate + m_fAddHp_MofaRate > 0 && !IsShield;
+
+    /// <summary>It shields the whole side.</summary>
+    [JsonIgnore] public bool IsShield => m_sTeamBuff is { Length: > 0 };
 
     /// <summary>Can its owner pay for it?</summary>
     public bool BR_CanDoAction() => m_oData!.mp >= m_uSubMp;

@@ -47,8 +47,6 @@ public partial class BR_BaseAction
 
     static Rgba Tag(string word) => ManageColor.GI().getColorByTag(word);
 
-    bool IsShield => m_sTeamBuff is { Length: > 0 };
-
     static string TwoDecimals(float value) => value.ToString("F2", CultureInfo.InvariantCulture);
 
     static string OneDecimal(float value) => value.ToString("F1", CultureInfo.InvariantCulture);

@@ -39,7 +39,7 @@ public static class BattleLesson
             ?? Struck(isLeft)
             ?? Harmless(record, own[0], others)
             ?? Habit(record, own[0], others)
-            ?? Unused(record, own, art => art.m_sTeamBuff is { Length: > 0 }, "先护住自己，再还手")
+            ?? Unused(record, own, art => art.IsShield, "先护住自己，再还手")
             ?? Helper(record, others)
             ?? Unused(record, own, art => art.isTargetSameTeam && art.m_fAddHp_BodyRate + art.m_fAddHp_MofaRate > 0, "有人站不稳的时候，它比拳头管用")
             ?? Unused(record, own, art => art.m_fBuff_YunXuanRate > 0, "对面晕着，就少打你一下")
@@ -111,7 +111,7 @@ public static class BattleLesson
             .Where(art => art is { isTargetSameTeam: false, isTargetSelf: false })];
 
     /// <summary>It does something for one's own side.</summary>
-    static bool Helps(BR_BaseAction art) => art.isTargetSameTeam || art.isTargetSelf || art.m_sTeamBuff is { Length: > 0 };
+    static bool Helps(BR_BaseAction art) => art.isTargetSameTeam || art.isTargetSelf || art.IsShield;
 
     /// <summary>
     /// An art that the leader knew and nobody used. With one kind of help at hand he isn't sent to exchange it for another:

@@ -37,7 +37,7 @@ public sealed partial class BattleRoleData_A
     public void genNowAction(bool isInit)
     {
         var choice = getCanDoActions();
-        choice.RemoveAll(action => action.m_sTeamBuff is { Length: > 0 } && m_oData.m_oBRC != null && BR_BaseAction.RoomInShield(m_oData) <= 0);
+        choice.RemoveAll(action => action.IsShield && m_oData.m_oBRC != null && BR_BaseAction.RoomInShield(m_oData) <= 0);
         BR_BaseAction? habit = null;
         if (m_oData.m_bIsPlayerC)
         {
@@ -55,7 +55,7 @@ public sealed partial class BattleRoleData_A
     /// <summary>What this art would raise still stands, or nobody is hurt whom it could heal.</summary>
     bool IsIdle(BR_BaseAction action) => action.IsHealing
         ? m_oData.m_oBRC?.m_oInitMB.getRoles(m_oData.m_bIsLeft, true).TrueForAll(one => one.m_oBRD.hp == one.m_oBRD.max_hp) == true
-        : action.m_sTeamBuff is { Length: > 0 } && m_oData.getTeamBuff() is { m_uZhenQi: > 0 };
+        : action.IsShield && m_oData.getTeamBuff() is { m_uZhenQi: > 0 };
 
     /// <summary>Nobody strikes with what does less than half as much as something else that he can do.</summary>
     void LeaveOutFeeble(List<BR_BaseAction> choice)

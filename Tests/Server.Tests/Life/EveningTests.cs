@@ -74,8 +74,8 @@ public sealed class EveningTests : WorldTests
         game.Run(() => ConfirmWin.GI()!.OK());
     }
 
-    [Fact]
-    public async Task It_brings_stones_luck_a_sect_a_fight_and_something_for_tomorrow()
+    /// <summary>Takes the first stick, and the first answer to what it says.</summary>
+    void DrawLot()
     {
         Talk((2, 1), "卖签的", "看看奇缘");
         Until(() => QiYu_Win.GI() != null);
@@ -84,6 +84,12 @@ public sealed class EveningTests : WorldTests
         game.Run(() => QiYu_Win.GI()!.listP[0].m_oC.cb!());
         Until(() => Card != null);
         Answer(Card!.Buttons[0].Text);
+    }
+
+    [Fact]
+    public async Task It_brings_stones_luck_a_sect_a_fight_and_something_for_tomorrow()
+    {
+        DrawLot();
         Until(() => QiYu_Win.GI() is { Mode: QiYu_Win.Running } page && page.listP[0].IsRunning);
         game.Run(() => QiYu_Win.GI()!.Remove());
 
@@ -143,13 +149,7 @@ public sealed class EveningTests : WorldTests
     [Fact]
     public void Whoever_has_folded_the_game_away_sees_afterwards_what_time_has_brought()
     {
-        Talk((2, 1), "卖签的", "看看奇缘");
-        Until(() => QiYu_Win.GI() != null);
-        game.Run(() => QiYu_Win.GI()!.listP[0].m_oC.cb!());
-        Until(() => QiYu_Win.GI()!.Mode == QiYu_Win.Choosing);
-        game.Run(() => QiYu_Win.GI()!.listP[0].m_oC.cb!());
-        Until(() => Card != null);
-        Answer(Card!.Buttons[0].Text);
+        DrawLot();
         Until(() => QiYu_Win.GI() is { Mode: QiYu_Win.Running } page && page.listP[0] is { IsRunning: true, m_oC.IsEnabled: false });
         world.Pass(TimeSpan.FromHours(12));
         long before = game.Stage.Frame;
