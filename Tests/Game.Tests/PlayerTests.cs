@@ -8,6 +8,7 @@ public abstract class PlayerTests : IDisposable
     protected PlayerTests()
     {
         session = Session.Open(new Computer { DataFolder = folder });
+        session.Randoms.Seed = 1; // a test comes out tomorrow as it did today
         session.StartGame();
         player = New.Player();
     }

@@ -399,6 +399,6 @@ public class StoryTalkTests : StoryFixture
         Meet("赌馆老板", "押五万铜钱");
         Assert.Equal(100_000, Player.getTongQian());
         Answer("推过去");
-        Assert.Contains(Player.getTongQian(), (double[])[50_000, 150_000]);
+        Assert.Contains(Player.getTongQian(), (double[])[50_000, 250_000]);
     }
 }

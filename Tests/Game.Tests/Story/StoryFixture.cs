@@ -20,6 +20,7 @@ public abstract partial class StoryFixture : IDisposable
     {
         Session?.Dispose();
         Session = Session.Open(new Computer { DataFolder = folder }, World.Story);
+        Session.Randoms.Seed = 1; // a test comes out tomorrow as it did today
         Session.StartGame();
         if (!IsTaught) ManageTutorial.GI()?.Destroy();
         Worlds.Enter(Session);
