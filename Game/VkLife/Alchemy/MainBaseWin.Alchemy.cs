@@ -168,16 +168,13 @@ public sealed partial class MainBaseWin
     internal static string? WhyNoFire(string recipe) => VK_Gen.GI().getRate(recipe, ManagePerson.GI().m_oPlayerPD) > 0 ? null
         : VK_Gen.GI().getD4Name(recipe) is { } entry && VK_Gen.GI().Missing(entry, ManagePerson.GI().m_oPlayerPD) is { Length: > 0 } missing ? $"缺{missing}" : "灵气太薄";
 
-    /// <summary>The answer to one refinement: keeps what was spent and made, and tells the new chances.</summary>
+    /// <summary>The answer to one refinement: keeps what was spent and made.</summary>
     public void WS_VK_Gen(WS_VK_GenRC reply)
     {
-        if (reply.isSuc || reply.tips == RefiningNews.Failed)
-        {
-            Manage.GI().playerMusic(reply.isSuc ? "成功" : "失败");
-            if (reply.isSuc) RememberBrew(reply.n!);
-            Save(true);
-        }
-        Loom.QueueOnMainThread(FlushRates);
+        if (!reply.isSuc && reply.tips != RefiningNews.Failed) return;
+        Manage.GI().playerMusic(reply.isSuc ? "成功" : "失败");
+        if (reply.isSuc) RememberBrew(reply.n!);
+        Save(true);
     }
 
     /// <summary>

@@ -43,6 +43,7 @@ sealed class RefiningNews
                 null);
         spent.Clear();
         made.Clear();
+        MainBaseWin.FlushRates();
     }
 
     /// <summary>What the chronicle keeps when the notices are gone.</summary>
