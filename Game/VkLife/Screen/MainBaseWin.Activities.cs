@@ -74,8 +74,8 @@ public sealed partial class MainBaseWin
         var habits = getSD().m_dicHabits;
         bool isVain = habits.All(IsDoneThisYear); // also as long as there are none
         Mark("照旧", () => habits.Count == 0 ? ""
-            : !isVain ? string.Join('、', habits.Values.Select(habit => habit[(habit.IndexOf('·') + 1)..]).Distinct()) + (NeverPractised is { } missed ? $"，{missed}空着" : "")
-            : NeverPractised is { } other ? $"{other}还没选过" : "今年练过了", isVain);
+            : NeverPractised is { } missed ? $"{missed}还没选过"
+            : isVain ? "今年练过了" : string.Join('、', habits.Values.Select(habit => habit[(habit.IndexOf('·') + 1)..]).Distinct()), isVain);
         if (IsDoneThisYear(Thunder)) Mark(Thunder, "今年挨过了");
         else if (MayFaceThunder(getPD())) Mark(Thunder, ChanceInThunder);
     }
