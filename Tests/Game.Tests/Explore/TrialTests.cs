@@ -119,6 +119,13 @@ public class TrialTests : StoryFixture
     }
 
     [Fact]
+    public void An_empty_chest_says_so()
+    {
+        for (int i = 0; i < 50; i++) HuanJingMa.OpenBox();
+        Assert.Contains(Log, line => line.Contains("箱子里是空的"));
+    }
+
+    [Fact]
     public void The_well_leads_into_each_trial_once_and_then_to_what_they_are_for()
     {
         Manage.GI().m_uNowChapter = 2;
