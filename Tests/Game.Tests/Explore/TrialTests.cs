@@ -104,6 +104,7 @@ public class TrialTests : StoryFixture
         Assert.DoesNotContain(Map.getDicC_D().Values, people => people.Exists(one => one.name == "守场木人")); // his arms are down
         Meet("门缝里的光", "走进去");
         Assert.True(HuanJingMa.HasInherited);
+        Assert.Contains("该怎么讲：\n你沐浴在能量球中", Heard); // what is written in the light can be read there
     }
 
     [Fact]
