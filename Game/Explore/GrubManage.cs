@@ -53,7 +53,8 @@ public static class GrubManage
         TellBroken();
     }
 
-    static void TellTired() => Log.Report("挖了一阵，你感觉十分疲劳。");
+    /// <summary>It may have been his last strength: then he reads what he found before night falls over the log.</summary>
+    static void TellTired() => Log.Narrate("挖了一阵，你感觉十分疲劳。");
 
     static void TellBroken() => Log.addText(Rgba.Red, "咔！突然一声清响，洛阳铲已经断成两截。");
 

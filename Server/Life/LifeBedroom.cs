@@ -36,7 +36,7 @@ sealed class LifeBedroom : LifeRoom
         Data.First($"SELECT chore, who, fb, t FROM bedroom WHERE c = {who.Id}", row => new WoShiBaseRC
         {
             lastTask = Cooling(who).ContainsKey(row.GetString(0)) ? row.GetString(0) : "",
-            jiyu_pd_n = row.GetString(1),
+            jiyu_pd_n = GoesWith(who, row.GetString(1)) ? row.GetString(1) : "",
             auto_fb_id = row.GetString(2),
             fb_t = row.GetInt32(3)
         })
@@ -102,7 +102,9 @@ sealed class LifeBedroom : LifeRoom
 
     /// <summary>Whose journey it is must be there: he himself, or somebody of his party.</summary>
     public static bool IsOpenTo(Character who, FuBenOne_D row) =>
-        !row.isSetTarget && !row.isPD_FB() || row.parent == Me || who.Person.getAryDW().Exists(one => one.n == row.parent);
+        !row.isSetTarget && !row.isPD_FB() || row.parent == Me || GoesWith(who, row.parent);
+
+    static bool GoesWith(Character who, string name) => who.Person.getAryDW().Exists(one => one.n == name);
 
     WS_TA_SetTargetRC Hope(Deed deed, WS_TA_SetTargetC ask)
     {
@@ -115,7 +117,7 @@ sealed class LifeBedroom : LifeRoom
 
     WS_TA_SetTargetRC Follow(Deed deed, WS_TA_ChangeJiYuPD_C ask)
     {
-        if (ask.n != Me && deed.Me.Person.getAryDW().TrueForAll(one => one.n != ask.n)) throw Rules.Words.No("没同路", ask.n);
+        if (ask.n != Me && !GoesWith(deed.Me, ask.n)) throw Rules.Words.No("没同路", ask.n);
         var room = BaseOf(deed.Me);
         room.jiyu_pd_n = ask.n;
         Keep(deed.Me, room);

@@ -100,7 +100,7 @@ public sealed partial class HuanJingMa
     {
         if (HasInherited) return;
         Log.Narrate("光里浮着一行字，写得很用力，像是替后来的人想好了该怎么讲：");
-        Log.Note(UI_Fun.getUILabelString(Rgba.Magenta, "你沐浴在能量球中，意识渐渐模糊，等你醒来，感觉自己全身充满了神奇的力量！"));
+        Log.addText(Rgba.Magenta, "你沐浴在能量球中，意识渐渐模糊，等你醒来，感觉自己全身充满了神奇的力量！");
         Grow(Inheritance);
         UIManage.GI().ShowCenterText($"你获得了 {Inheritance} 炼体经验");
         UIManage.GI().ShowCenterText($"你获得了 {Inheritance} 修真经验");

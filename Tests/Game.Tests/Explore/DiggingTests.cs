@@ -20,6 +20,31 @@ public class DiggingTests : StoryFixture
         Assert.Equal(0, Player.getLS_Num()); // nobody in the story takes stones
     }
 
+    [Fact]
+    public void Whoever_digs_until_he_is_tired_reads_what_he_found_before_night_falls()
+    {
+        Player.addGoods4Bag("洛阳铲", 100);
+        Player.setXingDongLi(1);
+        while (Player.getXingDongLi() > 0)
+        {
+            Heard = "";
+            Meet(Heap, "用洛阳铲往下探");
+        }
+        Assert.Contains("你好像挖到了什么。", Heard);
+        Assert.Equal("TimeEndClick", Session.Stage.Top?.GetType().Name);
+    }
+
+    /// <summary>Old money lies there again and again. Whoever digs for a day earns more than he pays for shovels, but no fortune.</summary>
+    [Fact]
+    public void Digging_feeds_somebody_as_a_day_s_work_does()
+    {
+        const int digsOfAPoint = 10, digsOfAShovel = 2, work = 6000;
+        var lasting = ManageExplains.GI().getExplainByPlaceName(Heap)!.Where(thing => thing.AddKey == "铜钱" || GrubManage.IsNothing(thing)).ToList();
+        double brought = lasting.Sum(thing => (double)thing.AddValue * thing.now_P_Rate) / lasting.Sum(thing => thing.now_P_Rate);
+        double shovel = ManageCharacterAction.GI().m_oData.data.Values.First(answer => answer.rewardName?.Contains("洛阳铲") == true).costNum![0];
+        Assert.InRange((brought - shovel / digsOfAShovel) * digsOfAPoint, 0, work * 1.5);
+    }
+
     /// <summary>What somebody learns at his sect pays up to the last level.</summary>
     [Theory]
     [InlineData(9, "白晶石")]

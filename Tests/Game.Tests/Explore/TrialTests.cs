@@ -104,6 +104,7 @@ public class TrialTests : StoryFixture
         Assert.DoesNotContain(Map.getDicC_D().Values, people => people.Exists(one => one.name == "守场木人")); // his arms are down
         Meet("门缝里的光", "走进去");
         Assert.True(HuanJingMa.HasInherited);
+        Assert.Contains("该怎么讲：\n你沐浴在能量球中", Heard); // what is written in the light can be read there
     }
 
     [Fact]
@@ -116,6 +117,13 @@ public class TrialTests : StoryFixture
         Meet("稻草人", "扛它上台");
         Meet("幻影", "走过去");
         Assert.Contains("该上去了", StateTopMa.GI()!.Next.Text);
+    }
+
+    [Fact]
+    public void An_empty_chest_says_so()
+    {
+        for (int i = 0; i < 50; i++) HuanJingMa.OpenBox();
+        Assert.Contains(Log, line => line.Contains("箱子里是空的"));
     }
 
     [Fact]

@@ -564,6 +564,17 @@ public sealed class RunTests : WorldTests
     }
 
     [Fact]
+    public async Task The_opportunities_of_a_friend_who_has_gone_make_way_for_his_own()
+    {
+        const string friend = "韩不挪";
+        await world.Change("甲", who => Assert.Null(who.Person.TakeAlong(friend)));
+        Assert.True((await guest.Ask(BedroomMessages.Follow, new() { n = friend })).isSuc);
+        Assert.Equal(friend, (await guest.Ask(BedroomMessages.Base)).baseC.jiyu_pd_n);
+        await world.Change("甲", who => who.Person.SubDW(0, friend));
+        Assert.Equal("", (await guest.Ask(BedroomMessages.Base)).baseC.jiyu_pd_n);
+    }
+
+    [Fact]
     public async Task Whoever_journeys_where_no_table_leads_any_more_still_comes_in()
     {
         Assert.True((await guest.Ask(BedroomMessages.Journey, new() { id = "40" })).isSuc);
