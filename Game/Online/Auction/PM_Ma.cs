@@ -66,7 +66,8 @@ public static class PM_Ma
     public static void WS_FreePM_FlushJP(WS_FreePM_FlushJP_RC bid)
     {
         if (!ManageSave.GI().HasGame || ManageSave.getSDE() != SaveDataE.YueKa_FS) return;
-        UIManage.GI().ShowCenterText($"{UI_Fun.Quote(bid.pd_n)}刚才以{bid.ls}灵石竞拍了{bid.gid_n}");
+        if (!bid.isUnGZ || PM_UI_Detail_Ma.GI()?.getPM_ID() == bid.pm_id) // whoever has turned away from it wants to hear no more
+            UIManage.GI().ShowCenterText($"{UI_Fun.Quote(bid.pd_n)}刚才以{bid.ls}灵石竞拍了{bid.gid_n}");
         Refresh(bid.pm_id);
         PM_UI_BuyMa.GI()?.HearOfBid();
         RefreshWatched();
