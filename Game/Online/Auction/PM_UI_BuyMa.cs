@@ -136,6 +136,7 @@ public sealed partial class PM_UI_BuyMa : TopWinTitleWin<PM_BuyOne>, IShowsPerso
     internal void ClickName4WS(string n)
     {
         asked = new() { n = n };
+        if (ManageExplains.GI().getExplainByName(n) is not { IsGear: true }) m_oCheck.IsOn = false; // nothing else belongs to a set
         Ask(1);
     }
 

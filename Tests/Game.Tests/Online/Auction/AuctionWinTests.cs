@@ -70,6 +70,18 @@ public sealed class AuctionWinTests : IDisposable
         Assert.Equal("这已经是最后一页。", session.Ui.LastCenterText);
     }
 
+    [Theory]
+    [InlineData("灵草", false)]
+    [InlineData("青钢剑", true)]
+    public void Whoever_has_looked_for_pieces_of_a_set_still_finds_herbs(string thing, bool isSetWanted)
+    {
+        var house = OpenHouse();
+        house.m_oCheck.IsOn = true;
+        house.ShowNames(new() { list = [Lot(thing)] }, "其他");
+        house.listP[0].m_oSameC.Click();
+        Assert.Equal(isSetWanted, house.m_oCheck.IsOn);
+    }
+
     PM_UI_BuyMa OpenHouse()
     {
         UIManage.GI().ShowJingPai(new() { dic = new() { ["武器"] = new() { n = 70 }, ["铠甲"] = new() { n = 60 }, ["头盔"] = new() { n = 60 }, ["其他"] = new() { n = 1 } } });
