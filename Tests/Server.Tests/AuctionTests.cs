@@ -315,7 +315,13 @@ public sealed class AuctionTests : WorldTests
         game.Run(() => PM_Ma.WS_FreePM_GID_BuyOneRC(lot, null));
         Playing.Until(game, () => PM_UI_Detail_Ma.GI() != null && WaitingMa.GI() == null);
         await Bid(other, lot, 100);
-        Playing.Until(game, () => game.Ui.LastCenterText == $"乙刚才以100灵石竞拍了{Herb}" && PM_UI_Detail_Ma.GI()!.m_oListText.Count == 2);
+        bool isHeldUp = false;
+        Playing.Until(game, () =>
+        {
+            isHeldUp |= WaitingMa.GI() != null; // he may be about to bid himself
+            return game.Ui.LastCenterText == $"乙刚才以100灵石竞拍了{Herb}" && PM_UI_Detail_Ma.GI()!.m_oListText.Count == 2;
+        });
+        Assert.False(isHeldUp);
         game.Run(() => PM_UI_Detail_Ma.GI()!.Back());
         await Bid(third, lot, 200);
         bool isHeard = false;
