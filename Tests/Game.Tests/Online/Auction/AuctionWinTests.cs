@@ -56,6 +56,15 @@ public sealed class AuctionWinTests : IDisposable
     }
 
     [Fact]
+    public void The_lamps_burn_down_before_whoever_compares_prices()
+    {
+        var house = OpenHouse();
+        house.WS_FreePM_GID_Name(new() { page = 1, list = [Lot("灵草", left: 61), Lot("灵草", left: 1)] }, "灵草");
+        for (int i = 0; i < 2.5 / Stage.StepSeconds; i++) session.Stage.Step();
+        Assert.Equal(["59秒", "[FF0000]已停止[-]"], house.listP.Select(lot => lot.m_oAdd1.Text));
+    }
+
+    [Fact]
     public void Seventeen_things_fill_three_pages_the_dearest_first()
     {
         var house = OpenHouse();
