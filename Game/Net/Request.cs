@@ -29,7 +29,7 @@ public abstract class Request(WS_Enum code, Type asked, Type told) : Message(cod
     /// <summary>
     /// Sends the question, as a rule under a cover that keeps the player from tapping on until the answer is there.
     /// </summary>
-    protected void Send(string ask, Action<string> take, bool isSend)
+    protected void Send(string ask, Action<string> take, bool isSend, bool isAside = false)
     {
         if (Page != null)
         {
@@ -41,7 +41,7 @@ public abstract class Request(WS_Enum code, Type asked, Type told) : Message(cod
             Refuse(NotHere);
             return;
         }
-        if (!IsAside) take = UnderCover(take);
+        if (!IsAside && !isAside) take = UnderCover(take);
         if (!server.TakeOver(ask, Code, take)) server.WS_Post(ask, Code, take, isSend);
     }
 
@@ -136,12 +136,13 @@ public class Request<TAsk, TReply>(WS_Enum code) : Request(code, typeof(TAsk), t
     /// <param name="then">Gets what was granted.</param>
     /// <param name="refused">Gets a refusal, which the player has been told already.</param>
     /// <param name="isSend">Send at once, not with the next batch.</param>
-    public void Ask(TAsk ask, Action<TReply>? then = null, Action<TReply>? refused = null, bool isSend = true)
+    /// <param name="isAside">This time the game asks by itself, as with <see cref="Request.IsAside"/>.</param>
+    public void Ask(TAsk ask, Action<TReply>? then = null, Action<TReply>? refused = null, bool isSend = true, bool isAside = false)
     {
         if (!StaysHere)
         {
             var loom = Session.Current.Loom;
-            Send(Written(ask), reply => loom.Queue(Outcome(ReadTold<TReply>(reply), then, refused, WhyNot(reply))), isSend);
+            Send(Written(ask), reply => loom.Queue(Outcome(ReadTold<TReply>(reply), then, refused, WhyNot(reply))), isSend, isAside);
         }
         else if (Here == null) Refuse(NotHere);
         else Outcome(Here(ask), then, refused)();

@@ -140,11 +140,9 @@ sealed class Auction : LifeRoom
         Data.Change($"INSERT INTO bid (lot, c, m, t) VALUES ({lot.Id}, {me.Id}, {ask.m}, {Now})");
         if (!lot.IsHouse) TellSeller(deed, lot, ask.m);
         var watching = Watchers(lot.Id);
-        deed.Call.Tell(
-            from player in Rules.Here
-            where player.Account != me.Account && (player.Lot == lot.Id || watching.Contains(player.Character))
-            select player.Account,
-            AuctionMessages.HasBid, new() { pd_n = me.Name, gid_n = lot.Name, pm_id = lot.Id, ls = ask.m });
+        foreach (var others in Rules.Here.Where(player => player.Account != me.Account && (player.Lot == lot.Id || watching.Contains(player.Character)))
+                .ToLookup(player => !watching.Contains(player.Character), player => player.Account))
+            deed.Call.Tell(others, AuctionMessages.HasBid, new() { pd_n = me.Name, gid_n = lot.Name, pm_id = lot.Id, ls = ask.m, isUnGZ = others.Key });
         return new() { pm_id = lot.Id, max_m = ask.m, t = Left(lot) + Longer, m_oSeverPM_ListRC = BidsFor(lot.Id) };
     }
 

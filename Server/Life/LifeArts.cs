@@ -244,7 +244,7 @@ sealed class LifeArts : LifeRoom
             if (talents.m_sTF_XG.Length > 0) throw Rules.Words.No("有主了");
             var all = XingGeData.GI().getDic();
             talents.m_sTF_XG = all.GetAt(Manage.Next(0, all.Count)).Value.name;
-            deed.Say($"扫地的僧人停下扫帚，看了你一会儿：“{talents.m_sTF_XG}。”");
+            deed.TellEnding("扫地的僧人", $"扫地的僧人停下扫帚，看了你一会儿：“{talents.m_sTF_XG}。”");
         }
         else if (ask.n is Good or Evil)
         {

@@ -306,6 +306,31 @@ public sealed class AuctionTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_has_only_looked_at_a_lot_hears_of_bids_as_long_as_he_does()
+    {
+        var third = await world.Guest("丙");
+        await world.Change("丙", who => who.Person.addGoods4Bag("灵石", 970));
+        int lot = await Offer();
+        using var game = await world.PlayApart("甲");
+        game.Run(() => PM_Ma.WS_FreePM_GID_BuyOneRC(lot, null));
+        Playing.Until(game, () => PM_UI_Detail_Ma.GI() != null && WaitingMa.GI() == null);
+        await Bid(other, lot, 100);
+        bool isHeldUp = false;
+        Playing.Until(game, () =>
+        {
+            isHeldUp |= WaitingMa.GI() != null; // he may be about to bid himself
+            return game.Ui.LastCenterText == $"乙刚才以100灵石竞拍了{Herb}" && PM_UI_Detail_Ma.GI()!.m_oListText.Count == 2;
+        });
+        Assert.False(isHeldUp);
+        game.Run(() => PM_UI_Detail_Ma.GI()!.Back());
+        await Bid(third, lot, 200);
+        bool isHeard = false;
+        game.Run(() => AuctionMessages.Kinds.Ask(_ => isHeard = true)); // what was on its way to him has arrived before this answer
+        Playing.Until(game, () => isHeard);
+        Assert.StartsWith("乙", game.Ui.LastCenterText);
+    }
+
+    [Fact]
     public async Task Whoever_watches_a_lot_again_that_he_had_given_up_finds_it_in_his_list()
     {
         int lot = await Offer();

@@ -122,8 +122,8 @@ public sealed partial class WoFangTaskOne : Widget
         IsGrey = isTooHard || Experience < chore.minExp || isNoneTask(chore);
         m_oC.Text = pass == Ready ? "去做" : "歇着";
         m_oBar = pass == Ready ? 0 : (float)pass / chore.cd;
-        m_oJL.Text = isTooHard ? "需突破"
-            : isNoneTask(chore) ? "无奖励"
+        m_oJL.Text = isNoneTask(chore) ? "无奖励"
+            : isTooHard ? "需突破"
             : Experience < chore.minExp ? $"经验满{chore.minExp}才做得来，奖励 {chore.addValue![0]}{chore.addkey![0]}"
             : pass == Ready ? $"奖励 {chore.addValue![0]}{chore.addkey![0]}"
             : $"做完了，歇{G_Fun.GetTimeT(chore.cd - pass)}再去";

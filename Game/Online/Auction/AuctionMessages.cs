@@ -169,4 +169,6 @@ public sealed class WS_FreePM_FlushJP_RC
 {
     public string pd_n = "", gid_n = "";
     public int pm_id, ls;
+    /// <summary>The player doesn't watch it, and has only looked at it.</summary>
+    public bool isUnGZ;
 }

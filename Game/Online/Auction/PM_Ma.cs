@@ -28,16 +28,20 @@ public static class PM_Ma
         AuctionMessages.OfName.Ask(ask, rc =>
         {
             if (PM_UI_BuyMa.GI() is { } house && house.WaitsFor(ask)) house.WS_FreePM_GID_Name(rc, ask.n);
-        });
+        }, isAside: ask.isAgain);
 
-    /// <summary>Shows one lot; the open one is shown anew.</summary>
+    /// <summary>Shows one lot; the open one is shown anew, and whoever has closed it meanwhile doesn't get it back.</summary>
     /// <param name="pm_id">Its number.</param>
     /// <param name="from">The window that steps aside for it.</param>
-    public static void WS_FreePM_GID_BuyOneRC(int pm_id, Window? from) => AuctionMessages.Look.Ask(new() { pm_id = pm_id }, rc =>
+    public static void WS_FreePM_GID_BuyOneRC(int pm_id, Window? from)
     {
-        if (PM_UI_Detail_Ma.GI() is { } open) open.FlushUI(rc);
-        else UIManage.GI().ShowPM_Detail(rc, Actor.Alive(from));
-    });
+        bool isAgain = PM_UI_Detail_Ma.GI()?.getPM_ID() == pm_id;
+        AuctionMessages.Look.Ask(new() { pm_id = pm_id }, rc =>
+        {
+            if (PM_UI_Detail_Ma.GI() is { } open) open.FlushUI(rc);
+            else if (!isAgain) UIManage.GI().ShowPM_Detail(rc, Actor.Alive(from));
+        }, isAside: isAgain);
+    }
 
     public static void WS_FreePM_JingPai(int pm_id, int m) => AuctionMessages.Bid.Ask(new() { pm_id = pm_id, m = m }, rc =>
     {
@@ -66,7 +70,8 @@ public static class PM_Ma
     public static void WS_FreePM_FlushJP(WS_FreePM_FlushJP_RC bid)
     {
         if (!ManageSave.GI().HasGame || ManageSave.getSDE() != SaveDataE.YueKa_FS) return;
-        UIManage.GI().ShowCenterText($"{UI_Fun.Quote(bid.pd_n)}刚才以{bid.ls}灵石竞拍了{bid.gid_n}");
+        if (!bid.isUnGZ || PM_UI_Detail_Ma.GI()?.getPM_ID() == bid.pm_id) // whoever has turned away from it wants to hear no more
+            UIManage.GI().ShowCenterText($"{UI_Fun.Quote(bid.pd_n)}刚才以{bid.ls}灵石竞拍了{bid.gid_n}");
         Refresh(bid.pm_id);
         PM_UI_BuyMa.GI()?.HearOfBid();
         RefreshWatched();
@@ -75,7 +80,7 @@ public static class PM_Ma
     /// <summary>Something has changed among the lots that the player watches.</summary>
     internal static void RefreshWatched()
     {
-        if (PM_GuanZhuMa.GI() is { } watched) AuctionMessages.Watched.Ask(new(), watched.Flush);
+        if (PM_GuanZhuMa.GI() != null) AuctionMessages.Watched.Ask(new(), rc => PM_GuanZhuMa.GI()?.Flush(rc), isAside: true);
     }
 
     /// <summary>Shows a lot anew if it is the open one.</summary>

@@ -127,15 +127,29 @@ public sealed partial class PM_UI_BuyMa : TopWinTitleWin<PM_BuyOne>, IShowsPerso
         ClearSV();
         foreach (var lot in lots) listP.Add(new(this, lot, bIsInit));
         FlushPage(Pages);
-        if (!bIsInit) return;
+        Cancel(nameof(BurnDown));
+        if (!bIsInit)
+        {
+            if (listP.Count > 0) Repeat(1, 1, BurnDown, nameof(BurnDown));
+            return;
+        }
         m_oXiaoGuoL.Text = listP.Any(one => one.m_oAdd1.Text.Length > 0) ? "效果" : "";
         if (listP.Count > 0) m_oHead.ClickName(listP[0]._gid.Name!);
+    }
+
+    /// <summary>A second has passed. Whose lamp has gone out is sold, unless somebody has bid once more.</summary>
+    void BurnDown()
+    {
+        bool isOver = false;
+        foreach (var lot in listP) isOver |= lot.BurnsOut();
+        if (isOver) Ask(m_uPageNow, isAgain: true);
     }
 
     /// <summary>Everybody's lots of one thing.</summary>
     internal void ClickName4WS(string n)
     {
         asked = new() { n = n };
+        if (ManageExplains.GI().getExplainByName(n) is not { IsGear: true }) m_oCheck.IsOn = false; // nothing else belongs to a set
         Ask(1);
     }
 
@@ -176,7 +190,8 @@ public sealed partial class PM_UI_BuyMa : TopWinTitleWin<PM_BuyOne>, IShowsPerso
 /// <summary>One thing, or one lot of it.</summary>
 public sealed class PM_BuyOne : LotRow
 {
-    const int Hour = 3600;
+    readonly string bonus = "";
+    int left;
 
     internal PM_BuyOne(PM_UI_BuyMa page, PaiMaiMsgC lot, bool isSame) : base(page, lot)
     {
@@ -184,11 +199,25 @@ public sealed class PM_BuyOne : LotRow
         (m_oSameC.IsShown, m_oDetailC.IsShown) = (isSame, !isSame);
         (m_oSameC.cb, m_oNameC.cb) = (() => page.ClickName4WS(_gid.Name!), () => page.m_oHead.ClickName(_gid.Name!));
         if (lot.pm_c.num >= 2) m_oLS.Text += $"（{lot.pm_c.num}个）";
-        m_oAdd1.Text = isSame ? Bonus : UI_Fun.Lines(_gid.IsForged ? Bonus : "", Left(lot.pm_c.lave_t));
+        if (isSame) m_oAdd1.Text = Bonus;
+        else
+        {
+            (bonus, left) = (_gid.IsForged ? Bonus : "", lot.pm_c.lave_t);
+            TellTime();
+        }
+    }
+
+    void TellTime() => m_oAdd1.Text = UI_Fun.Lines(bonus, left < 1 ? "[FF0000]已停止[-]" : PM_UI_Detail_Ma.Left(left));
+
+    /// <summary>A second has passed. Was it the last one?</summary>
+    internal bool BurnsOut()
+    {
+        if (left < 1) return false;
+        left--;
+        TellTime();
+        return left == 0;
     }
 
     /// <summary>To everybody's lots of it.</summary>
     public BtnC m_oSameC { get; } = new() { Text = "竞拍" };
-
-    static string Left(int seconds) => seconds < 1 ? "[FF0000]已停止[-]" : PM_UI_Detail_Ma.Left(seconds);
 }

@@ -10,6 +10,7 @@ public sealed class ChoreTests : IDisposable
     [Theory]
     [InlineData(11_000, "守丹房", "奖励 22修真经验", "照长")]
     [InlineData(12_000, "守丹房", "需突破", "满了，等雷")]
+    [InlineData(12_000, "抄经", "无奖励", "满了，等雷")] // nor will there be any behind it
     public void Whoever_waits_for_the_thunder_is_promised_no_experience(int experience, string name, string told, string practice)
     {
         session.StartGame();

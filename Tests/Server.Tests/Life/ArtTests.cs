@@ -241,6 +241,7 @@ public sealed class ArtTests : WorldTests
         Assert.Equal("饭量大", (string?)(await Person()).SelectToken("m_oTF_D.learn_d.m_oIdxDic.1"));
         string child = await world.GoDown(guest);
         Assert.Equal((bool[])[true, false, true, false], new[] { await Ask("性格"), await Ask("性格"), await Ask("善"), await Ask("恶") });
+        Assert.Single(guest.Heard, news => news.eTag == TextMessages.Said.Code && G_Fun.getObFromJosn<WS_FreeFlushTextChatRC>(news.data!)!.name == "扫地的僧人"); // on a card
         await world.Change(child, who => Assert.Equal(20, who.Person.m_uLiChang));
     }
 

@@ -56,6 +56,15 @@ public sealed class AuctionWinTests : IDisposable
     }
 
     [Fact]
+    public void The_lamps_burn_down_before_whoever_compares_prices()
+    {
+        var house = OpenHouse();
+        house.WS_FreePM_GID_Name(new() { page = 1, list = [Lot("灵草", left: 61), Lot("灵草", left: 1)] }, "灵草");
+        for (int i = 0; i < 2.5 / Stage.StepSeconds; i++) session.Stage.Step();
+        Assert.Equal(["59秒", "[FF0000]已停止[-]"], house.listP.Select(lot => lot.m_oAdd1.Text));
+    }
+
+    [Fact]
     public void Seventeen_things_fill_three_pages_the_dearest_first()
     {
         var house = OpenHouse();
@@ -68,6 +77,18 @@ public sealed class AuctionWinTests : IDisposable
         Assert.Equal(("3", "1"), (house.m_oPageL.Text, Assert.Single(house.listP).m_oLS.Text));
         house.Following.Click();
         Assert.Equal("这已经是最后一页。", session.Ui.LastCenterText);
+    }
+
+    [Theory]
+    [InlineData("灵草", false)]
+    [InlineData("青钢剑", true)]
+    public void Whoever_has_looked_for_pieces_of_a_set_still_finds_herbs(string thing, bool isSetWanted)
+    {
+        var house = OpenHouse();
+        house.m_oCheck.IsOn = true;
+        house.ShowNames(new() { list = [Lot(thing)] }, "其他");
+        house.listP[0].m_oSameC.Click();
+        Assert.Equal(isSetWanted, house.m_oCheck.IsOn);
     }
 
     PM_UI_BuyMa OpenHouse()
