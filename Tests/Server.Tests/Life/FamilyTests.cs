@@ -452,6 +452,15 @@ public sealed class FamilyTests : WorldTests
     }
 
     [Fact]
+    public async Task Nobody_is_asked_whether_he_pays_more_for_an_encounter_than_he_has()
+    {
+        string id = (await guest.Ask(EncounterMessages.Offers, new())).dic.Keys.First(one => one.Length < 3);
+        await world.Change("林远", who => who.Person.subGoods4Bags("灵石", who.Person.getLS_Num() - 1));
+        Assert.Matches("^这要[0-9]+灵石，你有1。$", (await guest.Ask(EncounterMessages.Choose, new() { id = id, isPre = true })).tips);
+        Assert.True((await guest.Ask(EncounterMessages.Choose, new() { id = id })).isSuc);
+    }
+
+    [Fact]
     public async Task An_encounter_takes_its_time_or_a_stone_and_pays_what_was_paid_for()
     {
         var offers = await guest.Ask(EncounterMessages.Offers, new());
