@@ -89,6 +89,8 @@ public sealed class MapFiles
     public static MapFiles Load(string places, string persons, string actions)
     {
         var map = new MapFiles { Places = Read<ExploreOne_D>(places), Persons = Read<ExplorePosC_One_D>(persons), Actions = Read<MC_ActionOne_D>(actions) };
+        if (map.Persons.Count > 0 && !File.Exists(places)) // whoever mends the places wants to see their people there, too
+            Session.Current.PutAside(persons, "地图上的人", new FileNotFoundException("Their places are missing."));
         foreach (var place in map.Places.Values) place.init();
         foreach (var person in map.Persons.Values) person.init();
         map.Mend();
