@@ -98,10 +98,12 @@ public sealed partial class EM_Control : IMapEditor
         catch (JsonException) { return new(); }
     }
 
-    /// <summary>The keys under which the three files of the map are kept.</summary>
+    /// <summary>The keys under which the files of the map are kept.</summary>
     string getMapFile() => Manage.getPlaceFileName(Manage.OnlineChapter, m_oSettting.m_oLastID);
     string getPersonPosFile() => Manage.getPosFileName(Manage.OnlineChapter, m_oSettting.m_oLastID);
     string getMCA_File() => Manage.getActionFileName(Manage.OnlineChapter, m_oSettting.m_oLastID);
+    /// <summary>Which events are on goes with the map: at a friend's nobody would stand there.</summary>
+    string getSwitchFile() => ExploreManage.getFileName("config_switched_on", Manage.OnlineChapter, m_oSettting.m_oLastID);
 
     string Number => m_oSettting.m_oLastID.ToString(CultureInfo.InvariantCulture);
 }

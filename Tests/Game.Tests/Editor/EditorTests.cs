@@ -718,6 +718,20 @@ public sealed class EditorTests : EditorFixture
     }
 
     [Fact]
+    public void A_friend_who_gets_the_map_meets_whoever_its_maker_left_there()
+    {
+        Invite(["阿飞", "借伞"], ["妹妹", "等船"]);
+        Tap(Tools.m_oEventList);
+        Table.List_EMC[1].listD[^1].Write("0");
+        Tap(Table.m_oSave);
+        Session.Dispose();
+        string given = Path.Combine(folder, "save", "100");
+        foreach (string own in Directory.GetFiles(folder, "*", SearchOption.AllDirectories)) if (!own.StartsWith(given, StringComparison.Ordinal)) File.Delete(own);
+        Begin();
+        Assert.Equal(["阿飞"], Map.m_ListNPCBtn.Select(person => person.Name));
+    }
+
+    [Fact]
     public void A_gift_whose_number_somebody_has_cut_out_by_hand_is_given_once()
     {
         TellTheTale();
