@@ -44,6 +44,7 @@ sealed class Limits(Rules rules)
               AND (key IN ({DoneToday.Appraised}, {DoneToday.PointsReset}, {DoneToday.TookSide}, {LifeEncounters.WalkedAlone}) OR key LIKE {LifeFamily.Met + "%"})
             """);
         rules.Data.Change($"UPDATE daily SET c = {heir.Id} WHERE c = {grownUpAs} AND day = 0 AND key = {DoneToday.TookSide}");
+        Renew(heir.Id);
     }
 
     /// <summary>Somebody new in his family has done nothing yet, whatever was counted for one who was called so and has gone.</summary>

@@ -1072,7 +1072,10 @@ public sealed class FamilyTests : WorldTests
         await world.Change("林远", who => world.Rules.Limits.UseUp(who, DoneToday.TookSide)); // when he was young, in the other realm
         string? there = isFromOtherRealm ? await SendChildToOtherRealm() : null;
         if (isFromOtherRealm) Assert.True(await TakesSide());
+        await guest.Ask(WorldMessages.Base, new());
         await Succeed(there);
+        await guest.Ask(WorldMessages.Base, new());
+        Assert.DoesNotContain(DoneToday.Appraised, guest.Heard.Last(msg => msg.eTag == WS_Enum.WS_FreeToday).data); // his button is open
         Assert.True(await IsAppraised());
         await world.Change("林远", who => Assert.Equal(isFromOtherRealm, world.Rules.Limits.Ever(who, DoneToday.TookSide) > 0)); // once is enough
     }
