@@ -44,6 +44,7 @@ sealed class Limits(Rules rules)
               AND (key IN ({DoneToday.Appraised}, {DoneToday.PointsReset}, {DoneToday.TookSide}, {LifeEncounters.WalkedAlone}) OR key LIKE {LifeFamily.Met + "%"})
             """);
         rules.Data.Change($"UPDATE daily SET c = {heir.Id} WHERE c = {grownUpAs} AND day = 0 AND key = {DoneToday.TookSide}");
+        Renew(heir.Id);
     }
 
     /// <summary>Somebody new in his family has done nothing yet, whatever was counted for one who was called so and has gone.</summary>
@@ -71,7 +72,7 @@ sealed class Limits(Rules rules)
         told[DoneToday.Season] = rules.Contests.SeasonOf(who)?.idx ?? 0;
         foreach (int board in rules.Contests.EnteredBy(who)) told[DoneToday.Entry(board)] = 1;
         if (rules.Contests.HasWon(who)) told[DoneToday.Won] = 1;
-        if (rules.Data.Number($"SELECT count(*) FROM bed WHERE c = {who.Id} AND place = {who.Place}") > 0) told[DoneToday.Grows] = 1;
+        if (rules.Data.Number($"SELECT count(*) FROM bed WHERE c = {who.Id}") > 0) told[DoneToday.Grows] = 1;
         call.Tell(who.Account, DeedMessages.Today, new()
         {
             dic = told,

@@ -38,18 +38,16 @@ public sealed partial class EM_Control
             UIManage.GI().Refuse("触发选项只能选择0，1");
             return false;
         }
-        var on = SwitchedOn;
+        List<string> before = SwitchedOn, on = [.. m_oSettting.m_oCondiList];
         foreach (var (name, state) in dic[Names].Zip(dic[Switch]))
         {
             string condition = Flag + name;
-            if (state == On && !on.Contains(condition)) m_oSettting.m_oCondiList.Add(condition);
+            if (state == On && !before.Contains(condition)) on.Add(condition);
             if (state == On) continue;
-            m_oSettting.m_oCondiList.Remove(condition);
+            on.Remove(condition);
             ManageCharacterAction.RemoveFuBenCondi(condition);
         }
-        KeepSetting();
-        FlushMap();
-        return true;
+        return Keep(Files, on);
     }
 
     /// <summary>Opens what somebody says at an event, also while he stands elsewhere.</summary>

@@ -109,6 +109,7 @@ public sealed partial class EM_Control
     {
         m_oSettting.m_oLastID = EM_C_Setting.Scratch;
         Files = MapFiles.Load(SaveData.PathOf(getMapFile()), SaveData.PathOf(getPersonPosFile()), SaveData.PathOf(getMCA_File()));
+        m_oSettting.m_oCondiList = MapFiles.SwitchedOn(SaveData.PathOf(getSwitchFile())) ?? m_oSettting.m_oCondiList;
         (int x, int y) start = m_oSettting.m_oLastPos is { } last ? (last.x, last.y) : (0, 0);
         if (Files.Places.Count == 0) Files.Add(NewName, start);
         if (Files.At(start) == null) start = Files.Places.Values.First().m_vPos;

@@ -45,6 +45,7 @@ public sealed partial class EM_Control
             [Kept(getMapFile())] = texts.Places,
             [Kept(getPersonPosFile())] = texts.Persons,
             [Kept(getMCA_File())] = texts.Actions,
+            [Kept(getSwitchFile())] = G_Fun.getObToJosn(m_oSettting.m_oCondiList, Newtonsoft.Json.Formatting.Indented),
         };
         foreach (var (name, text) in tables) files[Path.GetRelativePath(session.Computer.DataFolder, Path.Combine(session.Computer.OwnTables, name))] = text;
         try

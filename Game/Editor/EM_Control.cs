@@ -77,7 +77,7 @@ public sealed partial class EM_Control : IMapEditor
 
     /// <summary>For whoever comes back after a week.</summary>
     const string Reminder = "要改一处地方，站上去，再点它一下。要改谁说的话，先点“打开行动”，再点他。\n"
-        + "要送给朋友：把存档文件夹save里的“100”拷给他，放进他的save。他也从主界面右上角进来，就能走一走。";
+        + "要送给朋友：把存档文件夹save里的“100”拷给他，放进他的save。他要是也画过，先把自己那份“100”收好，不然就盖掉了。他也从主界面右上角进来，就能走一走。";
 
     const string FirstSteps = "第一块地已经替你铺好了。站在上头，再点它一下，给它起个名字。\n"
         + "点“新建地点”，再点地边上的加号，地就宽了。\n"
@@ -98,10 +98,12 @@ public sealed partial class EM_Control : IMapEditor
         catch (JsonException) { return new(); }
     }
 
-    /// <summary>The keys under which the three files of the map are kept.</summary>
+    /// <summary>The keys under which the files of the map are kept.</summary>
     string getMapFile() => Manage.getPlaceFileName(Manage.OnlineChapter, m_oSettting.m_oLastID);
     string getPersonPosFile() => Manage.getPosFileName(Manage.OnlineChapter, m_oSettting.m_oLastID);
     string getMCA_File() => Manage.getActionFileName(Manage.OnlineChapter, m_oSettting.m_oLastID);
+    /// <summary>Which events are on goes with the map: at a friend's nobody would stand there.</summary>
+    string getSwitchFile() => ExploreManage.getFileName("config_switched_on", Manage.OnlineChapter, m_oSettting.m_oLastID);
 
     string Number => m_oSettting.m_oLastID.ToString(CultureInfo.InvariantCulture);
 }

@@ -89,6 +89,8 @@ public sealed class MapFiles
     public static MapFiles Load(string places, string persons, string actions)
     {
         var map = new MapFiles { Places = Read<ExploreOne_D>(places), Persons = Read<ExplorePosC_One_D>(persons), Actions = Read<MC_ActionOne_D>(actions) };
+        if (map.Persons.Count > 0 && !File.Exists(places)) // whoever mends the places wants to see their people there, too
+            Session.Current.PutAside(persons, "地图上的人", new FileNotFoundException("Their places are missing."));
         foreach (var place in map.Places.Values) place.init();
         foreach (var person in map.Persons.Values) person.init();
         map.Mend();
@@ -114,17 +116,19 @@ public sealed class MapFiles
 
     static string Text(object dictionary) => G_Fun.getObToJosn(dictionary, Formatting.Indented);
 
-    static OrderedDictionary<string, T> Read<T>(string path) where T : class
+    /// <summary>The events that were on when a map was left; null where nobody has written that down.</summary>
+    public static List<string>? SwitchedOn(string path) => Parse<List<string?>>(path)?.OfType<string>().ToList();
+
+    static OrderedDictionary<string, T> Read<T>(string path) where T : class =>
+        new((Parse<OrderedDictionary<string, T?>>(path) ?? []).Where(row => row.Value != null).Select(row => KeyValuePair.Create(row.Key, row.Value!)));
+
+    static T? Parse<T>(string path) where T : class
     {
-        try
-        {
-            var rows = G_Fun.getObFromJosn<OrderedDictionary<string, T?>>(SaveFiles.Read(path)) ?? [];
-            return new(rows.Where(row => row.Value != null).Select(row => KeyValuePair.Create(row.Key, row.Value!)));
-        }
+        try { return G_Fun.getObFromJosn<T>(SaveFiles.Read(path)); }
         catch (Exception problem) when (SaveFiles.IsUnreadable(problem))
         {
             Session.Current.PutAside(path, "地图", problem);
-            return [];
+            return null;
         }
     }
 }

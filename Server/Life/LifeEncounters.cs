@@ -197,6 +197,8 @@ sealed class LifeEncounters : LifeRoom
         if (tales.Find(tale => tale.id == ask.id) is not { } one) throw Rules.Words.No("找不到人");
         if (ask.idx is < 0 or >= Slots || SlotsOf(deed.Me).Exists(slot => slot.Number == ask.idx)) throw Rules.Words.No("人数已满");
         var more = Rules.Words.奇遇加码.GetValueOrDefault(ask.id);
+        int price = more?.加码花费.GetValueOrDefault(Stones) ?? 0;
+        if (ask.isPre && deed.Person.getLS_Num() is var purse && purse < price) throw new Refused($"这要{price}灵石，你有{(long)purse}。");
         if (ask.isPre) return new()
         {
             isPre = true,

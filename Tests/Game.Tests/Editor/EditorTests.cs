@@ -704,6 +704,34 @@ public sealed class EditorTests : EditorFixture
     }
 
     [Fact]
+    public void Whoever_mends_the_places_of_his_map_finds_their_people_again()
+    {
+        Invite(["阿飞", "借伞"]);
+        string maps = Path.Combine(folder, "save", "100"), places = Directory.GetFiles(maps, "config_place*").Single(), whole = File.ReadAllText(places);
+        File.WriteAllText(places, "{ half a");
+        Begin();
+        Assert.Empty(Tools.Files.Persons);
+        foreach (string aside in Directory.GetFiles(maps, "*.bad")) File.Move(aside, aside[..(aside.IndexOf(".data", StringComparison.Ordinal) + 5)], overwrite: true);
+        File.WriteAllText(places, whole);
+        Begin();
+        Assert.Equal("阿飞_借伞", Assert.Single(Tools.Files.Persons).Key);
+    }
+
+    [Fact]
+    public void A_friend_who_gets_the_map_meets_whoever_its_maker_left_there()
+    {
+        Invite(["阿飞", "借伞"], ["妹妹", "等船"]);
+        Tap(Tools.m_oEventList);
+        Table.List_EMC[1].listD[^1].Write("0");
+        Tap(Table.m_oSave);
+        Session.Dispose();
+        string given = Path.Combine(folder, "save", "100");
+        foreach (string own in Directory.GetFiles(folder, "*", SearchOption.AllDirectories)) if (!own.StartsWith(given, StringComparison.Ordinal)) File.Delete(own);
+        Begin();
+        Assert.Equal(["阿飞"], Map.m_ListNPCBtn.Select(person => person.Name));
+    }
+
+    [Fact]
     public void A_gift_whose_number_somebody_has_cut_out_by_hand_is_given_once()
     {
         TellTheTale();

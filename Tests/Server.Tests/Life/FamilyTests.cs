@@ -452,6 +452,15 @@ public sealed class FamilyTests : WorldTests
     }
 
     [Fact]
+    public async Task Nobody_is_asked_whether_he_pays_more_for_an_encounter_than_he_has()
+    {
+        string id = (await guest.Ask(EncounterMessages.Offers, new())).dic.Keys.First(one => one.Length < 3);
+        await world.Change("林远", who => who.Person.subGoods4Bags("灵石", who.Person.getLS_Num() - 1));
+        Assert.Matches("^这要[0-9]+灵石，你有1。$", (await guest.Ask(EncounterMessages.Choose, new() { id = id, isPre = true })).tips);
+        Assert.True((await guest.Ask(EncounterMessages.Choose, new() { id = id })).isSuc);
+    }
+
+    [Fact]
     public async Task An_encounter_takes_its_time_or_a_stone_and_pays_what_was_paid_for()
     {
         var offers = await guest.Ask(EncounterMessages.Offers, new());
@@ -1063,7 +1072,10 @@ public sealed class FamilyTests : WorldTests
         await world.Change("林远", who => world.Rules.Limits.UseUp(who, DoneToday.TookSide)); // when he was young, in the other realm
         string? there = isFromOtherRealm ? await SendChildToOtherRealm() : null;
         if (isFromOtherRealm) Assert.True(await TakesSide());
+        await guest.Ask(WorldMessages.Base, new());
         await Succeed(there);
+        await guest.Ask(WorldMessages.Base, new());
+        Assert.DoesNotContain(DoneToday.Appraised, guest.Heard.Last(msg => msg.eTag == WS_Enum.WS_FreeToday).data); // his button is open
         Assert.True(await IsAppraised());
         await world.Change("林远", who => Assert.Equal(isFromOtherRealm, world.Rules.Limits.Ever(who, DoneToday.TookSide) > 0)); // once is enough
     }

@@ -197,6 +197,24 @@ public sealed class GoodsTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_comes_home_from_a_journey_still_has_work_for_the_herb_gatherer()
+    {
+        string seed = "";
+        var (x, y) = (0, 0);
+        await world.Change("甲", who =>
+        {
+            who.Person.addGoods4Bag(seed = ManageExplains.GI().getTypeList("种子")[0].name, 1);
+            (x, y) = world.Rules.Maps.Of(who.Place).Schedule.data.Values.First(entry => entry.cp_tag == "土壤").m_vPos;
+        });
+        Assert.True((await guest.Ask(PlantingMessages.Plant, new() { n = seed, x = x, y = y, zz_num = 1 })).isSuc);
+        Assert.True((await guest.Ask(DungeonMessages.Enter, new() { fb_id = "17" })).isSuc);
+        await world.Change("甲", who => world.Rules.Limits.Use(who, DoneToday.Meals));
+        await guest.Ask(DeedMessages.SearchesLeft); // on the way his game hears what he has done today
+        Assert.True((await guest.Ask(DungeonMessages.Leave, new())).isSuc);
+        Assert.Contains(DoneToday.Grows, guest.Heard.Last(msg => msg.eTag == WS_Enum.WS_FreeToday).data);
+    }
+
+    [Fact]
     public async Task The_mine_gives_up_what_was_drawn_and_only_once()
     {
         string child = await world.GoDown(guest);
