@@ -7,7 +7,7 @@ sealed class Friends
 {
     const int Page = 10, MostGifts = 5, GiftOfStones = 3, ReadyAt = 3, CodeLength = 6,
         ThanksOfStones = 20;
-    const string Luck = LifeEncounters.Luck, GiftOfToday = "送礼 ", Welcomed = "拜师 ", Parted = "断交 ";
+    const string Luck = LifeEncounters.Luck, GiftOfToday = "送礼 ", Books = "赠书 ", Welcomed = "拜师 ", Parted = "断交 ";
 
     readonly Rules rules;
 
@@ -189,9 +189,12 @@ sealed class Friends
         var me = call.Me;
         int friend = Find(me, ask.id) ?? throw rules.Words.No("找不到人");
         call.Pay(me, FriendMessages.PriceOfParting);
+        var other = rules.Characters.Find(friend);
+        if (other != null)
+            foreach (var (giver, reader) in new[] { (me, other), (other, me) }) rules.Limits.UseUp(giver, Books + reader.Account, BooksGiven(giver.Id, reader.Id));
         Data.Change($"DELETE FROM friend WHERE (c = {me.Id} AND other = {friend}) OR (c = {friend} AND other = {me.Id})");
         Data.Change($"DELETE FROM line WHERE channel = {(int)ChatMode.ShiTu} AND scope = {Chat.Between(me.Id, friend)}");
-        if (rules.Characters.Find(friend) is { } other)
+        if (other != null)
         {
             rules.Limits.UseUp(me, Parted + other.Account);
             rules.Limits.UseUp(other, Parted + me.Account);
@@ -201,6 +204,9 @@ sealed class Friends
         call.After(() => rules.Here.FirstOrDefault(player => player.Character == friend)?.News.Add(ChatMode.ShiTu, rules.Clock.Now));
         return new();
     }
+
+    /// <summary>Since the two know each other. Whoever parts and comes back has given what he gave before, too.</summary>
+    int BooksGiven(int from, int to) => Data.Number($"SELECT gifts FROM friend WHERE c = {from} AND other = {to}");
 
     /// <summary>
     /// Friends hand each other books of arts that aren't too high, a few in all; and once a day something of what may be
@@ -222,7 +228,7 @@ sealed class Friends
         else
         {
             if (!ChatWinMaFS.IsBook(goods)) throw new Refused("这件东西不能送人。");
-            if (Data.Number($"SELECT gifts FROM friend WHERE c = {me.Id} AND other = {id}") >= MostGifts) throw new Refused("最多只能给予5个功法");
+            if (BooksGiven(me.Id, id) + rules.Limits.Ever(me, Books + friend.Account) >= MostGifts) throw new Refused("最多只能给予5个功法");
             Data.Change($"UPDATE friend SET gifts = gifts + 1 WHERE c = {me.Id} AND other = {id}");
         }
         call.Give(me, name, -1);
