@@ -124,17 +124,24 @@ sealed class LifeSects : LifeRoom
             Data.Change($"UPDATE sect_skill SET lv = {lv}, progress = {progress} WHERE sect = {sect.Id} AND name = {sect.Study}");
     }
 
-    /// <summary>A head who hasn't been here for a month makes room for his deputy, if that one has.</summary>
+    /// <summary>
+    /// A head who hasn't been here for a month makes room for his deputy. If he has none, or that one is away too, it is whoever sits
+    /// highest, and among equals whoever has given most: nobody else could appoint him. Those who have always lived here stay.
+    /// </summary>
     void HandOver(Deed deed, Sect sect)
     {
         int month = Rules.Clock.Today - MostNights,
-            head = Data.Number($"SELECT c FROM sect_member WHERE sect = {sect.Id} AND office = 0 AND seen < {month}"),
-            deputy = Data.Number($"SELECT c FROM sect_member WHERE sect = {sect.Id} AND office = 1 AND seen >= {month}");
-        if (head == 0 || deputy == 0) return;
+            head = Data.Number($"""
+                SELECT c FROM sect_member JOIN character ON character.id = c JOIN account ON account.id = character.account
+                WHERE sect = {sect.Id} AND office = 0 AND seen < {month} AND issued > 0
+                """),
+            next = Data.Number(
+                $"SELECT c FROM sect_member WHERE sect = {sect.Id} AND seen >= {month} ORDER BY ifnull(office, {ZM_PD_BaseC.Count}), gx_all DESC, since LIMIT 1");
+        if (head == 0 || next == 0) return;
         Data.Change($"UPDATE sect_member SET office = NULL WHERE c = {head}");
-        Data.Change($"UPDATE sect_member SET office = 0 WHERE c = {deputy}");
+        Data.Change($"UPDATE sect_member SET office = 0 WHERE c = {next}");
         TellSeat(deed, sect, head, null);
-        TellSeat(deed, sect, deputy, ZM_PD_BaseC.Head);
+        TellSeat(deed, sect, next, ZM_PD_BaseC.Head);
     }
 
     /// <summary>Somebody has another chair in his sect, or none.</summary>

@@ -379,13 +379,14 @@ public sealed class SectTests : WorldTests
     }
 
     [Theory]
-    [InlineData(true, "甲")]
-    [InlineData(false, "乙")]
-    public async Task A_head_who_stays_away_for_a_month_makes_room_for_his_deputy(bool isHere, string leader)
+    [InlineData(true, true, "甲")]
+    [InlineData(false, true, "乙")]
+    [InlineData(false, false, "乙")] // nobody else could appoint one
+    public async Task A_head_who_stays_away_for_a_month_makes_room_for_his_deputy_or_whoever_is_left(bool isHere, bool hasDeputy, string leader)
     {
         int id = await Found();
         await Join(id);
-        await head.Ask(SectMessages.Appoint, new() { isRenM = true, id = memberID, idx = 1 });
+        if (hasDeputy) await head.Ask(SectMessages.Appoint, new() { isRenM = true, id = memberID, idx = 1 });
         if (!isHere) await world.SeeOff(head);
         for (int week = 0; week < 5; week++)
         {
