@@ -9,6 +9,8 @@ sealed class Friends
         ThanksOfStones = 20;
     const string Luck = LifeEncounters.Luck, GiftOfToday = "送礼 ", Books = "赠书 ", Welcomed = "拜师 ", Parted = "断交 ";
 
+    const string HousesMet = "你们两家已经有人认得了。";
+
     readonly Rules rules;
 
     public Friends(Rules rules, Answers answers)
@@ -73,6 +75,9 @@ sealed class Friends
         return true;
     }
 
+    /// <summary>Why an invitation makes no friends of these two.</summary>
+    public Refused HaveMet(Character one, Character other) => Find(one, other.Account) == other.Id ? rules.Words.No("早认得") : new(HousesMet);
+
     /// <summary>One of them knows somebody else of the other's house. Letters name the house: nobody could tell those two apart.</summary>
     bool KnowAnother(Character one, Character other) => Data.Number($"""
         SELECT count(*) FROM friend JOIN character ON character.id = other
@@ -120,7 +125,7 @@ sealed class Friends
             ?? throw new Refused(rules.Words.接引码["错码"]);
         if (master.Account == me.Account) throw new Refused(rules.Words.接引码["拜自己"]);
         if (!MayLearnFrom(me, master)) throw new Refused(IsCircle(me, master) ? "论起来，他是你门下的。" : "你已经有师父了。");
-        if (KnowAnother(me, master)) throw new Refused("你们两家已经有人认得了。");
+        if (KnowAnother(me, master)) throw new Refused(HousesMet);
         string welcome = $"{Welcomed}{master.Account}";
         int luck = rules.Limits.Ever(me, welcome) == 0 ? GiftOfStones : 0; // whoever comes back to him knows the house
         if (!ask.isPre)
