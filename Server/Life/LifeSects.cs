@@ -11,7 +11,7 @@ sealed class LifeSects : LifeRoom
     const float RateOfNew = 1.5f;
     const string Given = "捐献", None = "你还没有宗门。", NotYours = "只有宗主和副宗主可以这样做。",
         NotBelow = "椅子比你低的，你才搬得动。", NoEnergy = "宗门灵气值不足。",
-        NoStones = "宗门灵石不足。";
+        NoStones = "宗门灵石不足。", NoSect = "没有这个ID的宗门。先看看有哪几家，点开一家就能加入。", NoMember = "宗里没有这个人。他得先拜进来。";
 
     readonly Dictionary<int, int> told = [];
 
@@ -53,7 +53,7 @@ sealed class LifeSects : LifeRoom
 
     Sect Find(Deed deed, int id)
     {
-        var sect = Read(id) ?? throw Rules.Words.No("找不到人");
+        var sect = Read(id) ?? throw new Refused(NoSect);
         if (sect.Day == Rules.Clock.Today) return sect;
         PassNights(sect);
         HandOver(deed, sect);
@@ -245,7 +245,7 @@ sealed class LifeSects : LifeRoom
     Member Colleague(Sect sect, int account) =>
         MemberOf(
             Data.Number($"SELECT c FROM sect_member JOIN character ON character.id = c WHERE sect = {sect.Id} AND account = {account}"))
-            ?? throw Rules.Words.No("找不到人");
+            ?? throw new Refused(NoMember);
 
     // Offices.
 

@@ -33,6 +33,8 @@ public sealed class SectTests : WorldTests
     {
         int id = await Found();
         Assert.False((await member.Ask(SectMessages.Found, new() { name = "别处" })).isSuc); // neither stones nor realm
+        Assert.StartsWith("没有这个ID的宗门", (await member.Ask(SectMessages.Join, new() { zm_id = 999, isCheck = true })).tips);
+        Assert.StartsWith("宗里没有这个人", (await head.Ask(SectMessages.NameOf, new() { id = memberID, idx = 1 })).tips); // he is here, and in no sect
         Assert.Equal("闲云", (await member.Ask(SectMessages.Join, new() { zm_id = id, isCheck = true })).name);
         Assert.Equal("你还没有宗门。", (await member.Ask(SectMessages.Look, new())).tips);
         Assert.True(await Join(id));
