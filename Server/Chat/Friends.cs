@@ -192,7 +192,7 @@ sealed class Friends
     WS_NormalRC Part(Call call, WS_FR_DuanJiaoC ask)
     {
         var me = call.Me;
-        int friend = Find(me, ask.id) ?? throw rules.Words.No("找不到人");
+        int friend = Find(me, ask.id) ?? throw rules.Words.No("信折回来");
         call.Pay(me, FriendMessages.PriceOfParting);
         var other = rules.Characters.Find(friend);
         if (other != null)
@@ -220,7 +220,7 @@ sealed class Friends
     WS_NormalRC Give(Call call, WS_FR_GeiYuC ask)
     {
         var me = call.Me;
-        int id = Find(me, ask.o_id) ?? throw rules.Words.No("找不到人");
+        int id = Find(me, ask.o_id) ?? throw rules.Words.No("信折回来");
         string name = ask.n ?? "";
         if (rules.Runs.Own(me, name) < 1 || me.Person.m_dicGoodsNum.GetValueOrDefault(name) is not { } goods) throw new Refused("没有该物品");
         var friend = rules.Characters.Find(id)!;
