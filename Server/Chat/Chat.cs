@@ -160,7 +160,7 @@ sealed partial class Chat
     WS_FreeGetChatNumRC Unread(Call call, WS_FreeGetChatNumC ask)
     {
         var me = call.Me;
-        int came = Data.Number($"SELECT made FROM account WHERE id = {me.Account}"); // what was said before was for others
+        int came = Math.Max(Data.Number($"SELECT made FROM account WHERE id = {me.Account}"), me.Kind == SaveDataE.YueKa_Son ? me.Arrived : 0); // what was said before was for others
         bool isOther = me.Kind != SaveDataE.YueKa_Son && ask.startNum != drawn; // a game in the other realm never names the world that it knows
         return new()
         {
@@ -182,7 +182,7 @@ sealed partial class Chat
         int CountIn(string scope, ChatMode channel, int known) => Data.Number($"""
             SELECT min(sum(NOT is_idle) + max(is_idle), {MostCounted}) FROM (
               SELECT channel = {(int)ChatMode.World} AND account = 0 AND name <> '系统' AS is_idle FROM line
-              WHERE channel = {(int)channel} AND scope = {scope} AND id > {(isOther ? 0 : known)} AND t >= {came} AND account <> {me.Account})
+              WHERE channel = {(int)channel} AND scope = {scope} AND id > {(isOther ? 0 : known)} AND t >= {(channel == ChatMode.ZongMen ? rules.Sects.Since(me) : came)} AND account <> {me.Account})
             """);
     }
 

@@ -51,6 +51,9 @@ sealed class LifeSects : LifeRoom
     /// <summary>The sect of somebody; 0 for none.</summary>
     public int Of(Character who) => Data.Number($"SELECT sect FROM sect_member WHERE c = {who.Id}");
 
+    /// <summary>When he joined it.</summary>
+    public int Since(Character who) => Data.Number($"SELECT since FROM sect_member WHERE c = {who.Id}");
+
     Sect Find(Deed deed, int id)
     {
         var sect = Read(id) ?? throw new Refused(NoSect);

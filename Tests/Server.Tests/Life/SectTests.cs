@@ -53,6 +53,17 @@ public sealed class SectTests : WorldTests
     }
 
     [Fact]
+    public async Task What_a_sect_has_said_before_somebody_joined_is_not_unread()
+    {
+        int id = await Found();
+        Assert.True((await head.Ask(ChatMessages.Say, new() { m_oE = ChatMode.ZongMen, c = "有人么？" })).isSuc);
+        world.Pass(TimeSpan.FromMinutes(1));
+        await Join(id);
+        Assert.Equal(1, (await member.Ask(ChatMessages.Unread, new())).zm); // that he has joined
+        Assert.Contains((await member.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.ZongMen })).list_h, line => line.c == "有人么？"); // he may read it all the same
+    }
+
+    [Fact]
     public async Task A_sect_asks_how_strong_somebody_is_himself()
     {
         const string friend = "韩不挪";
