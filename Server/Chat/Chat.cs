@@ -70,7 +70,7 @@ sealed partial class Chat
     /// <summary>Somebody waits for a duel, or has fought one: he may have done that while he waits for another.</summary>
     public void TellDuel(Call call, Character who, ChatRC_One4YueZhan news)
     {
-        if (news.b_id == 0) ForgetDuel(who);
+        if (news.b_id == 0) ForgetDuel(call, who);
         Write(call, ChatMode.YueZhan, ScopeOf(who.World), who.Name, G_Fun.getObToJosn(news), who, ChatRC_OneEnum.YueZhan);
     }
 
@@ -86,12 +86,14 @@ sealed partial class Chat
     public void Enclose(Call call, Character giver, Character friend, string text) =>
         Write(call, ChatMode.ShiTu, Between(giver.Id, friend.Id), giver.Name, text, giver);
 
-    /// <summary>Nobody waits any longer. Duels that were fought are remembered.</summary>
-    public void ForgetDuel(Character who)
+    /// <summary>Nobody waits any longer, and nobody who hasn't read it yet is called to see. Duels that were fought are remembered.</summary>
+    public void ForgetDuel(Call call, Character who)
     {
+        string scope = ScopeOf(who.World);
         newest.Clear();
-        Data.Change(
-            $"DELETE FROM line WHERE channel = {(int)ChatMode.YueZhan} AND account = {who.Account} AND scope = {ScopeOf(who.World)} AND ifnull(text ->> 'b_id', 0) = 0");
+        if (Data.Change(
+                $"DELETE FROM line WHERE channel = {(int)ChatMode.YueZhan} AND account = {who.Account} AND scope = {scope} AND ifnull(text ->> 'b_id', 0) = 0") > 0)
+            call.After(() => Spread(ChatMode.YueZhan, scope, who));
     }
 
     /// <summary>What only one house hears, in whatever channel.</summary>
