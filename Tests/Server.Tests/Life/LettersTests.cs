@@ -361,6 +361,27 @@ public sealed class LettersTests : WorldTests
     }
 
     [Fact]
+    public async Task Nobody_is_called_to_read_letters_of_somebody_from_whom_he_has_parted()
+    {
+        var friend = await world.Guest("甲");
+        using var session = await world.PlayApart("乙");
+        session.Run(() => ManagePerson.GI().m_oPlayerPD.addGoods4Bag("灵石", 100)); // his game has to know of them
+        await world.Change("乙", me =>
+        {
+            me.Person.addGoods4Bag("灵石", 100);
+            world.Rules.Friends.Befriend(new(world.Rules, null), me, world.Rules.Characters.Here(world.Rules.Find(friend.Ticket!.id)!.Character)!);
+        });
+        Assert.True((await friend.Ask(ChatMessages.Say, new() { m_oE = ChatMode.ShiTu, to_id = int.Parse(session.Manage.m_sID), c = "碗洗了么？" })).isSuc);
+        static int Unread() => ChatCache.GetChatMsg(ChatMode.ShiTu).un_num;
+        session.Run(() => FS_Ma.WS_FR_GetList(1));
+        Until(session, () => FriendMa.GI()?.listP.Count == 1 && Unread() == 1);
+        session.Run(() => FriendMa.GI()!.listP[0].m_oDuanJiao.Click());
+        Until(session, () => ConfirmWin.GI() is { m_oOk.IsInReach: true });
+        session.Run(() => ConfirmWin.GI()!.m_oOk.Click());
+        Until(session, () => Unread() == 0);
+    }
+
+    [Fact]
     public async Task When_the_last_friend_of_a_page_parts_from_somebody_he_sees_the_page_before()
     {
         var friend = await world.Guest("甲");
