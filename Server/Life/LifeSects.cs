@@ -230,6 +230,8 @@ sealed class LifeSects : LifeRoom
         Data.Change($"INSERT OR REPLACE INTO sect_ban (c, sect, until) VALUES ({leaving.Id}, {sect.Id}, {Now + Banned})");
         if (isLast) Dissolve(sect);
         else Rules.Chat.AnnounceSect(deed.Call, sect.Id, Rules.Words.News("宗门走人", NameOf(leaving.Id)));
+        int gone = Rules.Characters.Find(leaving.Id)!.Account;
+        deed.Call.After(() => Rules.Find(gone)?.News.Add(ChatMode.ZongMen, Now)); // what he hasn't read there he can't read any more
         if (ask.isZhuChu) Inform(deed, leaving.Id, $"【{sect.Name}】把你的腰牌收回去了。", isOverPage: true);
         return new() { isZhuChu = ask.isZhuChu, id = ask.id };
     }

@@ -63,6 +63,21 @@ public sealed class SectTests : WorldTests
         Assert.Contains((await member.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.ZongMen })).list_h, line => line.c == "有人么？"); // he may read it all the same
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task Nobody_is_called_to_read_what_a_sect_says_that_is_no_longer_his(bool isShownTheDoor)
+    {
+        await Join(await Found());
+        await head.Ask(ChatMessages.Say, new() { m_oE = ChatMode.ZongMen, c = "有人么？" });
+        using var game = await world.PlayApart("乙");
+        static int Unread() => ChatCache.GetChatMsg(ChatMode.ZongMen).un_num;
+        Playing.Until(game, () => Unread() > 0);
+        if (isShownTheDoor) Assert.True((await head.Ask(SectMessages.Leave, new() { isZhuChu = true, id = memberID })).isSuc);
+        else game.Run(() => SectMessages.Leave.Ask(new()));
+        Playing.Until(game, () => Unread() == 0);
+    }
+
     [Fact]
     public async Task A_sect_asks_how_strong_somebody_is_himself()
     {
