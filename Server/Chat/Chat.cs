@@ -70,7 +70,7 @@ sealed partial class Chat
     /// <summary>Somebody waits for a duel, or has fought one: he may have done that while he waits for another.</summary>
     public void TellDuel(Call call, Character who, ChatRC_One4YueZhan news)
     {
-        if (news.b_id == 0) ForgetDuel(who);
+        if (news.b_id == 0) ForgetDuel(call, who);
         Write(call, ChatMode.YueZhan, ScopeOf(who.World), who.Name, G_Fun.getObToJosn(news), who, ChatRC_OneEnum.YueZhan);
     }
 
@@ -86,12 +86,14 @@ sealed partial class Chat
     public void Enclose(Call call, Character giver, Character friend, string text) =>
         Write(call, ChatMode.ShiTu, Between(giver.Id, friend.Id), giver.Name, text, giver);
 
-    /// <summary>Nobody waits any longer. Duels that were fought are remembered.</summary>
-    public void ForgetDuel(Character who)
+    /// <summary>Nobody waits any longer, and nobody who hasn't read it yet is called to see. Duels that were fought are remembered.</summary>
+    public void ForgetDuel(Call call, Character who)
     {
+        string scope = ScopeOf(who.World);
         newest.Clear();
-        Data.Change(
-            $"DELETE FROM line WHERE channel = {(int)ChatMode.YueZhan} AND account = {who.Account} AND scope = {ScopeOf(who.World)} AND ifnull(text ->> 'b_id', 0) = 0");
+        if (Data.Change(
+                $"DELETE FROM line WHERE channel = {(int)ChatMode.YueZhan} AND account = {who.Account} AND scope = {scope} AND ifnull(text ->> 'b_id', 0) = 0") > 0)
+            call.After(() => Spread(ChatMode.YueZhan, scope, who));
     }
 
     /// <summary>What only one house hears, in whatever channel.</summary>
@@ -160,7 +162,7 @@ sealed partial class Chat
     WS_FreeGetChatNumRC Unread(Call call, WS_FreeGetChatNumC ask)
     {
         var me = call.Me;
-        int came = Data.Number($"SELECT made FROM account WHERE id = {me.Account}"); // what was said before was for others
+        int came = Math.Max(Data.Number($"SELECT made FROM account WHERE id = {me.Account}"), me.Kind == SaveDataE.YueKa_Son ? me.Arrived : 0); // what was said before was for others
         bool isOther = me.Kind != SaveDataE.YueKa_Son && ask.startNum != drawn; // a game in the other realm never names the world that it knows
         return new()
         {
@@ -182,7 +184,7 @@ sealed partial class Chat
         int CountIn(string scope, ChatMode channel, int known) => Data.Number($"""
             SELECT min(sum(NOT is_idle) + max(is_idle), {MostCounted}) FROM (
               SELECT channel = {(int)ChatMode.World} AND account = 0 AND name <> '系统' AS is_idle FROM line
-              WHERE channel = {(int)channel} AND scope = {scope} AND id > {(isOther ? 0 : known)} AND t >= {came} AND account <> {me.Account})
+              WHERE channel = {(int)channel} AND scope = {scope} AND id > {(isOther ? 0 : known)} AND t >= {(channel == ChatMode.ZongMen ? rules.Sects.Since(me) : came)} AND account <> {me.Account})
             """);
     }
 

@@ -7,7 +7,9 @@ sealed class Friends
 {
     const int Page = 10, MostGifts = 5, GiftOfStones = 3, ReadyAt = 3, CodeLength = 6,
         ThanksOfStones = 20;
-    const string Luck = LifeEncounters.Luck, GiftOfToday = "送礼 ", Welcomed = "拜师 ", Parted = "断交 ";
+    const string Luck = LifeEncounters.Luck, GiftOfToday = "送礼 ", Books = "赠书 ", Welcomed = "拜师 ", Parted = "断交 ";
+
+    const string HousesMet = "你们两家已经有人认得了。";
 
     readonly Rules rules;
 
@@ -73,6 +75,9 @@ sealed class Friends
         return true;
     }
 
+    /// <summary>Why an invitation makes no friends of these two.</summary>
+    public Refused HaveMet(Character one, Character other) => Find(one, other.Account) == other.Id ? rules.Words.No("早认得") : new(HousesMet);
+
     /// <summary>One of them knows somebody else of the other's house. Letters name the house: nobody could tell those two apart.</summary>
     bool KnowAnother(Character one, Character other) => Data.Number($"""
         SELECT count(*) FROM friend JOIN character ON character.id = other
@@ -119,8 +124,8 @@ sealed class Friends
         var master = rules.Characters.Find(Data.Number($"SELECT c FROM guide WHERE code = {code}"))
             ?? throw new Refused(rules.Words.接引码["错码"]);
         if (master.Account == me.Account) throw new Refused(rules.Words.接引码["拜自己"]);
-        if (!MayLearnFrom(me, master)) throw new Refused(IsCircle(me, master) ? "论起来，他是你门下的。" : "你已经有师父了。");
-        if (KnowAnother(me, master)) throw new Refused("你们两家已经有人认得了。");
+        if (!MayLearnFrom(me, master)) throw new Refused(HasMaster(me) ? "你已经有师父了。" : IsCircle(me, master) ? "论起来，他是你门下的。" : "他会的都教给你了。想学新的，换个人拜。");
+        if (KnowAnother(me, master)) throw new Refused(HousesMet);
         string welcome = $"{Welcomed}{master.Account}";
         int luck = rules.Limits.Ever(me, welcome) == 0 ? GiftOfStones : 0; // whoever comes back to him knows the house
         if (!ask.isPre)
@@ -187,11 +192,14 @@ sealed class Friends
     WS_NormalRC Part(Call call, WS_FR_DuanJiaoC ask)
     {
         var me = call.Me;
-        int friend = Find(me, ask.id) ?? throw rules.Words.No("找不到人");
+        int friend = Find(me, ask.id) ?? throw rules.Words.No("信折回来");
         call.Pay(me, FriendMessages.PriceOfParting);
+        var other = rules.Characters.Find(friend);
+        if (other != null)
+            foreach (var (giver, reader) in new[] { (me, other), (other, me) }) rules.Limits.UseUp(giver, Books + reader.Account, BooksGiven(giver.Id, reader.Id));
         Data.Change($"DELETE FROM friend WHERE (c = {me.Id} AND other = {friend}) OR (c = {friend} AND other = {me.Id})");
         Data.Change($"DELETE FROM line WHERE channel = {(int)ChatMode.ShiTu} AND scope = {Chat.Between(me.Id, friend)}");
-        if (rules.Characters.Find(friend) is { } other)
+        if (other != null)
         {
             rules.Limits.UseUp(me, Parted + other.Account);
             rules.Limits.UseUp(other, Parted + me.Account);
@@ -202,6 +210,9 @@ sealed class Friends
         return new();
     }
 
+    /// <summary>Since the two know each other. Whoever parts and comes back has given what he gave before, too.</summary>
+    int BooksGiven(int from, int to) => Data.Number($"SELECT gifts FROM friend WHERE c = {from} AND other = {to}");
+
     /// <summary>
     /// Friends hand each other books of arts that aren't too high, a few in all; and once a day something of what may be
     /// traded.
@@ -209,7 +220,7 @@ sealed class Friends
     WS_NormalRC Give(Call call, WS_FR_GeiYuC ask)
     {
         var me = call.Me;
-        int id = Find(me, ask.o_id) ?? throw rules.Words.No("找不到人");
+        int id = Find(me, ask.o_id) ?? throw rules.Words.No("信折回来");
         string name = ask.n ?? "";
         if (rules.Runs.Own(me, name) < 1 || me.Person.m_dicGoodsNum.GetValueOrDefault(name) is not { } goods) throw new Refused("没有该物品");
         var friend = rules.Characters.Find(id)!;
@@ -222,7 +233,7 @@ sealed class Friends
         else
         {
             if (!ChatWinMaFS.IsBook(goods)) throw new Refused("这件东西不能送人。");
-            if (Data.Number($"SELECT gifts FROM friend WHERE c = {me.Id} AND other = {id}") >= MostGifts) throw new Refused("最多只能给予5个功法");
+            if (BooksGiven(me.Id, id) + rules.Limits.Ever(me, Books + friend.Account) >= MostGifts) throw new Refused("最多只能给予5个功法");
             Data.Change($"UPDATE friend SET gifts = gifts + 1 WHERE c = {me.Id} AND other = {id}");
         }
         call.Give(me, name, -1);

@@ -17,7 +17,7 @@ sealed class Duels : LifeRoom
         On(DuelMessages.Offer, Offer);
         On(DuelMessages.TakeBack, (deed, _) =>
         {
-            Forget(deed.Me);
+            Forget(deed.Call, deed.Me);
             return new();
         });
         On(DuelMessages.State, (deed, _) => new() { wait_t = LeftOf(deed.Me) });
@@ -169,14 +169,14 @@ sealed class Duels : LifeRoom
         if (player?.Character != id || Rules.Characters.Find(id) is not { } other) throw Rules.Words.No("对方不在");
         if (player.Sees != null || Rules.Fights.IsFighting(other)) throw new Refused("对面手上还有一场，打完才来。"); // torn from that one, he would never see what it led to
         deed.Pay(DuelMessages.Price);
-        Rules.Chat.ForgetDuel(other);
+        Rules.Chat.ForgetDuel(deed.Call, other);
         Rules.Fights.Begin(deed.Call, new(MB_RecTypeE.YueZhanPK, FightSide.Of(other), FightSide.Of(deed.Me)));
     }
 
-    void Forget(Character who)
+    void Forget(Call call, Character who)
     {
         Data.Change($"DELETE FROM offer WHERE c = {who.Id}");
-        Rules.Chat.ForgetDuel(who);
+        Rules.Chat.ForgetDuel(call, who);
     }
 
     /// <summary>The world reads who has won, and can see it again.</summary>
@@ -195,7 +195,7 @@ sealed class Duels : LifeRoom
             Rules.Happen(call =>
             {
                 if (Rules.Characters.Find(id) is not { } who) return;
-                Forget(who);
+                Forget(call, who);
                 Rules.Chat.Inform(call, who, Rules.Words.News("约战无人"));
             });
     }

@@ -11,7 +11,7 @@ sealed class LifeSects : LifeRoom
     const float RateOfNew = 1.5f;
     const string Given = "捐献", None = "你还没有宗门。", NotYours = "只有宗主和副宗主可以这样做。",
         NotBelow = "椅子比你低的，你才搬得动。", NoEnergy = "宗门灵气值不足。",
-        NoStones = "宗门灵石不足。";
+        NoStones = "宗门灵石不足。", NoSect = "没有这个ID的宗门。先看看有哪几家，点开一家就能加入。", NoMember = "宗里没有这个人。他得先拜进来。";
 
     readonly Dictionary<int, int> told = [];
 
@@ -51,9 +51,12 @@ sealed class LifeSects : LifeRoom
     /// <summary>The sect of somebody; 0 for none.</summary>
     public int Of(Character who) => Data.Number($"SELECT sect FROM sect_member WHERE c = {who.Id}");
 
+    /// <summary>When he joined it.</summary>
+    public int Since(Character who) => Data.Number($"SELECT since FROM sect_member WHERE c = {who.Id}");
+
     Sect Find(Deed deed, int id)
     {
-        var sect = Read(id) ?? throw Rules.Words.No("找不到人");
+        var sect = Read(id) ?? throw new Refused(NoSect);
         if (sect.Day == Rules.Clock.Today) return sect;
         PassNights(sect);
         HandOver(deed, sect);
@@ -124,17 +127,24 @@ sealed class LifeSects : LifeRoom
             Data.Change($"UPDATE sect_skill SET lv = {lv}, progress = {progress} WHERE sect = {sect.Id} AND name = {sect.Study}");
     }
 
-    /// <summary>A head who hasn't been here for a month makes room for his deputy, if that one has.</summary>
+    /// <summary>
+    /// A head who hasn't been here for a month makes room for his deputy. If he has none, or that one is away too, it is whoever sits
+    /// highest, and among equals whoever has given most: nobody else could appoint him. Those who have always lived here stay.
+    /// </summary>
     void HandOver(Deed deed, Sect sect)
     {
         int month = Rules.Clock.Today - MostNights,
-            head = Data.Number($"SELECT c FROM sect_member WHERE sect = {sect.Id} AND office = 0 AND seen < {month}"),
-            deputy = Data.Number($"SELECT c FROM sect_member WHERE sect = {sect.Id} AND office = 1 AND seen >= {month}");
-        if (head == 0 || deputy == 0) return;
+            head = Data.Number($"""
+                SELECT c FROM sect_member JOIN character ON character.id = c JOIN account ON account.id = character.account
+                WHERE sect = {sect.Id} AND office = 0 AND seen < {month} AND issued > 0
+                """),
+            next = Data.Number(
+                $"SELECT c FROM sect_member WHERE sect = {sect.Id} AND seen >= {month} ORDER BY ifnull(office, {ZM_PD_BaseC.Count}), gx_all DESC, since LIMIT 1");
+        if (head == 0 || next == 0) return;
         Data.Change($"UPDATE sect_member SET office = NULL WHERE c = {head}");
-        Data.Change($"UPDATE sect_member SET office = 0 WHERE c = {deputy}");
+        Data.Change($"UPDATE sect_member SET office = 0 WHERE c = {next}");
         TellSeat(deed, sect, head, null);
-        TellSeat(deed, sect, deputy, ZM_PD_BaseC.Head);
+        TellSeat(deed, sect, next, ZM_PD_BaseC.Head);
     }
 
     /// <summary>Somebody has another chair in his sect, or none.</summary>
@@ -220,6 +230,8 @@ sealed class LifeSects : LifeRoom
         Data.Change($"INSERT OR REPLACE INTO sect_ban (c, sect, until) VALUES ({leaving.Id}, {sect.Id}, {Now + Banned})");
         if (isLast) Dissolve(sect);
         else Rules.Chat.AnnounceSect(deed.Call, sect.Id, Rules.Words.News("宗门走人", NameOf(leaving.Id)));
+        int gone = Rules.Characters.Find(leaving.Id)!.Account;
+        deed.Call.After(() => Rules.Find(gone)?.News.Add(ChatMode.ZongMen, Now)); // what he hasn't read there he can't read any more
         if (ask.isZhuChu) Inform(deed, leaving.Id, $"【{sect.Name}】把你的腰牌收回去了。", isOverPage: true);
         return new() { isZhuChu = ask.isZhuChu, id = ask.id };
     }
@@ -238,7 +250,7 @@ sealed class LifeSects : LifeRoom
     Member Colleague(Sect sect, int account) =>
         MemberOf(
             Data.Number($"SELECT c FROM sect_member JOIN character ON character.id = c WHERE sect = {sect.Id} AND account = {account}"))
-            ?? throw Rules.Words.No("找不到人");
+            ?? throw new Refused(NoMember);
 
     // Offices.
 

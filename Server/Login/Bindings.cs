@@ -84,7 +84,8 @@ sealed class Bindings
         bool isNew = ofHouse != null && other != null && rules.Friends.Befriend(call, ofHouse, other);
         bool hasBroughtHim = Data.Number($"SELECT count(*) FROM account WHERE id = {host} AND inviter = {call.Account}") > 0; // nobody leads the one who led him
         if (hasBroughtHim || Data.Change($"UPDATE account SET inviter = {host} WHERE id = {call.Account} AND inviter IS NULL") == 0)
-            return isNew ? new() : throw rules.Words.No("已领过"); // only the first one is a present
+            return isNew ? new() // only the first one is a present
+                : throw (ofHouse != null && other != null ? rules.Friends.HaveMet(ofHouse, other) : rules.Words.No("已领过"));
         call.Give(me, Character.Stones, Thanks);
         if (other == null) return new();
         if (rules.Limits.Ever(other, Brought) < MostThanks)

@@ -191,6 +191,7 @@ public sealed class ChatTests : WorldTests
         await world.Change("甲", who => who.Person.addGoods4Bag("灵石", 50));
         Assert.True((await one.Ask(FriendMessages.Part, new() { id = other.Ticket!.id })).isSuc);
         Assert.Empty((await other.Ask(FriendMessages.Friends, new())).list);
+        Assert.Contains("断了交", (await other.Ask(FriendMessages.Give, new() { o_id = one.Ticket!.id, n = "半个馒头" })).tips); // his page may still be open
         Assert.Contains(other.Heard, msg => msg.eTag == WS_Enum.WS_FreeFlushTextChat && msg.data!.Contains("和你断了交"));
         Assert.Equal(("乙", 0), await Promise());
         await BecomeFriends();
@@ -257,5 +258,12 @@ public sealed class ChatTests : WorldTests
         Task<WS_NormalRC> Give(Visitor from, Visitor to) => from.Ask(FriendMessages.Give, new() { o_id = to.Ticket!.id, n = book });
         for (int given = 0; given < 5; given++) Assert.True((await Give(one, other)).isSuc);
         Assert.Equal((false, true), ((await Give(one, other)).isSuc, (await Give(other, one)).isSuc));
+
+        await world.Change("甲", who => who.Person.addGoods4Bag("灵石", 50));
+        Assert.True((await one.Ask(FriendMessages.Part, new() { id = other.Ticket!.id })).isSuc);
+        await BecomeFriends();
+        Assert.Equal("最多只能给予5个功法", (await Give(one, other)).tips); // they are five in a life, not in a friendship
+        for (int given = 1; given < 5; given++) Assert.True((await Give(other, one)).isSuc);
+        Assert.False((await Give(other, one)).isSuc);
     }
 }

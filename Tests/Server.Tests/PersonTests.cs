@@ -113,7 +113,7 @@ public sealed class PersonTests : WorldTests
         Assert.Equal(code, (await one.Ask(GiftMessages.Invitation)).yqm);
         Assert.False((await one.Ask(GiftMessages.Invited, new() { yqm = code })).isSuc);
         Assert.True((await other.Ask(GiftMessages.Invited, new() { yqm = code })).isSuc);
-        Assert.False((await other.Ask(GiftMessages.Invited, new() { yqm = code })).isSuc);
+        Assert.StartsWith("你们早就是好友了", (await other.Ask(GiftMessages.Invited, new() { yqm = code })).tips);
         string back = (await other.Ask(GiftMessages.Invitation)).yqm!;
         Assert.False((await one.Ask(GiftMessages.Invited, new() { yqm = back })).isSuc); // each leading the other would pay both twice
         Assert.True(Assert.Single((await one.Ask(FriendMessages.Friends, new() { page = 1 })).list).msgC.isChuShi); // they are friends now

@@ -142,6 +142,22 @@ public sealed class RealmTests : WorldTests
     }
 
     [Fact]
+    public async Task What_was_said_in_a_realm_before_somebody_came_is_not_unread()
+    {
+        var place = await Choose(2);
+        var friend = await world.Guest("乙");
+        await Go(place);
+        await guest.Ask(RealmMessages.Child);
+        Assert.True((await guest.Ask(ChatMessages.Say, new() { m_oE = ChatMode.World, c = "有人么？" })).isSuc);
+        world.Pass(TimeSpan.FromMinutes(1));
+        await friend.Ask(RealmMessages.Depart, new() { r_id = place.id, zy = 1 });
+        await friend.Ask(RealmMessages.Child);
+        Assert.Equal(0, (await friend.Ask(ChatMessages.Unread, new())).w);
+        await guest.Ask(ChatMessages.Say, new() { m_oE = ChatMode.World, c = "这下有了。" });
+        Assert.Equal(1, (await friend.Ask(ChatMessages.Unread, new())).w);
+    }
+
+    [Fact]
     public async Task Friends_meet_out_on_the_land_whatever_their_camps_and_see_who_has_sent_the_other()
     {
         var place = await Choose(2);

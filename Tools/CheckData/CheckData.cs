@@ -42,7 +42,7 @@ public static class CheckData
         StoryChecks.DaysCanBegin, StoryChecks.StepsCanBeTold, StoryChecks.StepsHaveTheirTime, StoryChecks.StepsCanBeDone,
         ScheduleChecks.KeysAreKnown, ScheduleChecks.EveryQuarterOffersSomething, ScheduleChecks.EveryEveningHasItsWords,
         ScheduleChecks.AmountsCanBeRead, ScheduleChecks.KeysHaveAmounts, ScheduleChecks.HoursStrike,
-        ScheduleChecks.EventsAreWritten, ScheduleChecks.OpponentsExist, ScheduleChecks.MarketGoodsExist,
+        ScheduleChecks.EventsAreWritten, ScheduleChecks.RumoursGoRound, ScheduleChecks.OpponentsExist, ScheduleChecks.MarketGoodsExist,
         TaleChecks.WaysLeadOn, TaleChecks.QuestionsHaveAnswers, TaleChecks.EveryEndIsTold, TaleChecks.FightersExist, TaleChecks.RewardsExist,
     ];
 

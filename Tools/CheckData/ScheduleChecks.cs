@@ -78,6 +78,18 @@ static class ScheduleChecks
            select tables.Happenings.Problem(row.Key, "name", $"an action is called \"{row.Value.name}\" already; a second one stops the game's start."),
     ];
 
+    /// <summary>Each goes round on a day of its own, in the months also halfway between two turns.</summary>
+    public static IEnumerable<TableProblem> RumoursGoRound(TableSet tables) =>
+    [
+        .. from row in tables.Rumours.Rows
+           let day = (int)row.Value.date
+           where day != row.Value.date || !StoryChecks.IsTurn(day) && !(day - ManageRumors.HalfAMonth is > 31 and var turn && StoryChecks.IsTurn(turn))
+           select tables.Rumours.Problem(row.Key, "date", $"nobody hears it on day {row.Value.date}. Days are 1 to 31, then 61, 76, 91 and so on."),
+        .. from day in tables.Rumours.Rows.GroupBy(row => row.Value.date)
+           from later in day.Skip(1)
+           select tables.Rumours.Problem(later.Key, "date", $"day {day.Key} belongs to row {day.First().Key} already; a second one stops the story's start."),
+    ];
+
     public static IEnumerable<TableProblem> OpponentsExist(TableSet tables)
     {
         var persons = tables.Persons.Rows.Values.Select(person => person.getName()).ToHashSet();

@@ -15,6 +15,7 @@ public sealed partial class TableSet
     public Table<ManageGoods.KivGoodsData> DayGoods { get; }
     public Table<lifeSkillData> Crafts { get; }
     public Table<eventsData> Happenings { get; }
+    public Table<RumorsData> Rumours { get; }
     public Table<NextStep> NextSteps { get; }
     /// <summary>What is told at an event, and on the first morning.</summary>
     public IReadOnlyList<Table<PlotOneData>> Tales { get; }
@@ -142,7 +143,7 @@ public sealed partial class TableSet
         DayGoods = Add<ManageGoods.KivGoodsData>("config_goods.json");
         Crafts = Add<lifeSkillData>("config_life_skill.json");
         Add<DayLine>("config_day_lines.json");
-        Add<RumorsData>("config_rumors.json");
+        Rumours = Add<RumorsData>("config_rumors.json");
         Add<SpokenAction>("config_spoken_actions.json");
         Happenings = Add<eventsData>("config_events.json");
         NextSteps = Add<NextStep>("config_next_steps.json");

@@ -144,6 +144,16 @@ public sealed partial class ShiLiMa : TopWinBase
         Map?.FlushCities();
         Session.Current.AskForSave();
         InitSend(m_sPaiQ_CityS);
+        if (!Manage.IsOnline && toCityS != PlaceKey.Of(Home)) TellWhoWaits(toCityS);
+    }
+
+    /// <summary>Beside the player only so many stand on the wall. He had better know before the day on which they are needed.</summary>
+    void TellWhoWaits(string city)
+    {
+        var sent = Stationed(city).FindAll(member => member != Manage.HeroOfTheStory && !StaysHome(member));
+        const int beside = Manage4Battle.OwnSide - 1;
+        if (sent.Count > beside)
+            UIManage.GI().ShowCenterText($"城头站得下三个人：你，{string.Join('，', sent[..beside])}。{string.Join('、', sent[beside..])}在底下烧水。要换人，先把前头的派走。");
     }
 
     void Clear(ShiLiPage page)

@@ -111,6 +111,29 @@ public class CityTests : StoryFixture
     }
 
     [Fact]
+    public void Whoever_sends_more_to_a_city_than_its_wall_holds_reads_who_will_stand_there()
+    {
+        ManageSave.GI().AddCityAppertain(Village, Hero);
+        WakeUpOn(421);
+        Enter(2, 2);
+        ShiLiMa.LaLongPD("樊铁匠");
+        ShiLiMa.LaLongPD("白三娘");
+        UIManage.GI().ShowShiLiGo(Village);
+        void Send(string name) => ShiLiMa.GI()!.Candidates.Single(one => one.Name == name).m_oPaiQianOneC.Click();
+        Send("白三娘");
+        Send("樊铁匠");
+        Assert.DoesNotContain("烧水", UIManage.GI().LastCenterText);
+        Send("阿飞");
+        Assert.StartsWith("城头站得下三个人：你，阿飞，樊铁匠。白三娘在底下烧水", UIManage.GI().LastCenterText);
+        ShiLiMa.GI()!.Remove();
+        TimeManage.GI().DayEnd();
+        Session.Stage.Settle();
+        Tap(Rival);
+        Answer("迎战");
+        Assert.Equal([Hero, "阿飞", "樊铁匠"], Names(ManagerBattle.GI().getFirstIA()!, isLeft: true));
+    }
+
+    [Fact]
     public void An_attack_that_nobody_met_is_over_in_the_evening_and_a_lost_city_is_nobody_s()
     {
         ManageSave.GI().AddCityAppertain(Village, Hero);

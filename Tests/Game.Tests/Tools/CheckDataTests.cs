@@ -75,6 +75,8 @@ public sealed class CheckDataTests : IDisposable
         ("config_character_action.json", "\"1090\", \"100001\"", "\"1090\", \"1\"", "row 1001 (妹妹), resultTo: no node is called 1"),
         ("2/config_city_2.json", "\"田婶\"", "\"田嫂\"", "no person is called \"田嫂\""),
         ("2/config_character_2_3.json", "\"isRole\": true", "\"isRole\": false", "is a person elsewhere in this chapter"),
+        ("config_rumors.json", "\"date\": 5,", "\"date\": 4,", "date: day 4 belongs to row 4 already"),
+        ("config_rumors.json", "\"date\": 61,", "\"date\": 46,", "nobody hears it on day 46"),
         ("config_day_event.json", "\"Day\": 2,", "\"Day\": 3,", "day 3 belongs to row 2"),
         ("config_player_action.json", "\"7~9\"", "\"7-9\"", "\"7-9\" is no amount. Write 5, or 3~7 for 3 to 6."),
         ("config_player_action.json", "17.25", "7.25", "7.25 never comes."),

@@ -56,6 +56,18 @@ public sealed class DuelTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_comes_too_late_for_an_offer_is_no_longer_called_to_see_it()
+    {
+        await Offer();
+        Assert.Equal(1, (await other.Ask(ChatMessages.Unread, new())).yz);
+        other.Heard.Clear();
+        world.Pass(TimeSpan.FromSeconds(DuelMessages.OfferStands + 1));
+        await world.Rules.Do(world.Rules.Tick);
+        Assert.Equal(0, (await other.Ask(ChatMessages.Unread, new())).yz);
+        Assert.Contains(other.Heard, msg => msg.eTag == WS_Enum.WS_FreeFlushChatMode && G_Fun.getObFromJosn<WS_FreeFlushChatModeRC>(msg.data!)!.m_oE == ChatMode.YueZhan);
+    }
+
+    [Fact]
     public async Task A_duel_is_offered_accepted_fought_and_can_be_seen_again()
     {
         Fencer left = new(challenger), right = new(other);

@@ -253,7 +253,9 @@ public sealed class LettersTests : WorldTests
             (await pupil.Ask(FriendMessages.Guide, new() { jym = (await master.Ask(FriendMessages.Guide, new() { isGet = true })).jym })).isSuc;
         Assert.Equal((true, false), (await Follow(first), await Follow(second)));
         await world.Change("徒", _ => world.Rules.Data.Change($"UPDATE friend SET done = 1"));
-        Assert.Equal((false, true), (await Follow(first), await Follow(second)));
+        string code = (await first.Ask(FriendMessages.Guide, new() { isGet = true })).jym!;
+        Assert.StartsWith("他会的都教给你了", (await pupil.Ask(FriendMessages.Guide, new() { jym = code })).tips); // he has no master now
+        Assert.True(await Follow(second));
     }
 
     [Fact]
@@ -356,6 +358,27 @@ public sealed class LettersTests : WorldTests
         Until(session, () => ConfirmWin.GI() is { m_oOk.IsInReach: true });
         session.Run(() => ConfirmWin.GI()!.m_oOk.Click());
         Until(session, () => FriendMa.GI() is { m_uPageNow: 1, listP.Count: 10 });
+    }
+
+    [Fact]
+    public async Task Nobody_is_called_to_read_letters_of_somebody_from_whom_he_has_parted()
+    {
+        var friend = await world.Guest("甲");
+        using var session = await world.PlayApart("乙");
+        session.Run(() => ManagePerson.GI().m_oPlayerPD.addGoods4Bag("灵石", 100)); // his game has to know of them
+        await world.Change("乙", me =>
+        {
+            me.Person.addGoods4Bag("灵石", 100);
+            world.Rules.Friends.Befriend(new(world.Rules, null), me, world.Rules.Characters.Here(world.Rules.Find(friend.Ticket!.id)!.Character)!);
+        });
+        Assert.True((await friend.Ask(ChatMessages.Say, new() { m_oE = ChatMode.ShiTu, to_id = int.Parse(session.Manage.m_sID), c = "碗洗了么？" })).isSuc);
+        static int Unread() => ChatCache.GetChatMsg(ChatMode.ShiTu).un_num;
+        session.Run(() => FS_Ma.WS_FR_GetList(1));
+        Until(session, () => FriendMa.GI()?.listP.Count == 1 && Unread() == 1);
+        session.Run(() => FriendMa.GI()!.listP[0].m_oDuanJiao.Click());
+        Until(session, () => ConfirmWin.GI() is { m_oOk.IsInReach: true });
+        session.Run(() => ConfirmWin.GI()!.m_oOk.Click());
+        Until(session, () => Unread() == 0);
     }
 
     [Fact]

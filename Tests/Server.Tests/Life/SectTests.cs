@@ -33,6 +33,8 @@ public sealed class SectTests : WorldTests
     {
         int id = await Found();
         Assert.False((await member.Ask(SectMessages.Found, new() { name = "别处" })).isSuc); // neither stones nor realm
+        Assert.StartsWith("没有这个ID的宗门", (await member.Ask(SectMessages.Join, new() { zm_id = 999, isCheck = true })).tips);
+        Assert.StartsWith("宗里没有这个人", (await head.Ask(SectMessages.NameOf, new() { id = memberID, idx = 1 })).tips); // he is here, and in no sect
         Assert.Equal("闲云", (await member.Ask(SectMessages.Join, new() { zm_id = id, isCheck = true })).name);
         Assert.Equal("你还没有宗门。", (await member.Ask(SectMessages.Look, new())).tips);
         Assert.True(await Join(id));
@@ -48,6 +50,32 @@ public sealed class SectTests : WorldTests
         Assert.False((await head.Ask(SectMessages.Join, new() { zm_id = id })).isSuc); // five days
         world.Pass(TimeSpan.FromDays(6));
         Assert.True((await head.Ask(SectMessages.Join, new() { zm_id = id })).isSuc);
+    }
+
+    [Fact]
+    public async Task What_a_sect_has_said_before_somebody_joined_is_not_unread()
+    {
+        int id = await Found();
+        Assert.True((await head.Ask(ChatMessages.Say, new() { m_oE = ChatMode.ZongMen, c = "有人么？" })).isSuc);
+        world.Pass(TimeSpan.FromMinutes(1));
+        await Join(id);
+        Assert.Equal(1, (await member.Ask(ChatMessages.Unread, new())).zm); // that he has joined
+        Assert.Contains((await member.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.ZongMen })).list_h, line => line.c == "有人么？"); // he may read it all the same
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task Nobody_is_called_to_read_what_a_sect_says_that_is_no_longer_his(bool isShownTheDoor)
+    {
+        await Join(await Found());
+        await head.Ask(ChatMessages.Say, new() { m_oE = ChatMode.ZongMen, c = "有人么？" });
+        using var game = await world.PlayApart("乙");
+        static int Unread() => ChatCache.GetChatMsg(ChatMode.ZongMen).un_num;
+        Playing.Until(game, () => Unread() > 0);
+        if (isShownTheDoor) Assert.True((await head.Ask(SectMessages.Leave, new() { isZhuChu = true, id = memberID })).isSuc);
+        else game.Run(() => SectMessages.Leave.Ask(new()));
+        Playing.Until(game, () => Unread() == 0);
     }
 
     [Fact]
@@ -379,13 +407,14 @@ public sealed class SectTests : WorldTests
     }
 
     [Theory]
-    [InlineData(true, "甲")]
-    [InlineData(false, "乙")]
-    public async Task A_head_who_stays_away_for_a_month_makes_room_for_his_deputy(bool isHere, string leader)
+    [InlineData(true, true, "甲")]
+    [InlineData(false, true, "乙")]
+    [InlineData(false, false, "乙")] // nobody else could appoint one
+    public async Task A_head_who_stays_away_for_a_month_makes_room_for_his_deputy_or_whoever_is_left(bool isHere, bool hasDeputy, string leader)
     {
         int id = await Found();
         await Join(id);
-        await head.Ask(SectMessages.Appoint, new() { isRenM = true, id = memberID, idx = 1 });
+        if (hasDeputy) await head.Ask(SectMessages.Appoint, new() { isRenM = true, id = memberID, idx = 1 });
         if (!isHere) await world.SeeOff(head);
         for (int week = 0; week < 5; week++)
         {

@@ -87,5 +87,9 @@ public sealed class FriendOne : Widget
     }
 
     void Part() => UIManage.GI().AskToPay(FriendMessages.PriceOfParting,
-        $"你确定要和{m_sName}断交么？该操作需花费{FriendMessages.PriceOfParting}个灵石并且不可返回。\n你们写过的信，管事的会一并收走。", () => FriendMessages.Part.Ask(new() { id = id }, _ => page.Refresh()));
+        $"你确定要和{m_sName}断交么？该操作需花费{FriendMessages.PriceOfParting}个灵石并且不可返回。\n你们写过的信，管事的会一并收走。", () => FriendMessages.Part.Ask(new() { id = id }, _ =>
+        {
+            page.Refresh();
+            ManageWS.WS_FreeGetChatNum(); // also those that he hasn't read
+        }));
 }

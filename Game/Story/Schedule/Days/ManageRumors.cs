@@ -6,7 +6,7 @@ namespace Varnok;
 public sealed class ManageRumors
 {
     /// <summary>Days from a month's first rumour to its second.</summary>
-    const int HalfAMonth = 15;
+    public const int HalfAMonth = 15;
 
     readonly Dictionary<float, RumorsData> date_data = [];
 
