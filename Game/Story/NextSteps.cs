@@ -121,7 +121,7 @@ public sealed class NextSteps
         : need == Rich ? Hero.getTongQian() >= Debt
         : need == Ready ? showdown.IsWon
         : need.StartsWith(Knows, StringComparison.Ordinal) ? Hero.getWGData(need[Knows.Length..]) != null
-        : need.StartsWith(InBag, StringComparison.Ordinal) ? Hero.getGoodNum(need[InBag.Length..]) >= 1
+        : need.StartsWith(InBag, StringComparison.Ordinal) ? Hero.SpareOf(need[InBag.Length..]) >= 1
         : ManageCharacterAction.IsMarked(need);
 
     static string? WhereIs(NextStep step) => step.at.Length > 0 ? step.at : ExploreManage.GI()?.PlaceOf(step.who);

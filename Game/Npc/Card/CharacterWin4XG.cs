@@ -44,7 +44,7 @@ public static class CharacterWin4XG
             title = win.getCOD().name ?? "",
             colName = ["名称", "所需/已有"],
             ClickText = "赠送",
-            sel_listD = [[goods, $"{wish.num}/{(int)ManagePerson.GI().m_oPlayerPD.getGoodNum(goods)}"]],
+            sel_listD = [[goods, $"{wish.num}/{(int)ManagePerson.GI().m_oPlayerPD.SpareOf(goods)}"]],
             ClickCB = _ => Give(win.getCharacterName(), wish, d.id!, from, () => SimpleSelWin.getTop()?.Remove()),
         }, from: null);
         SimpleSelWin.getTop()!.listGo[0].IsFaded = !CanGive(wish);
@@ -54,7 +54,7 @@ public static class CharacterWin4XG
     static bool CanGive(MCA_XG_OneD wish)
     {
         var player = ManagePerson.GI().m_oPlayerPD;
-        return player.getGoodNum(wish.key!) >= wish.num
+        return player.SpareOf(wish.key!) >= wish.num
             || KV.isAbove && ManageExplains.GI().getExplainByName(wish.key!) is { } goods && ActionBtnClick.JadeOf(goods.JJ_Idx) is { } jade && player.getGoodNum(jade.name) >= 1;
     }
 
@@ -78,10 +78,10 @@ public static class CharacterWin4XG
     {
         var player = ManagePerson.GI().m_oPlayerPD;
         string thanks = id + Thanks;
-        if (player.getGoodNum(wish.key!) is var has && has < wish.num)
+        if (player.SpareOf(wish.key!) is var has && has < wish.num)
         {
             if (KV.isAbove && ManageExplains.GI().getExplainByName(wish.key!) is { } goods && ActionBtnClick.OfferJade(goods.JJ_Idx, () => HandOver(isJade: true))) return;
-            UIManage.GI().Refuse((has < 1 ? $"你身上没有{wish.key}。" : $"{wish.key}还差{wish.num - (int)has}份。") + WhereToFind(wish.key!));
+            UIManage.GI().Refuse((player.getPDEDByName(wish.key!) != null ? $"{wish.key}只有身上这一份，你自己正用着。" : has < 1 ? $"你身上没有{wish.key}。" : $"{wish.key}还差{wish.num - (int)has}份。") + WhereToFind(wish.key!));
             if (ManageCharacterAction.GI().getActionByID(id + EmptyHand, isAllowNull: true) == null) return;
             then();
             Manage.GI().RunResultByID(id + EmptyHand, name);

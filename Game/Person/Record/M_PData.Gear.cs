@@ -20,6 +20,9 @@ public sealed partial class M_PData
         return null;
     }
 
+    /// <summary>How many of it he can give away: what he wears stays on.</summary>
+    public double SpareOf(string goods) => getGoodNum(goods) - (getPDEDByName(goods) == null ? 0 : 1);
+
     /// <summary>How many worn pieces belong to a set.</summary>
     public int getTZNum(string? TZ_N)
     {

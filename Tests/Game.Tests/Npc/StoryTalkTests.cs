@@ -100,6 +100,20 @@ public class StoryTalkTests : StoryFixture
     }
 
     [Theory]
+    [InlineData(1, "钉掌布鞋只有身上这一份，你自己正用着。")]
+    [InlineData(2, null)]
+    public void Nobody_gives_away_the_shoes_in_which_he_stands(int pairs, string? refused)
+    {
+        WakeUpOn(2);
+        Player.addGoods4Bag("钉掌布鞋", pairs);
+        Player.AddPD_ED("鞋子", "钉掌布鞋", 1);
+        Meet("阿飞", "送他点东西");
+        SimpleSelWin.getTop()!.Change("钉掌布鞋");
+        if (refused != null) Assert.StartsWith(refused, Session.Ui.LastCenterText);
+        Assert.Equal((1, true), (Player.getGoodNum("钉掌布鞋"), Player.getPDEDByName("钉掌布鞋") != null));
+    }
+
+    [Theory]
     [InlineData("门板桥", true)]
     [InlineData("半渡城_联合", true)]
     [InlineData("半渡城_劫掠", false)] // there is no bridge any more
@@ -396,9 +410,9 @@ public class StoryTalkTests : StoryFixture
     public void Nobody_stakes_a_quarter_of_his_debt_with_one_tap()
     {
         Player.saveTongQian(100_000);
-        Meet("赌馆老板", "押五万铜钱");
+        Meet("赌馆老板", "押六万铜钱");
         Assert.Equal(100_000, Player.getTongQian());
         Answer("推过去");
-        Assert.Contains(Player.getTongQian(), (double[])[50_000, 250_000]);
+        Assert.Contains(Player.getTongQian(), (double[])[40_000, 240_000]);
     }
 }
