@@ -50,6 +50,7 @@ public sealed partial class ActionBtnClick
             UIManage.GI().ReleaseGains();
         }, refused =>
         {
+            UIManage.GI().ReleaseGains(); // he may keep his jade, and nothing comes of it
             if (refused.tb.tb_idx == 0) Cards.Close(Card);
             else OfferJade(refused.tb.tb_idx, () => RunOne(target, isLY: true), refused.tb.tb_num);
         });

@@ -12,7 +12,8 @@ public sealed partial class CharacterWin : Window
         m_oLabel.LinkTapped = link => ChatClickContent.Follow(link, m_oLabel);
         m_oInput.Submitted = text =>
         {
-            if (UI_Fun.StripMarkup(m_oInput.Validation.Clean(text)) is { Length: > 0 } plain) m_sInput = plain;
+            string plain = UI_Fun.StripMarkup(m_oInput.Validation.Clean(text));
+            if (plain.Length > 0 || text.Length == 0) m_sInput = plain; // whoever wipes the line has thought better of what stood there
         };
     }
 

@@ -5,8 +5,12 @@ public sealed partial class XiuLianManage
 {
     /// <summary>How often the player offered money in this conversation: each time costs more.</summary>
     public int ZhiZuNum;
-    /// <summary>Pills for the tribulation are at hand.</summary>
-    public bool isUseDuJieDan;
+    /// <summary>Pills for the tribulation are at hand. Whoever has given them away since has none.</summary>
+    public bool isUseDuJieDan
+    {
+        get => field && XiuLianJingJie.GI().getCanToJJ(Player.m_uJJ_Idx) is { yaoV: > 0 } cap && HasPills(cap);
+        set;
+    }
 
     public void ResetZZNum() => ZhiZuNum = 0;
     public int getZZNum() => ZhiZuNum;

@@ -169,6 +169,7 @@ public sealed class CardResultTests : IDisposable
     [InlineData(InputValidation.Integer, "-12a[ff0000]3", "-1200003")]
     [InlineData(InputValidation.Filename, "阿[ff0000]飞/秦", "阿飞秦")]
     [InlineData(InputValidation.None, "[ff0000][-]", "before")]
+    [InlineData(InputValidation.Filename, "", "")] // or a child would get the name that was wiped out again, for good
     public void What_is_written_on_a_card_is_plain(InputValidation allowed, string written, string taken)
     {
         session.Cards.ShowCharacterWin(new() { name = "账房", isShowInput = true, m_Validata = allowed });

@@ -390,6 +390,32 @@ public sealed class DeedTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_keeps_his_jade_still_reads_what_he_gains()
+    {
+        const string asker = "第二名", gain = "你获得了一碗面。";
+        await world.Change("甲", who =>
+        {
+            who.Save.AddFuBenCondi("副本_第二名下山");
+            who.Person.addGoods4Bag("听话玉", 1);
+        });
+        using var game = await world.PlayApart("甲");
+        game.Run(() =>
+        {
+            CharacterManage.GI().ShowCharacterWin(CharacterManage.GI().getDByName(asker)!, COD: ExploreManage.GI()!.EntryOf(asker));
+            game.Stage.Settle();
+            CharacterManage.GI().getTopWin()!.Buttons.Single(answer => answer.Text == "给予").Click();
+        });
+        Playing.Until(game, () => ConfirmWin.GI() != null && WaitingMa.GI() == null);
+        game.Run(() =>
+        {
+            Assert.StartsWith("可以使用1个【听话玉】", ConfirmWin.GI()!.m_oTitleL.Text);
+            ConfirmWin.GI()!.m_oCancel.Click();
+            game.Ui.TellGain(gain);
+            Assert.Equal(gain, game.Ui.LastCenterText);
+        });
+    }
+
+    [Fact]
     public async Task Who_looks_for_something_else_looks_for_what_can_be_had()
     {
         const string errand = "1002103";

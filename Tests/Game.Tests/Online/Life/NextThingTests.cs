@@ -178,6 +178,19 @@ public sealed class NextThingTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_steps_up_with_pills_that_he_has_sold()
+    {
+        var person = Struck();
+        var cap = XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx);
+        person.addGoods4Bag(cap.yaoK!, cap.yaoV);
+        XiuLianManage.UseDuJieDan();
+        Assert.True(XiuLianManage.GI().isUseDuJieDan);
+        person.subGoods4Bags(cap.yaoK!, 1);
+        Assert.False(XiuLianManage.GI().isUseDuJieDan); // or the thunder would refuse him
+        Assert.NotNull(XiuLianManage.MissingPills);
+    }
+
+    [Fact]
     public void An_art_that_he_has_just_learned_is_thought_of_though_it_lies_in_no_slot()
     {
         var person = Struck("添柴诀", body: 5000);
