@@ -13,7 +13,9 @@ public sealed partial class VK_Game
         if (row.isRomance && !Romance.IsGrownUp(reference) || !StillHere.AreAll(row.Speaks, sd)) return null;
         if (VK_Relation_Action.GI().Find(row.unless ?? "") is { } other && StillHere.AreAll(other.Speaks, sd)) return null;
         var candidates = TargetsOf(row.target_pd, row.target_type, row.target_limit, reference, sd);
-        candidates.RemoveAll(person => IsFriendOfStories(person) && !VK_RelationOneD.IsPD_Marry(person) || IsPupil(person, reference));
+        var couldBeAnybody = row.target_type is "职业" or "同地位";
+        candidates.RemoveAll(person => IsPupil(person, reference)
+            || (Romance.AreMarried(reference, person) ? couldBeAnybody : IsFriendOfStories(person))); // whoever lives with him doesn't ask him the way
         if (row.isRomance) candidates.RemoveAll(person => !Romance.MayCourt(person, reference));
         return G_Fun.getListRand(candidates);
     }

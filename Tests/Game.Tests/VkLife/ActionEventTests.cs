@@ -54,8 +54,8 @@ public sealed class ActionEventTests : ActionFixture
         foreach (var (one, two) in ((M_PData, M_PData)[])[(player, other), (other, player)])
             one.m_oRelation_D.SetRelation(two.getName(), relation, 1, sd);
         sd.Weddings[other.getName()] = since;
-        other.m_oJob = "邻居";
-        Event("隔着一张桌子", 1, row => (row.target_pd, row.target_type, row.target_limit) = ("邻居", "职业", [tag]));
+        session.RelationKinds.m_oData.name_data[relation] = new() { name = relation, nick1 = "邻居", nick2 = "邻居" };
+        Event("隔着一张桌子", 1, row => (row.target_pd, row.target_type, row.target_limit) = ("邻居", "关系", [tag]));
         Assert.Equal(comes, Draw() != null);
     }
 
@@ -154,6 +154,18 @@ public sealed class ActionEventTests : ActionFixture
         Load();
         var found = session.ActionTable.getD4Event(sd, ["事件"])!;
         Assert.Equal((rival, closest, true), (found.f_pd, found.to_pd, found.isPlayerMsg));
+    }
+
+    [Theory]
+    [InlineData("普通弟子", "职业", false)]
+    [InlineData("", "同地位", false)]
+    [InlineData("娘子", "关系", true)]
+    public void What_could_happen_with_anybody_leaves_out_the_one_at_home(string target, string kind, bool comes)
+    {
+        player.m_oRelation_D.SetRelation("韩雪", "夫妻", 2, sd);
+        session.RelationKinds.m_oData.name_data["夫妻"] = new() { name = "夫妻", nick1 = "夫君", nick2 = "娘子" };
+        Event("问路", 1, row => (row.target_pd, row.target_type) = (target, kind));
+        Assert.Equal(comes, Draw() != null);
     }
 
     M_PData Meet(string name, int friend, bool isFeMale)

@@ -266,6 +266,7 @@ public sealed class PlacesTests : LifeFixture
             VK_RelationGen.GI().SetRelation(Player, stranger, "相识", World);
         }
         var friends = Player.m_oRelation_D.dic.Values.Where(known => known.relation == "相识").ToList();
+        friends[^1].friend = 100;
         int[] before = [.. friends.Select(known => known.friend)];
         Player.m_uXingQing = 100;
         Player.m_uPD_NowHP = 1;
@@ -273,7 +274,8 @@ public sealed class PlacesTests : LifeFixture
         Settle();
         var list = SimpleSelWin.getTop()!;
         list.m_oRightTopL.Tapped!();
-        Assert.All(friends.Zip(before), one => Assert.True(one.First.friend > one.Second));
+        Assert.All(friends.Zip(before).SkipLast(1), one => Assert.True(one.First.friend > one.Second));
+        Assert.Contains(World.m_oListAddText, line => line.EndsWith("好友度已满）", StringComparison.Ordinal));
         Assert.Equal(1, Player.m_uPD_NowHP); // the doctor lives next door
         Assert.Single(World.m_oListAddText, line => $"{line}".Contains("心情已满", StringComparison.Ordinal)); // the others needn't say so, too
         int told = World.m_oListAddText.Count;

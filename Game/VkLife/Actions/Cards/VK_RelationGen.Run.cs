@@ -22,8 +22,8 @@ public sealed partial class VK_RelationGen
         flushRewardList(run);
         KeepWhatCounts(run.Rewards, run);
         KeepWhatCounts(run.Failures, run);
-        if (options.IsOneOfMany && run.Rewards.Exists(line => !line.isUnShow && line.unchanged == null))
-            foreach (var line in run.Rewards) line.isUnShow |= line.unchanged != null;
+        if (options.IsOneOfMany && run.Rewards.Where(line => !line.isUnShow).MinBy(line => line.unchanged != null) is { } news)
+            foreach (var line in run.Rewards) line.isUnShow |= line != news && line.unchanged != null;
         AddCosts(run);
         var outcome = OutcomeOf(run);
         if (!options.IsPreview) NameFriend(run, outcome);
