@@ -52,13 +52,9 @@ public partial class BagL_Click
         ToKnowFirst = "这门功法你还不会。先学会，碎片才练得熟它。",
         WhatToDoAtHome = "去集市上点它，“领悟”，看出来了就是整本。";
 
-    /// <summary>Whoever looks at a companion's sheet can't dress him there, and nobody takes such presents in the story.</summary>
-    const string KeepsHisOwn = "同伴使惯了自己的，不肯换。";
-
     /// <summary>The mood that an art suits; maker, realm and durability of forged gear.</summary>
     string StatusOf(explainsData item)
     {
-        if (!KV.isAbove && (item.IsOfArt || item.IsGear) && TagName != ManagePerson.GI().m_oPlayerPD.getName()) return KeepsHisOwn;
         if (!KV.isAbove && item is { type: "丹药", AddKey: "修真速度" or "炼体速度" }) return $"{item.AddKey[..2]}的时候服。";
         if (!item.IsOfArt) return UI_Fun.Lines(m_oGID.MakerLines, PurposeOf(item));
         if (Manage.IsStory && item.type == explainsData.Pieces) return WhatToDoAtHome;

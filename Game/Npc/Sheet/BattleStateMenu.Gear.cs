@@ -4,8 +4,9 @@ namespace Varnok;
 
 public sealed partial class BattleStateMenu
 {
-    /// <summary>Where to look for something to put on.</summary>
-    public string NoGear { get; } = "没有能换上的。\n" + (Manage.IsStory ? "兵甲铁匠铺有卖，别的城门口也碰得着。" : "兵甲从炉子里和险地里来。");
+    /// <summary>Why there is nothing to put on.</summary>
+    [ObservableProperty]
+    public partial string NoGear { get; private set; } = "";
 
     const string LastBag = "BattleState_Bag", Nothing = "无";
 
@@ -43,10 +44,18 @@ public sealed partial class BattleStateMenu
         FlushBag();
     }
 
-    /// <summary>The player's bag, whoever is shown: others can be given things, but don't dress the player. Pills and
-    /// recipes have no place here.</summary>
-    void FlushBag() => Bag.ListBagC = BagManage.CellsOf(Bag, goods => goods.CatalogueType is not ("图纸" or "丹药" or "丹方")
-        && ManageExplains.GI().isSubType(m_sNowType, goods.CatalogueType), m_oPD.getName());
+    /// <summary>
+    /// The player's bag, whoever is shown: above, others can be given things, but they don't dress the player. Pills and recipes have no
+    /// place here.
+    /// </summary>
+    void FlushBag()
+    {
+        bool takesNothing = !KV.isAbove && m_oPD != ManagePerson.GI().m_oPlayerPD;
+        NoGear = takesNothing ? $"{m_oPD.getName()}穿惯了这一身，给什么也不换。"
+            : "没有能换上的。\n" + (Manage.IsStory ? "兵甲铁匠铺有卖，别的城门口也碰得着。" : "兵甲从炉子里和险地里来。");
+        Bag.ListBagC = takesNothing ? [] : BagManage.CellsOf(Bag, goods => goods.CatalogueType is not ("图纸" or "丹药" or "丹方")
+            && ManageExplains.GI().isSubType(m_sNowType, goods.CatalogueType), m_oPD.getName());
+    }
 
     void FlushGear() => FlushZB_Label(m_oPD, Gear);
 

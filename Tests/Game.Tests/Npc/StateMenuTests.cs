@@ -300,14 +300,13 @@ public sealed class StateMenuTests : PlayerTests
     }
 
     [Fact]
-    public void A_companions_sheet_never_dresses_the_player_or_offers_what_is_refused()
+    public void A_companions_sheet_offers_nothing_that_he_does_not_take()
     {
-        var sword = Forge("武器");
+        Forge("武器");
         session.Ui.ShowPD_FT_Win(null, New.Person("阿飞"));
         session.Stage.Settle();
-        Cell(BattleStateMenu.GI()!.Bag.ListBagC, sword).Tap();
-        session.Stage.Step();
-        Assert.Empty(session.Stage.Windows.OfType<WinClickShow>().Last().Buttons);
+        Assert.Empty(BattleStateMenu.GI()!.Bag.ListBagC);
+        Assert.Equal("阿飞穿惯了这一身，给什么也不换。", BattleStateMenu.GI()!.NoGear);
     }
 
     [Fact]
