@@ -41,24 +41,48 @@ public sealed partial class MainBaseWin
 
     void Refill(string order) => SimpleSelWin.getTop()?.FlushList(RowsOf(Known(order)), null, FacesOf(Known(order)));
 
-    /// <summary>Drops in on everybody with whom he hasn't sat yet this year. The chronicle tells of each.</summary>
+    /// <summary>So many visits of a year have a story. Whoever reads one of each friend every year knows them all too soon.</summary>
+    const int StoriesOfAYear = 6;
+
+    /// <summary>Drops in on everybody with whom he hasn't sat yet this year. The chronicle tells of some of them, of others next year.</summary>
     void VisitAll()
     {
         var hosts = (from entry in Known(AsTheyMet)
                      let chat = Array.Find(chats, chat => VK_Relation.GI().getD(entry.relation)?.action.Contains(chat) == true)
                      where chat != null && !IsDoneThisYear(chat, entry.n)
-                     select (entry.n, chat)).ToList();
+                     select (Entry: entry, Chat: chat)).ToList();
         if (hosts.Count == 0)
         {
             UIManage.GI().Refuse("今年家家都坐过了，钟响了再来。");
             return;
         }
-        foreach (var (i, (host, chat)) in hosts.Index())
-            VK_Game.GI().RunVK_R_D(VK_Relation_Action.GI().getD4Name(chat)!, getPD(), getSD().m_dicPD[host], getSD(),
-                new(isPlayerMsg: true) { IsOneOfMany = i > 0 }); // by the row, not by its name: tea heals no wounds
+        int first = hosts.Count > StoriesOfAYear ? getSD().m_uYear * StoriesOfAYear % hosts.Count : 0;
+        hosts = [.. hosts[first..], .. hosts[..first]];
+        foreach (var (i, (entry, chat)) in hosts.Take(StoriesOfAYear).Index()) Visit(entry, chat, new(isPlayerMsg: true) { IsOneOfMany = i > 0 });
+        if (hosts.Count > StoriesOfAYear) VisitBriefly(hosts[StoriesOfAYear..]);
         Refill(SimpleSelWin.getTop()?.m_oPop.Value ?? AsTheyMet);
         UIManage.GI().ShowCenterText($"你挨家坐了坐，走了{Numerals.Count(hosts.Count)}家。");
         Save(true);
+    }
+
+    void Visit(PD_Relation_OneD host, string chat, VK_PlayerActionMsg options) =>
+        VK_Game.GI().RunVK_R_D(VK_Relation_Action.GI().getD4Name(chat)!, getPD(), getSD().m_dicPD[host.n], getSD(), options); // by the row, not by its name: tea heals no wounds
+
+    /// <summary>One line for all of them.</summary>
+    void VisitBriefly(List<(PD_Relation_OneD Entry, string Chat)> hosts)
+    {
+        int mood = getPD().m_uXingQing;
+        List<string> closer = [];
+        foreach (var (entry, chat) in hosts)
+        {
+            int before = entry.friend;
+            Visit(entry, chat, new() { IsUntold = true });
+            if (entry.friend > before) closer.Add($"{entry.n}x{entry.friend - before}");
+        }
+        List<string> gains = [];
+        if (closer.Count > 0) gains.Add("好友度：" + string.Join('、', closer));
+        if (getPD().m_uXingQing > mood) gains.Add($"心情x{getPD().m_uXingQing - mood}");
+        AddText(LifeMoments.GI().Next("串门", getSD(), Numerals.Count(hosts.Count)) + (gains.Count > 0 ? $"（{string.Join('，', gains)}）" : ""));
     }
 
     /// <summary>In the order in which they met, or family, master and pupil before all others, and then by friendship.</summary>

@@ -54,7 +54,7 @@ public sealed partial class VK_Game
         var (initiator, receiver, outcome) = (run.Initiator, run.Receiver, run.Outcome);
         G_Fun.Print($"{initiator.m_oJob} {initiator.getName()} 对 {receiver.m_oJob} {receiver.getName()} 行动 {run.Row.name}");
         G_Fun.Print($"结果 {outcome.e} 描述 {outcome.tag}");
-        if (initiator.m_bIsPlayer || receiver.m_bIsPlayer || options.isPlayerMsg)
+        if (!options.IsUntold && (initiator.m_bIsPlayer || receiver.m_bIsPlayer || options.isPlayerMsg))
             MainBaseWin.GI()?.DoAction4Result(outcome, receiver.getName(), options);
     }
 }

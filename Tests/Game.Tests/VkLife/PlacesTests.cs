@@ -260,7 +260,7 @@ public sealed class PlacesTests : LifeFixture
     [Fact]
     public void Whoever_has_many_friends_visits_all_of_them_at_once()
     {
-        for (int i = 0; i < 4; i++)
+        for (int i = 0; i < 2; i++)
         {
             var stranger = World.m_dicPD.Values.First(person => !person.m_bIsPlayer && !Player.m_oRelation_D.isHave(person.getName()));
             VK_RelationGen.GI().SetRelation(Player, stranger, "相识", World);
@@ -281,6 +281,31 @@ public sealed class PlacesTests : LifeFixture
         int told = World.m_oListAddText.Count;
         list.m_oRightTopL.Tapped!();
         Assert.Equal(("今年家家都坐过了，钟响了再来。", told), (Told, World.m_oListAddText.Count));
+    }
+
+    [Fact]
+    public void Of_very_many_friends_a_few_have_a_story_each_year_and_next_year_others()
+    {
+        foreach (var stranger in World.m_dicPD.Values.Where(person => !person.m_bIsPlayer && !Player.m_oRelation_D.isHave(person.getName())).Take(18).ToList())
+            VK_RelationGen.GI().SetRelation(Player, stranger, "相识", World);
+        var friends = Player.m_oRelation_D.dic.Values.Where(known => known.relation == "相识").ToList();
+        HashSet<string> met = [];
+        for (int year = 0; year < 4; year++)
+        {
+            int[] before = [.. friends.Select(known => known.friend)];
+            int told = World.m_oListAddText.Count;
+            Screen.GuanXi();
+            Settle();
+            SimpleSelWin.getTop()!.m_oRightTopL.Tapped!();
+            Assert.All(friends.Zip(before), one => Assert.True(one.First.friend > one.Second));
+            var lines = World.m_oListAddText.Skip(told).Select(line => $"{line}").ToList();
+            Assert.Equal(7, lines.Count);
+            Assert.Contains("好友度：", lines[^1], StringComparison.Ordinal);
+            met.UnionWith(friends.Select(known => known.n).Where(name => lines.SkipLast(1).Any(line => line.Contains(name, StringComparison.Ordinal))));
+            World.m_uYear++;
+            World.m_oDicRoundA_Time.Clear();
+        }
+        Assert.Superset(friends.Select(known => known.n).ToHashSet(), met);
     }
 
     [Fact]

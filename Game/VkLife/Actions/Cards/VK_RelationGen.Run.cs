@@ -25,7 +25,7 @@ public sealed partial class VK_RelationGen
         if (options.IsOneOfMany && run.Rewards.Where(line => !line.isUnShow).MinBy(line => line.unchanged != null) is { } news)
             foreach (var line in run.Rewards) line.isUnShow |= line != news && line.unchanged != null;
         AddCosts(run);
-        var outcome = OutcomeOf(run);
+        var outcome = options.IsUntold ? null : OutcomeOf(run);
         if (!options.IsPreview) NameFriend(run, outcome);
         var (rewards, costs, failures) = (TextOf(run.Rewards), TextOfCosts(run.Costs), TextOf(run.Failures));
         if (options.IsPreview)
@@ -92,7 +92,7 @@ public sealed partial class VK_RelationGen
         var wereMarried = Romance.AreMarried(run.Initiator, run.Receiver);
         Apply(run, run.IsSuccess ? run.Rewards : run.Failures, isCost: false);
         if (run.IsSuccess || run.Row.is_fail_cost && !IsTest) Apply(run, run.Costs, isCost: true);
-        CountOutcome(run);
+        if (!options.IsUntold) CountOutcome(run);
         if (run.Initiator.m_bIsPlayer && run.Receiver == run.Initiator) VK_Game.ShareTale(text, run.Save);
         run.Outcome.tag = text;
         VK_Game.GI().PrintActionEnd(run, options);
