@@ -49,6 +49,11 @@ public partial class BagL_Click
 
     static void AskHowManyToTake(explainsData pill, int lv, int held, Action<int> then)
     {
+        if (pill.WhyInVain(Player) is { } reason)
+        {
+            UIManage.GI().ShowConfirmWin(reason + "\n还吃么？", () => then(1));
+            return;
+        }
         int useful = pill.UsefulFor(Player, lv);
         string limit = useful <= held ? $"，再吃{useful}颗就到头了" : "";
         UIManage.GI().AskHowMany($"你有{held}颗{pill.name}{limit}。吃几颗？", Math.Min(Math.Min(99, held), useful), then, unit: "颗");

@@ -23,9 +23,10 @@ public partial class BagL_Click
         return art is null ? text : $"{text}\n[A1A1A1]等阶:{ManageExplains.getDJ_S(art.br_lv)}[-]{Worth(e_data.type, art)}";
     }
 
-    /// <summary>What is brewed from a herb, or cooked from whatever is meant for the pot.</summary>
+    /// <summary>What is brewed from a herb, or cooked from whatever is meant for the pot; and which pill is of no use any more.</summary>
     internal static string? PurposeOf(explainsData item)
     {
+        if (item.WhyInVain(ManagePerson.GI().m_oPlayerPD) is { } reason) return reason;
         if (!KV.isAbove || item.type is not ("植物" or "种子" or "食材")) return null;
         var made = string.Join('、', ManageExplains.GI().MadeFrom(ZZ_C.HerbOf(item.name)));
         return made == "" ? null : $"[A1A1A1]用来{(item.type == "食材" ? "做" : "炼")}:{made}[-]";

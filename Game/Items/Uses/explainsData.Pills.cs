@@ -37,6 +37,10 @@ public sealed partial class explainsData
     internal int UsefulFor(M_PData person, int lv) =>
         ValueOf(person) is { } now && getYaoAddV(lv) is > 0 and var gain ? Math.Max(1, (AddRange - now + gain - 1) / gain) : 1;
 
+    /// <summary>Says that it can't lift somebody any further; null while it can.</summary>
+    internal string? WhyInVain(M_PData person) => ManageExplains.GI().isTeShuDanYao(name) && ValueOf(person) is { } now && now >= AddRange
+        ? $"你的{Lifts}已到{now}，再吃也不长了。" : null;
+
     /// <summary>What it lifts. In a life one gift serves for all that comes out of the furnace.</summary>
     string? Lifts => Manage.IsLife && AddKey is "炼丹资质" or "炼器资质" ? "炼金资质" : AddKey;
 

@@ -12,7 +12,11 @@ sealed class Diligence : Actor
     string method = "";
 
     /// <summary>What he has learned since the server told him last.</summary>
-    double ahead;
+    double ahead
+    {
+        get => XiuLianManage.GI().Unpaid.Experience;
+        set => XiuLianManage.GI().Unpaid = (Discipline.Of(method), value);
+    }
 
     static M_PData Player => ManagePerson.GI().m_oPlayerPD;
 

@@ -45,6 +45,20 @@ public sealed partial class XiuLianManage
         return gain + times * bare;
     }
 
+    /// <summary>What the player sees already, and his world above will only pay later.</summary>
+    public (Discipline Discipline, double Experience) Unpaid { get; set; } = (Discipline.Cultivation, 0);
+
+    /// <summary>Looks at somebody as his world knows him. What both of them decide by themselves, they decide alike.</summary>
+    internal T AsPaid<T>(M_PData person, Func<T> look)
+    {
+        if (!person.m_bIsPlayer || Unpaid.Experience == 0) return look();
+        var seen = (person.BodyExp, person.XiuZhenExp);
+        Unpaid.Discipline.Teach(person, -Unpaid.Experience);
+        (person.BodyExp, person.XiuZhenExp) = (Math.Round(person.BodyExp, 6), Math.Round(person.XiuZhenExp, 6));
+        try { return look(); }
+        finally { (person.BodyExp, person.XiuZhenExp) = seen; }
+    }
+
     /// <summary>How much somebody can still gain before his next tribulation. He who is beyond it gains nothing.</summary>
     public static double Room(string type, M_PData person)
     {

@@ -150,7 +150,7 @@ public sealed partial class M_PData
     /// <summary>Without this art he is as strong as he can be today, with what he has just learned. Of equal ones it is worth least.</summary>
     string LeastMissed(List<string> arts, string learned)
     {
-        var fighter = Calculate.getBRD_ByPData(this, true);
+        var fighter = XiuLianManage.GI().AsPaid(this, () => Calculate.getBRD_ByPData(this, true));
         if (ManageWuGong.GI().getBRByName(learned) is { } art) fighter.m_oBRDA!.addActionByID(art.fA_ID, BattleRoleData_A.BasicAttackSlot + 1, 1, m_oWH_D.m_oDic);
         var actions = fighter.m_oBRDA!.m_dicAction;
         return arts.OrderByDescending(StrengthWithout).ThenBy(Worth).First();

@@ -101,6 +101,17 @@ public sealed class ItemActionTests : PlayerTests
     }
 
     [Theory]
+    [InlineData(99, 0)]
+    [InlineData(100, 1)]
+    public void Nobody_swallows_a_pill_in_vain_without_being_asked(int charm, int left)
+    {
+        player.m_uMeiLi = charm;
+        player.addGoods4Bag("人缘丹", 1);
+        Do(OpenBag("修炼"), "人缘丹", SWBPOneClickType.使用);
+        Assert.Equal((left, left > 0), (player.getGoodNum("人缘丹"), ConfirmWin.GI()?.m_oTitleL.Text.Contains("再吃也不长") == true));
+    }
+
+    [Theory]
     [InlineData("洗髓丹", "修炼", 20)]
     [InlineData("一串铜钱", "其他", 20)]
     [InlineData("盐豆一碟", "其他", 7)] // three of the day's ten meals are eaten

@@ -35,6 +35,20 @@ public sealed class DiligenceTests : IDisposable
     }
 
     [Fact]
+    public void A_new_art_lies_where_his_world_puts_it_which_has_not_paid_him_yet()
+    {
+        session.StartGame();
+        var player = New.Player();
+        (player.m_sLastXiuLian, player.BodyExp, player.XiuZhenExp) = ("心法", 900, 900);
+        void TakeUp(string art) => player.TakeUp(ManageWuGong.GI().getBRByName(art)!);
+        TakeUp("劈柴直拳");
+        TakeUp("灶王吹火");
+        session.Diligence.Hear(900, 900, begun: 50);
+        TakeUp("锅底一响"); // in place of the blow, if one had those 50 already
+        Assert.Equal((950, 1), (player.XiuZhenExp, player.getWGData("锅底一响")!.idx));
+    }
+
+    [Fact]
     public void Whoever_has_few_gifts_learns_a_little()
     {
         session.StartGame();
