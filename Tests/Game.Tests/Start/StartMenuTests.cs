@@ -59,6 +59,18 @@ public sealed class StartMenuTests : IDisposable
         Assert.Equal((world, null), entered);
     }
 
+    [Fact]
+    public void Who_stands_before_the_doors_is_not_called_back_to_a_world_that_has_closed()
+    {
+        session.Dispose();
+        session = Session.Open(new Computer { DataFolder = folder }, World.Above);
+        Open();
+        Manage.ShowReLogin();
+        Assert.Null(session.Stage.Find<ConfirmWin>());
+        Manage.ShowElsewhere(); // that he should know, wherever he is
+        Assert.False(session.Stage.Find<ConfirmWin>()!.m_oCancel.IsShown);
+    }
+
     [Theory]
     [InlineData("""{"m_dicPD":{},"m_oPlayer":{"SurName":"石","Name":"满仓","m_uAge":41,"m_sTouXiang":"男01"}}""", "石满仓，41岁")]
     [InlineData("""{"m_oPlayer":null}""", "接着过这一生")]
