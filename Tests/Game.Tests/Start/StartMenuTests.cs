@@ -47,16 +47,17 @@ public sealed class StartMenuTests : IDisposable
     }
 
     [Theory]
-    [InlineData(World.Story)]
-    [InlineData(World.Above)]
-    public void Whoever_came_from_another_world_goes_back_to_it(World world)
+    [InlineData(World.Story, true, false)]
+    [InlineData(World.Above, true, true)]
+    [InlineData(World.Above, false, false)] // he came from the gate, and is asked there
+    public void Whoever_came_from_another_world_goes_back_to_it_as_who_he_was(World world, bool wasInside, bool isKnown)
     {
         session.Dispose();
         session = Session.Open(new Computer { DataFolder = folder }, world);
-        session.Left = () => { };
+        if (wasInside) ManageSave.GI().SetSD(new());
         Open().BackButton.Click();
         Pass(1.1f);
-        Assert.Equal((world, null), entered);
+        Assert.Equal(((world, null), isKnown), (entered, KV.GI().isAutoLogin));
     }
 
     [Fact]
