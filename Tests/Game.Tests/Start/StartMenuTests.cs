@@ -54,10 +54,10 @@ public sealed class StartMenuTests : IDisposable
     {
         session.Dispose();
         session = Session.Open(new Computer { DataFolder = folder }, world);
-        if (wasInside) ManageSave.GI().SetSD(new());
+        if (wasInside) ManageSave.GI().SetSD(new() { sd_type = (int)SaveDataE.YueKa_FS });
         Open().BackButton.Click();
         Pass(1.1f);
-        Assert.Equal(((world, null), isKnown), (entered, KV.GI().isAutoLogin));
+        Assert.Equal(((world, null), isKnown, isKnown), (entered, KV.GI().isAutoLogin, KV.GI().isAutoEnterXianZu));
     }
 
     [Fact]
