@@ -7,6 +7,7 @@ public sealed partial class Manage
     public void LoginAgain()
     {
         KV.GI().isAutoLogin = KV.isAbove; // there he comes back as who he was: the ancestor, or his child in the other realm
+        KV.GI().isAutoEnterXianZu = KV.isAbove && ManageSave.IsAncestor && !RoomMa.HasPlayedChild; // whoever was his child last is still being asked
         KV.GI().isAutoEnterRoom = KV.isAbove && ManageSave.GI().HasGame && ManageSave.getSDE() == SaveDataE.YueKa_Son;
         Enter(Session.Current.World);
     }

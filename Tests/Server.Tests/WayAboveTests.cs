@@ -457,6 +457,21 @@ public sealed class WayAboveTests : WorldTests
         Assert.Equal((false, next.list_go.Single(room => room.IsHome).m_oJoinC), (next.IsAncestor, next.MainButton));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_comes_back_as_the_ancestor_he_was_is_not_asked_whom_he_plays(bool wasHere)
+    {
+        using var session = GoUp("甲");
+        bool left = false;
+        session.Run(() => RealmMessages.Worlds.Ask(new(), worlds => RealmMessages.Depart.Ask(new() { r_id = worlds.listR[^1].id, zy = 1 }, _ => left = true)));
+        Until(session, () => left);
+        (session.KV.isAutoEnterXianZu, session.KV.isAutoOpenChat) = (wasHere, true);
+        session.Run(() => Login4UserName.Choose(SeverInfo.GI().getDByID("1")!));
+        Until(session, () => wasHere ? ChatWinMaFS.GI() != null : session.Stage.Windows.OfType<RoomMa>().Any());
+        Assert.False(session.KV.isAutoEnterXianZu); // the next time he may choose
+    }
+
     [Fact]
     public async Task Nobody_at_home_waits_for_a_child_that_stays_out_there()
     {

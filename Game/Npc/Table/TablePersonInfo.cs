@@ -252,9 +252,11 @@ public sealed partial class TablePersonInfo : TopWinBase
         ? CharacterManage.GI().m_oFB_Data?.name_data.GetValueOrDefault(name) is { isRole: true }
         : CharacterManage.GI().getDByName(name) is { isRole: true };
 
-    /// <summary>Beasts are of no age in the story, and nobody stands beside his other face.</summary>
-    static bool IsCounted(M_PData person) =>
-        !Manage.IsStory || person.m_uAge > 0 && CharacterManage.GI().WhoIs(person.getName()) == person.getName();
+    /// <summary>
+    /// Beasts are of no age in the story, nobody stands beside his other face, and whoever lives in a place is nobody in particular.
+    /// </summary>
+    static bool IsCounted(M_PData person) => person.getName() != ExploreCityPosD_One.Local
+        && (!Manage.IsStory || person.m_uAge > 0 && CharacterManage.GI().WhoIs(person.getName()) == person.getName());
 
     /// <summary>A row that can be tapped, on either end.</summary>
     ValueLabel Leading(ValueLabel row, Action deed)

@@ -14,11 +14,20 @@ public sealed partial class Manage
     /// <summary>
     /// The line to the shared world is lost. Nothing is: whoever comes back finds everything as it was.
     /// </summary>
-    public static void ShowReLogin() => AskBack(KV.GI().Server.Distrust
-        ?? "服务器连接失败，请查看是否连接网络。也可能是那头熄灯歇下了。你的东西一样没少，碗还在老地方。");
+    public static void ShowReLogin()
+    {
+        if (StartMenu.GI() != null) return; // the other worlds behind those doors need no line
+        AskBack(KV.GI().Server.Distrust
+            ?? "服务器连接失败，请查看是否连接网络。也可能是那头熄灯歇下了。你的东西一样没少，碗还在老地方。");
+    }
 
     /// <summary>Somebody plays this account on another device now; who didn't expect that should know.</summary>
-    internal static void ShowElsewhere() => AskBack("你的账号刚在别处登录，这里已经断开。");
+    internal static void ShowElsewhere()
+    {
+        const string why = "你的账号刚在别处登录，这里已经断开。";
+        if (StartMenu.GI() == null) AskBack(why);
+        else UIManage.GI().ShowConfirmWin(why, null, OnlyOk: true);
+    }
 
     static void AskBack(string why)
     {

@@ -32,10 +32,11 @@ public sealed partial class Manage
     internal void loginEnd()
     {
         var kv = KV.GI();
+        isAsked |= kv.isAutoEnterXianZu;
         if (SeverInfo.GI().isYJ() && !isToFS_SD) ChangeToSon();
         else if (kv.isAutoEnterRoom) ChangePortPre(isToFS: false, ChangeToXianZu);
         else ChangeToXianZu();
-        kv.isAutoEnterRoom = false;
+        kv.isAutoEnterRoom = kv.isAutoEnterXianZu = false;
     }
 
     /// <summary>Plays the ancestor, or a new one.</summary>

@@ -49,16 +49,22 @@ public sealed partial class StartMenu : TopWinBase
     }
 
     /// <summary>Fades and goes to another world.</summary>
-    internal void Leave(World world, string? slot = null)
+    internal void Leave(World world, string? slot = null) => Leave(() => Manage.Enter(world, slot));
+
+    void Leave(Action enter)
     {
         IsLeaving = true; // from here on there is no way back
-        Tween(FadeSeconds, part => Ink = 1 - part, () => Manage.Enter(world, slot));
+        Tween(FadeSeconds, part => Ink = 1 - part, enter);
     }
 
-    /// <summary>Whoever has come from another world and thinks better of it is there again.</summary>
+    /// <summary>
+    /// Whoever has come from another world and thinks better of it is there again. No gate asks him once more who he is, unless he
+    /// came from there.
+    /// </summary>
     public override void Back()
     {
         if (Manage.IsLife) Remove();
+        else if (ManageSave.GI().HasGame) Leave(Manage.GI().LoginAgain);
         else Leave(Session.Current.World);
     }
 

@@ -116,7 +116,7 @@ public sealed class PersonTableTests : StoryFixture
     [InlineData(2, 1, 1, "凌霸")]
     [InlineData(45, 2, 1, "庞烈川")]
     [InlineData(45, 2, 2, "罗宇浩")]
-    public void Whoever_has_two_faces_stands_among_all_once(int day, int chapter, int part, string name)
+    public void Whoever_has_two_faces_stands_among_all_once_and_nobody_without_a_name(int day, int chapter, int part, string name)
     {
         WakeUpOn(day);
         Enter(chapter, part);
@@ -124,6 +124,7 @@ public sealed class PersonTableTests : StoryFixture
         Session.Stage.Settle();
         Page("排名");
         Assert.Single(Table.Rows, row => row.Text.EndsWith(name, StringComparison.Ordinal));
+        Assert.DoesNotContain(Table.Rows, row => row.Text.EndsWith(ExploreCityPosD_One.Local, StringComparison.Ordinal));
     }
 
     [Fact]

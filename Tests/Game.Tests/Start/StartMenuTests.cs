@@ -47,16 +47,29 @@ public sealed class StartMenuTests : IDisposable
     }
 
     [Theory]
-    [InlineData(World.Story)]
-    [InlineData(World.Above)]
-    public void Whoever_came_from_another_world_goes_back_to_it(World world)
+    [InlineData(World.Story, true, false)]
+    [InlineData(World.Above, true, true)]
+    [InlineData(World.Above, false, false)] // he came from the gate, and is asked there
+    public void Whoever_came_from_another_world_goes_back_to_it_as_who_he_was(World world, bool wasInside, bool isKnown)
     {
         session.Dispose();
         session = Session.Open(new Computer { DataFolder = folder }, world);
-        session.Left = () => { };
+        if (wasInside) ManageSave.GI().SetSD(new() { sd_type = (int)SaveDataE.YueKa_FS });
         Open().BackButton.Click();
         Pass(1.1f);
-        Assert.Equal((world, null), entered);
+        Assert.Equal(((world, null), isKnown, isKnown), (entered, KV.GI().isAutoLogin, KV.GI().isAutoEnterXianZu));
+    }
+
+    [Fact]
+    public void Who_stands_before_the_doors_is_not_called_back_to_a_world_that_has_closed()
+    {
+        session.Dispose();
+        session = Session.Open(new Computer { DataFolder = folder }, World.Above);
+        Open();
+        Manage.ShowReLogin();
+        Assert.Null(session.Stage.Find<ConfirmWin>());
+        Manage.ShowElsewhere(); // that he should know, wherever he is
+        Assert.False(session.Stage.Find<ConfirmWin>()!.m_oCancel.IsShown);
     }
 
     [Theory]
