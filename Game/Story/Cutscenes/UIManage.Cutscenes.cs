@@ -3,14 +3,22 @@ namespace Varnok;
 // The texts between the chapters, and what follows when they have been read.
 public sealed partial class UIManage
 {
+    const string FirstMorning = "StartPlot";
+
+    /// <summary>A story's log begins with its first words, before anybody speaks.</summary>
+    internal static void KeepStartPlot()
+    {
+        if (Cutscenes.GI().getD(FirstMorning) is { } scene) Keep(Cutscenes.Text(scene));
+    }
+
     /// <summary>The story's first morning; who has read it to the end isn't told again.</summary>
     public void ShowStartPlot()
     {
-        const string read = "读过", morning = "StartPlot";
-        if (ManageSave.GI().isExistP(read, morning)) return;
-        Tell(morning, () =>
+        const string read = "读过";
+        if (ManageSave.GI().isExistP(read, FirstMorning)) return;
+        Tell(FirstMorning, () =>
         {
-            ManageSave.GI().AddSaveP(read, morning);
+            ManageSave.GI().AddSaveP(read, FirstMorning);
             ManageSave.GI().Save(); // at once: the next page asks how he grew up, and holds all saves
         });
     }

@@ -6,6 +6,7 @@ public sealed class CutsceneTests : StoryFixture
     public void The_first_morning_opens_with_its_tale_and_then_the_map_is_free()
     {
         Assert.StartsWith("你叫秦天", Prologue);
+        Assert.StartsWith("你叫秦天", Log[0]); // his log begins with it, too
         Assert.Same(Map, Session.Stage.Top);
     }
 
