@@ -87,6 +87,7 @@ public sealed class ManageTime
     public void DayEnd()
     {
         while (!IsOver) Hurry(isWatched: false);
+        Kept.Evening = "";
     }
 
     void Advance(float to, bool isWatched)

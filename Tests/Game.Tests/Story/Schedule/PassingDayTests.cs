@@ -198,6 +198,28 @@ public sealed class PassingDayTests : StoryFixture
     }
 
     [Fact]
+    public void Whoever_comes_back_to_an_evening_reads_why_it_came()
+    {
+        const string early = "你早早睡下了。";
+        Player.Plan(new(1), "打木桩");
+        UIManage.GI().ShowEvening(early);
+        Session.Stage.Settle();
+        Kill();
+        Assert.Equal(early, Evening!.Words.Text);
+        Assert.DoesNotContain(Log, line => line.Contains("都办完了", StringComparison.Ordinal));
+        Evening.Anywhere.Click();
+        Session.Stage.Settle();
+        while (Today == 1)
+        {
+            Day!.Paper.Click();
+            Session.Stage.Settle();
+        }
+        Read();
+        Tire();
+        Assert.Contains(Log, line => line.Contains("都办完了", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void A_tale_opens_at_its_hour_and_pays_once()
     {
         Player.Plan(new(1, 0.5f), "井里的灯");
