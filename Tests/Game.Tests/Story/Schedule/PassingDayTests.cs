@@ -387,10 +387,10 @@ public sealed class PassingDayTests : StoryFixture
         {
             TimeManage.GI().DayEnd();
             string[] lines = UI_Fun.StripMarkup(Player.m_sDayLog!).Split("\n\n");
-            string[] sums = ["今天：", "这个月："];
+            string[] sums = ["今天：", "这个月："], others = ["这天：", "有一天："];
             for (int i = 1; i < lines.Length; i++)
             {
-                bool isOnlyNamed = i + 1 < lines.Length && lines[i + 1].StartsWith("这天：", StringComparison.Ordinal); // the town speaks instead
+                bool isOnlyNamed = i + 1 < lines.Length && others.Any(town => lines[i + 1].StartsWith(town, StringComparison.Ordinal)); // the town speaks instead
                 if (!isOnlyNamed && !sums.Any(sum => lines[i].StartsWith(sum, StringComparison.Ordinal))) Assert.True(told.Add(lines[i].Split('（')[0]), lines[i]);
             }
             if (Session.Stage.Find<ContinuePlot>() is { } words) words.Destroy();
