@@ -30,7 +30,7 @@ public sealed class BtnShowWinBasePopups4Sell(string goods, Action changed)
             : "";
         UIManage.GI().ShowExplain(tapped, Actions, item.name,
             $"{ManageGoods.GI().getGoodsByName(goods)?.introduce}{chance}"
-                + $"\n\n{UI_Fun.getColorStringByTag("出售单价")}:{Price(Held)}{UI_Fun.getColorStringByTag("晶石")}",
+                + $"\n\n{UI_Fun.getColorStringByTag("出售单价")}:{Price(Held)}{UI_Fun.getColorStringByTag("晶石")}{BtnShowWinBasePopups4Buy.All(Held, Price(Held))}",
             item.type, ClickType, item.getAddKV(1));
     }
 

@@ -62,6 +62,7 @@ public sealed class SparShopTests : StoryFixture
         var offer = ManageMarket.GI().m_dicGMD["灵草"];
         Player.Spar = pieces * offer.unitPrice;
         new BtnShowWinBasePopups4Buy(offer, () => { }).Show(new Label());
+        Assert.Contains($"12份一共{12 * offer.unitPrice}", Session.Stage.Find<WinClickShow>()!.m_oContentL.Text, StringComparison.Ordinal);
         Assert.Equal((12, payable), (offer.num, string.Join(' ', Session.Stage.Find<WinClickShow>()!.Buttons.Where(button => button.IsOfUse).Select(button => button.m_oEnum))));
     }
 
