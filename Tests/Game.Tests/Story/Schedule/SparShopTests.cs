@@ -81,6 +81,24 @@ public sealed class SparShopTests : StoryFixture
     }
 
     [Fact]
+    public void Whoever_learns_from_a_manual_reads_first_what_gives_way()
+    {
+        const string art = "劈柴直拳";
+        Player.learnNewWG(isWG: true, "揭盖放汽", 1, isAddBag: true, ForceIdx: true);
+        Player.addGoods4Bag(art, 2);
+        Assert.Contains("1 空着，2 揭盖放汽，3 空着", Explained(), StringComparison.Ordinal);
+        SparBook.Learn(Player, art, 0);
+        Assert.Contains("这门你会了", Explained(), StringComparison.Ordinal);
+
+        string Explained()
+        {
+            new BtnShowWinBasePopups4Sell(art, () => { }).Show(new Label());
+            Session.Stage.Settle();
+            return Session.Stage.Find<WinClickShow>()!.m_oContentL.Text;
+        }
+    }
+
+    [Fact]
     public void Goods_that_are_new_to_an_old_story_lie_on_the_shelves_and_what_was_sold_out_stays_so()
     {
         ManageSave.GI().getSaveData().m_oMarket = G_Fun.getObFromJosn<MarketSD>(G_Fun.getObToJosn(new MarketSD { Stock = { ["养气丹"] = 0 } }));
