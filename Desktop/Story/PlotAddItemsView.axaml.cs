@@ -17,7 +17,7 @@ public partial class PlotAddItemsView : UserControl
     {
         InitializeComponent();
         Sheet.ScrollChanged += (_, change) => { if (change.ExtentDelta.Y > 0) Sheet.ScrollToEnd(); }; // the newest words are the ones that are read
-        Sheet.AddHandler(PointerPressedEvent, (_, _) => Press(), RoutingStrategies.Tunnel);
+        Sheet.AddHandler(PointerPressedEvent, Press, RoutingStrategies.Tunnel);
         Sheet.PointerCaptureLost += (_, _) => Page?.onPlotPanelOnPress(false); // also when the finger has scrolled
         Sheet.Tapped += Hurry;
         Sheet.DoubleTapped += Hurry;
@@ -25,9 +25,10 @@ public partial class PlotAddItemsView : UserControl
 
     PlotAddItems? Page => DataContext as PlotAddItems;
 
-    void Press()
+    void Press(object? sender, PointerPressedEventArgs press)
     {
         if (Page == null) return;
+        press.Handled |= Page.HasJustAsked && IsOnButton(press);
         pressedAt = Page.Stage.Frame;
         Page.onPlotPanelOnPress(true);
     }
@@ -35,7 +36,9 @@ public partial class PlotAddItemsView : UserControl
     /// <summary>An answer has called the words that are written now; its tap wasn't meant for them.</summary>
     void Hurry(object? sender, TappedEventArgs tap)
     {
-        if (Page == null || Page.Stage.Frame - pressedAt >= Held || (tap.Source as Visual)?.FindAncestorOfType<Button>(includeSelf: true) != null) return;
+        if (Page == null || Page.Stage.Frame - pressedAt >= Held || IsOnButton(tap)) return;
         Page.Paper.Click();
     }
+
+    static bool IsOnButton(RoutedEventArgs touch) => (touch.Source as Visual)?.FindAncestorOfType<Button>(includeSelf: true) != null;
 }

@@ -26,7 +26,11 @@ public sealed partial class Manage
         if (HuanJingMa.HasInherited) HuanJingMa.ShareLight();
         ExploreManage.GI()?.m_oTextList.GoOn(ManageSave.GI().getSaveData().m_oListAddText);
         bool isNew = TimeManage.GI().m_oD.m_uM == -1;
-        if (isNew) ManagePerson.GI().m_oPlayerPD.setXingDongLi(XiuLianManage.PointsOfADay);
+        if (isNew)
+        {
+            ManagePerson.GI().m_oPlayerPD.setXingDongLi(XiuLianManage.PointsOfADay);
+            UIManage.KeepStartPlot();
+        }
         UpdateChapter(isFlush: false);
         var place = ExploreManage.LastPlace;
         loadEnd();

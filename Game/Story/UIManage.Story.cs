@@ -22,6 +22,8 @@ public sealed partial class UIManage
     public void ShowEvening(string words)
     {
         if (Actor.Alive(dusk) != null || Stage.Find<TimeEndClick>() != null) return;
+        if (ManageTime.Kept.Evening is { Length: > 0 } read) words = read;
+        else if (ManageTime.GI().HasPlan) ManageTime.Kept.Evening = words; // without one he is asked for it, and comes back to other words
         string end = ChatWindow.GI().getDayEndS(words[..(words.IndexOf('。') + 1)]); // where to tap is no news for tomorrow
         if (ExploreManage.GI()?.m_oTextList.Any(line => line.Text == end) != true) ChatWindow.GI().Note(end);
         ManagePerson.GI().m_oPlayerPD.setXingDongLi(0); // whoever leaves now comes back to this evening

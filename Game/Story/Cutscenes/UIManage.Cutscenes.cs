@@ -3,14 +3,22 @@ namespace Varnok;
 // The texts between the chapters, and what follows when they have been read.
 public sealed partial class UIManage
 {
+    const string FirstMorning = "StartPlot";
+
+    /// <summary>A story's log begins with its first words, before anybody speaks.</summary>
+    internal static void KeepStartPlot()
+    {
+        if (Cutscenes.GI().getD(FirstMorning) is { } scene) Keep(Cutscenes.Text(scene));
+    }
+
     /// <summary>The story's first morning; who has read it to the end isn't told again.</summary>
     public void ShowStartPlot()
     {
-        const string read = "读过", morning = "StartPlot";
-        if (ManageSave.GI().isExistP(read, morning)) return;
-        Tell(morning, () =>
+        const string read = "读过";
+        if (ManageSave.GI().isExistP(read, FirstMorning)) return;
+        Tell(FirstMorning, () =>
         {
-            ManageSave.GI().AddSaveP(read, morning);
+            ManageSave.GI().AddSaveP(read, FirstMorning);
             ManageSave.GI().Save(); // at once: the next page asks how he grew up, and holds all saves
         });
     }
@@ -19,14 +27,21 @@ public sealed partial class UIManage
     public void ShowFirstEndWin(string told) => Show(GameEndWin.Won, told, ShowSecondStartWin);
 
     /// <summary>The chief of the gang is beaten; the second chapter begins.</summary>
-    public void ShowSecondStartWin() => Tell(nameof(ShowSecondStartWin), SecondChapterStart);
+    public void ShowSecondStartWin() => TellOfChapter(nameof(ShowSecondStartWin), SecondChapterStart);
 
     /// <summary>The second chapter closes, with the city taken (Atk) or the house defended (Def), and the third begins.</summary>
     public void Show3StartWin(string type)
     {
         bool isTaken = type == "Atk";
         Tell(isTaken ? GameEndWin.CityTaken : GameEndWin.HouseHeld,
-            () => Tell(nameof(Show3StartWin), TellOfQuietMonths, before: isTaken ? type : "Def"));
+            () => TellOfChapter(nameof(Show3StartWin), TellOfQuietMonths, isTaken ? type : "Def"));
+    }
+
+    /// <summary>A chapter tells of the weeks to come, so what this day has brought is told before.</summary>
+    void TellOfChapter(string key, Action after, string before = "")
+    {
+        ManageTime.GI().DayEnd();
+        Tell(key, after, before: before);
     }
 
     /// <summary>Whoever is early has months before him in which nothing happened. They don't pass without a word.</summary>

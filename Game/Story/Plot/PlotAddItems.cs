@@ -13,9 +13,11 @@ public sealed partial class PlotAddItems : TopWinBase
     const float m_fPlotTextTime = 0.33f;
     const float LettersPerSecond = 30;
     const string Writing = "writing", Pause = "pause";
+    const int StepsToRead = 45;
 
     readonly List<PlotOneData> aryData = [];
     int m_uIdx = -1;
+    long askedAt = -StepsToRead;
     Action<PlotAddItems>? ended;
 
     public PlotAddItems()
@@ -38,6 +40,12 @@ public sealed partial class PlotAddItems : TopWinBase
     public BtnC Paper { get; } = new();
 
     public override BtnC MainButton => isEnd ? lContinue : Paper;
+
+    /// <summary>
+    /// A question came up a moment ago, where a finger may still be hurrying the words. The player's view drops its taps on the answers:
+    /// nobody has read them yet.
+    /// </summary>
+    public bool HasJustAsked => !Stage.IsMotionOff && Stage.Frame - askedAt < StepsToRead;
 
     /// <summary>Answers are given by lot.</summary>
     public bool isAutoClickBtn { get; set; }
@@ -179,6 +187,7 @@ public sealed partial class PlotAddItems : TopWinBase
     internal void AddBtns(IReadOnlyList<PlotBtnClick> answers)
     {
         foreach (var answer in answers) answer.Window = this;
+        askedAt = Stage.Frame;
         Blocks.Add(new PlotChoice(answers) { Window = this });
     }
 

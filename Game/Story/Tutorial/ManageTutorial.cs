@@ -104,9 +104,9 @@ public sealed class ManageTutorial : NC_Parent
 
     void Point(TutorialOneData step)
     {
-        if (HasLeft(step.btn_name))
+        if (HasLeft(step.btn_name) || step.btn_name == UI_SelRoleTask.FillsWeek && ManageTime.GI().HasPlan)
         {
-            uStep++;
+            uStep++; // nobody who has planned his days himself is made to throw that away
             return;
         }
         if (!m_dicInitGoMsg.TryGetValue(step.btn_name, out var target) || !target.IsInReach) return;

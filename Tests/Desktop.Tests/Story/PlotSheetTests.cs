@@ -41,4 +41,19 @@ public class PlotSheetTests
         game.Tap(sheet, new(4, sheet.Bounds.Height - 4));
         Assert.False(words.IsTyping);
     }
+
+    [AvaloniaFact]
+    public void A_finger_that_hurries_the_words_gives_no_answer()
+    {
+        using var game = new TestWindow();
+        Samples.Open("Plot");
+        var page = Session.Current.Stage.Windows.OfType<PlotAddItems>().Single();
+        while (page.Blocks.LastOrDefault() is not PlotChoice) game.Pass(0.05f);
+        var answer = ((PlotChoice)page.Blocks[^1]).Answers[0];
+        game.Tap(answer);
+        Assert.False(answer.IsChosen);
+        game.Pass(0.5f);
+        game.Tap(answer);
+        Assert.True(answer.IsChosen);
+    }
 }

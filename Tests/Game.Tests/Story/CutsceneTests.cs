@@ -6,7 +6,21 @@ public sealed class CutsceneTests : StoryFixture
     public void The_first_morning_opens_with_its_tale_and_then_the_map_is_free()
     {
         Assert.StartsWith("你叫秦天", Prologue);
+        Assert.StartsWith("你叫秦天", Log[0]); // his log begins with it, too
         Assert.Same(Map, Session.Stage.Top);
+    }
+
+    [Fact]
+    public void What_the_last_day_brought_is_told_before_the_weeks_that_follow()
+    {
+        WakeUpOn(31);
+        Player.Plan(new(31), "打木桩");
+        Session.Ui.ShowSecondStartWin();
+        Read();
+        Assert.Equal(61, Today);
+        List<string> day = ManageTime.Kept.Pages[31].said.ConvertAll(UI_Fun.StripMarkup), log = ManageSave.GI().getSaveData().m_oListAddText.ConvertAll(UI_Fun.StripMarkup);
+        foreach (var told in (List<string>[])[day, log])
+            Assert.InRange(told.FindIndex(line => line.Contains("今天：", StringComparison.Ordinal)), 0, told.FindIndex(line => line.Contains("凌霸输了", StringComparison.Ordinal)));
     }
 
     [Theory]

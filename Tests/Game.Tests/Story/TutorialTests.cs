@@ -149,6 +149,23 @@ public sealed class TutorialTests : StoryFixture
         Assert.StartsWith("离他再上门", Panel?.m_oPlotL.Text); // he has left, and nobody is sent to him any more
     }
 
+    [Fact]
+    public void Whoever_has_planned_his_day_before_the_lesson_keeps_his_plan()
+    {
+        List<string> lessons = [];
+        _ = Map.Menu;
+        GrowUp();
+        Player.Plan(new(Today), "打木桩"); // he went to bed early, and was asked for a plan
+        while (ManageTutorial.GI() != null)
+        {
+            lessons.Add(Learn());
+            GoHome();
+        }
+        Assert.Contains(lessons, lesson => lesson.StartsWith("平日的活儿", StringComparison.Ordinal));
+        Assert.DoesNotContain(lessons, lesson => lesson.StartsWith("点一下", StringComparison.Ordinal));
+        Assert.Equal("打木桩", Assert.Single(Player.getDPA(Today)!.m_dicPA.Values).name);
+    }
+
     [Theory]
     [InlineData(300, 600, ArrowDirectionE.Default, 300, 598, 180)] // above, where there is room
     [InlineData(300, 20, ArrowDirectionE.Default, 300, 72, 0)]     // below at the upper edge

@@ -50,7 +50,7 @@ public sealed class C_PData
         Add(UI_Fun.getUILabelString(Rgba.Yellow, quarter.Time.Part + "：") + getBattleText(own, quarter.Battle)
             + quarter.Aside + Thanks(quarter) + (gains.Length > 0 ? $"（{gains}）" : "") + Outcome(quarter.Battle));
         if (quarter.Aside.Length > 0) ManageTime.Kept.Told.Add(quarter.Aside);
-        if (town.Length > 0) Add("这天：" + town);
+        if (town.Length > 0) Add((ManageTime.GI().IsMonth ? "有一天：" : "这天：") + town);
     }
 
     /// <summary>The evening: the sum of the day, a rumour, and what somebody else is said to have done.</summary>

@@ -9,6 +9,9 @@ public sealed class DaysSD
     /// <summary>The last day that is over.</summary>
     public int Lived;
 
+    /// <summary>The words on which a planned day has closed: whoever comes back to its evening reads them again, and no others.</summary>
+    public string Evening = "";
+
     /// <summary>The last day on which something kept the player up until late.</summary>
     public int UpLate;
 

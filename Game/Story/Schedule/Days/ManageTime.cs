@@ -87,7 +87,11 @@ public sealed class ManageTime
     public void DayEnd()
     {
         while (!IsOver) Hurry(isWatched: false);
+        if (Kept.Pages.TryGetValue(m_oTB.Day, out var page)) page.said = Said; // somebody may have spoken since
+        Kept.Evening = "";
     }
+
+    static List<string> Said => [.. ExploreManage.GI()?.m_oTextList.Select(line => line.Text) ?? []];
 
     void Advance(float to, bool isWatched)
     {
@@ -138,7 +142,7 @@ public sealed class ManageTime
         Kept.Pages[m_oTB.Day] = new()
         {
             told = isEventful ? C_PData.GI().Page : "",
-            said = [.. ExploreManage.GI()?.m_oTextList.Select(line => line.Text) ?? []],
+            said = Said,
             heard = Heard(ManageSave.GI().getSaveData().Talk),
         };
         ManageSave.GI().getSaveData().Talk.Clear();

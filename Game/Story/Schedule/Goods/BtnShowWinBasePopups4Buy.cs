@@ -21,7 +21,10 @@ public sealed class BtnShowWinBasePopups4Buy(goodsMarketData offer, Action chang
 
     int CountOf(SWBPOneClickType action) => action == SWBPOneClickType.购买所有 ? offer.num : 1;
 
-    string Price => offer.num == 0 ? NobodySells : $"{UI_Fun.getColorStringByTag("单价")}:{offer.unitPrice}{UI_Fun.getColorStringByTag("晶石")}";
+    string Price => offer.num == 0 ? NobodySells : $"{UI_Fun.getColorStringByTag("单价")}:{offer.unitPrice}{UI_Fun.getColorStringByTag("晶石")}{All(offer.num, offer.unitPrice)}";
+
+    /// <summary>What all of them come to, which nobody should have to work out.</summary>
+    internal static string All(int count, int price) => count > 1 ? $"，{count}份一共{(long)count * price}" : "";
 
     /// <summary>How rare the art is of which a manual speaks, and what kind of art.</summary>
     string Rarity => SparBook.ArtOf(offer.name) is { } name && ManageWuGong.GI().getBRByName(name) is { } art

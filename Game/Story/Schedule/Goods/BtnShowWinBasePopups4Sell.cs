@@ -29,10 +29,15 @@ public sealed class BtnShowWinBasePopups4Sell(string goods, Action changed)
             ? $"\n\n{UI_Fun.getColorStringByTag("领悟几率")}:{SparBook.getWG_Realization(Player, goods):N2}%"
             : "";
         UIManage.GI().ShowExplain(tapped, Actions, item.name,
-            $"{ManageGoods.GI().getGoodsByName(goods)?.introduce}{chance}"
-                + $"\n\n{UI_Fun.getColorStringByTag("出售单价")}:{Price(Held)}{UI_Fun.getColorStringByTag("晶石")}",
+            $"{ManageGoods.GI().getGoodsByName(goods)?.introduce}{chance}{Places}"
+                + $"\n\n{UI_Fun.getColorStringByTag("出售单价")}:{Price(Held)}{UI_Fun.getColorStringByTag("晶石")}{BtnShowWinBasePopups4Buy.All(Held, Price(Held))}",
             item.type, ClickType, item.getAddKV(1));
     }
+
+    /// <summary>Where an outer art can go, and what gives way to it.</summary>
+    string Places => Kind != goodsDataType.秘籍 || IsInner ? ""
+        : Player.getWGData(Art!) != null ? "\n\n这门你会了，再读一本长熟练度。"
+        : $"\n\n{string.Join("，", Enumerable.Range(0, 3).Select(slot => $"{slot + 1} {Player.OuterArtIn(slot)?.lsName ?? "空着"}"))}。学进哪一格，哪一格原来那门就歇着。";
 
     /// <summary>Nobody sells for nothing.</summary>
     List<SWBPOneClickType> Actions =>

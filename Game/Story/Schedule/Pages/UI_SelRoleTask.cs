@@ -7,6 +7,9 @@ public sealed partial class UI_SelRoleTask : TopWinBase, IDayPages
 {
     const string Name = BottomMenu.Schedule, TooLate = "以前日程不可再修改";
 
+    /// <summary>How a lesson calls the button that fills the week.</summary>
+    internal const string FillsWeek = "日程_一键设置";
+
     int day;
 
     public UI_SelRoleTask()
@@ -17,7 +20,7 @@ public sealed partial class UI_SelRoleTask : TopWinBase, IDayPages
         Menu = new(Name, GoTo);
         (BackButton.cb, OneKey.cb) = (Back, Click_CalendarOneKey);
         Own([BackButton, OneKey, Menu, table_TaskSel_Show, .. m_aryTimeV_L]);
-        BT_Click_StartEnd.Register(OneKey, "日程_一键设置");
+        BT_Click_StartEnd.Register(OneKey, FillsWeek);
         Click_CalendarLabel(Today);
     }
 

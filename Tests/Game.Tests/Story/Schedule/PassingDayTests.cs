@@ -198,6 +198,28 @@ public sealed class PassingDayTests : StoryFixture
     }
 
     [Fact]
+    public void Whoever_comes_back_to_an_evening_reads_why_it_came()
+    {
+        const string early = "你早早睡下了。";
+        Player.Plan(new(1), "打木桩");
+        UIManage.GI().ShowEvening(early);
+        Session.Stage.Settle();
+        Kill();
+        Assert.Equal(early, Evening!.Words.Text);
+        Assert.DoesNotContain(Log, line => line.Contains("都办完了", StringComparison.Ordinal));
+        Evening.Anywhere.Click();
+        Session.Stage.Settle();
+        while (Today == 1)
+        {
+            Day!.Paper.Click();
+            Session.Stage.Settle();
+        }
+        Read();
+        Tire();
+        Assert.Contains(Log, line => line.Contains("都办完了", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void A_tale_opens_at_its_hour_and_pays_once()
     {
         Player.Plan(new(1, 0.5f), "井里的灯");
@@ -365,10 +387,10 @@ public sealed class PassingDayTests : StoryFixture
         {
             TimeManage.GI().DayEnd();
             string[] lines = UI_Fun.StripMarkup(Player.m_sDayLog!).Split("\n\n");
-            string[] sums = ["今天：", "这个月："];
+            string[] sums = ["今天：", "这个月："], others = ["这天：", "有一天："];
             for (int i = 1; i < lines.Length; i++)
             {
-                bool isOnlyNamed = i + 1 < lines.Length && lines[i + 1].StartsWith("这天：", StringComparison.Ordinal); // the town speaks instead
+                bool isOnlyNamed = i + 1 < lines.Length && others.Any(town => lines[i + 1].StartsWith(town, StringComparison.Ordinal)); // the town speaks instead
                 if (!isOnlyNamed && !sums.Any(sum => lines[i].StartsWith(sum, StringComparison.Ordinal))) Assert.True(told.Add(lines[i].Split('（')[0]), lines[i]);
             }
             if (Session.Stage.Find<ContinuePlot>() is { } words) words.Destroy();

@@ -62,6 +62,7 @@ public sealed class SparShopTests : StoryFixture
         var offer = ManageMarket.GI().m_dicGMD["灵草"];
         Player.Spar = pieces * offer.unitPrice;
         new BtnShowWinBasePopups4Buy(offer, () => { }).Show(new Label());
+        Assert.Contains($"12份一共{12 * offer.unitPrice}", Session.Stage.Find<WinClickShow>()!.m_oContentL.Text, StringComparison.Ordinal);
         Assert.Equal((12, payable), (offer.num, string.Join(' ', Session.Stage.Find<WinClickShow>()!.Buttons.Where(button => button.IsOfUse).Select(button => button.m_oEnum))));
     }
 
@@ -77,6 +78,24 @@ public sealed class SparShopTests : StoryFixture
         Assert.Equal(place, Assert.Single(popup.Buttons, button => $"{button.m_oEnum}".StartsWith("习得")).m_oEnum);
         popup.ClickEnum(place);
         Assert.Equal(art, place == SWBPOneClickType.习得_主 ? Player.m_sZhuNeiG : Player.m_sFuNeiG);
+    }
+
+    [Fact]
+    public void Whoever_learns_from_a_manual_reads_first_what_gives_way()
+    {
+        const string art = "劈柴直拳";
+        Player.learnNewWG(isWG: true, "揭盖放汽", 1, isAddBag: true, ForceIdx: true);
+        Player.addGoods4Bag(art, 2);
+        Assert.Contains("1 空着，2 揭盖放汽，3 空着", Explained(), StringComparison.Ordinal);
+        SparBook.Learn(Player, art, 0);
+        Assert.Contains("这门你会了", Explained(), StringComparison.Ordinal);
+
+        string Explained()
+        {
+            new BtnShowWinBasePopups4Sell(art, () => { }).Show(new Label());
+            Session.Stage.Settle();
+            return Session.Stage.Find<WinClickShow>()!.m_oContentL.Text;
+        }
     }
 
     [Fact]
