@@ -5,8 +5,14 @@ sealed partial class Rules
 {
     const int LivesEvery = 10;
 
+    /// <summary>Nothing else keeps the world from looking around for so long.</summary>
+    static readonly TimeSpan nap = TimeSpan.FromMinutes(1);
+
     readonly Answers answers = new();
     int ticks, today;
+
+    /// <summary>When the computer was awake last, by its own calendar: the world's can be hurried.</summary>
+    DateTime awake = DateTime.UtcNow;
 
     public Accounts Accounts { get; private set; } = null!;
 
@@ -118,6 +124,9 @@ sealed partial class Rules
     internal void Tick()
     {
         KeepClock();
+        var before = awake;
+        awake = DateTime.UtcNow;
+        if (!IsOwn && awake - before > nap) Auction.WakeUp(); // a computer at home may fall asleep with a world on it
         Auction.Settle();
         Manage.GI().m_sFengShui = Clock.FengShui; // every fight that begins here knows it
         foreach (var player in here.Values) player.News.Tell(Clock.Now);

@@ -116,6 +116,22 @@ public sealed class AuctionTests : WorldTests
         Assert.Equal([ChatRC_OneEnum.PaiMai, ChatRC_OneEnum.PaiMaiEnd], told.Select(line => line.e));
     }
 
+    [Fact]
+    public async Task A_lamp_that_burned_down_while_the_computer_slept_burns_on_for_a_while()
+    {
+        int lot = await Offer();
+        await Bid(one, lot, 100);
+        await world.Rules.Do(() =>
+        {
+            world.Pass(TimeSpan.FromDays(2));
+            world.Rules.Auction.WakeUp();
+        });
+        Assert.Equal(600, (await Look(other, lot)).t);
+        Assert.True((await Bid(other, lot, 200)).isSuc);
+        world.Pass(TimeSpan.FromMinutes(12));
+        Assert.True((await Look(other, lot)).msgC.pm_c.isOver);
+    }
+
     [Theory]
     [InlineData("below the price", "至少要出100灵石。")]
     [InlineData("below the next step", "至少要出105灵石。")]
