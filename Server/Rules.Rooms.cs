@@ -5,8 +5,8 @@ sealed partial class Rules
 {
     const int LivesEvery = 10;
 
-    /// <summary>Nothing else keeps the world from looking around for so long.</summary>
-    static readonly TimeSpan nap = TimeSpan.FromMinutes(1);
+    /// <summary>Nothing else keeps the world from looking around for so long, and every game has given up its line by then.</summary>
+    static readonly TimeSpan nap = TimeSpan.FromMinutes(2);
 
     readonly Answers answers = new();
     int ticks, today;
@@ -126,7 +126,7 @@ sealed partial class Rules
         KeepClock();
         var before = awake;
         awake = DateTime.UtcNow;
-        if (!IsOwn && awake - before > nap) Auction.WakeUp(); // a computer at home may fall asleep with a world on it
+        if (!IsOwn && awake - before > nap) WakeUp();
         Auction.Settle();
         Manage.GI().m_sFengShui = Clock.FengShui; // every fight that begins here knows it
         foreach (var player in here.Values) player.News.Tell(Clock.Now);
@@ -146,6 +146,20 @@ sealed partial class Rules
         int turn = ++ticks % LivesEvery; // not all at once: others wait meanwhile
         foreach (var player in here.Values.Where(player => player.Character != 0 && player.Account % LivesEvery == turn).ToList())
             Live(player);
+    }
+
+    /// <summary>
+    /// A computer at home has slept, with a world on it. Those who were here have long gone: what happened meanwhile is written down for
+    /// them, and not told to nobody.
+    /// </summary>
+    internal void WakeUp()
+    {
+        foreach (var player in here.Values.ToList())
+        {
+            player.Line.Leave();
+            Leave(player);
+        }
+        Auction.WakeUp();
     }
 
     /// <summary>What time has brought somebody since he was looked at last.</summary>

@@ -117,15 +117,20 @@ public sealed class AuctionTests : WorldTests
     }
 
     [Fact]
-    public async Task A_lamp_that_burned_down_while_the_computer_slept_burns_on_for_a_while()
+    public async Task While_the_computer_sleeps_lamps_wait_and_news_are_kept_for_those_who_were_here()
     {
         int lot = await Offer();
         await Bid(one, lot, 100);
+        await other.Ask(DuelMessages.Offer, new());
         await world.Rules.Do(() =>
         {
             world.Pass(TimeSpan.FromDays(2));
-            world.Rules.Auction.WakeUp();
+            world.Rules.WakeUp();
+            world.Rules.Tick();
         });
+        await other.Gone;
+        await other.ComeBack();
+        Assert.Contains((await other.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.SystemE })).list_h, line => line.c == world.Rules.Words.News("约战无人"));
         Assert.Equal(600, (await Look(other, lot)).t);
         Assert.True((await Bid(other, lot, 200)).isSuc);
         world.Pass(TimeSpan.FromMinutes(12));
