@@ -18,6 +18,9 @@ sealed class Player(WS_Login4VerifyC ticket, Line line, int half, int lastTag)
 
     public News News { get; } = new(line);
 
+    /// <summary>The last line that he has read in each channel, by whom he played.</summary>
+    public Dictionary<(int Character, ChatMode Channel), int> HasRead { get; } = [];
+
     /// <summary>The fight that he has before his eyes.</summary>
     public string? Sees { get; set; }
 

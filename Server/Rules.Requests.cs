@@ -176,7 +176,7 @@ sealed partial class Rules
         }
         here[player.Account] = player;
         player.Line.Player = player;
-        if (before != null) Happen(call => People.HasGone(call, before));
+        if (before != null) SeeOff(before);
     }
 
     public void Leave(Player player)
@@ -184,6 +184,12 @@ sealed partial class Rules
         if (here.GetValueOrDefault(player.Account) != player) return;
         here.Remove(player.Account);
         Characters.Leave(player.Character);
-        Happen(call => People.HasGone(call, player));
+        SeeOff(player);
     }
+
+    void SeeOff(Player player) => Happen(call =>
+    {
+        People.HasGone(call, player);
+        Chat.Remember(player);
+    });
 }

@@ -5,8 +5,14 @@ sealed partial class Rules
 {
     const int LivesEvery = 10;
 
+    /// <summary>Nothing else keeps the world from looking around for so long, and every game has given up its line by then.</summary>
+    static readonly TimeSpan nap = TimeSpan.FromMinutes(2);
+
     readonly Answers answers = new();
     int ticks, today;
+
+    /// <summary>When the computer was awake last, by its own calendar: the world's can be hurried.</summary>
+    DateTime awake = DateTime.UtcNow;
 
     public Accounts Accounts { get; private set; } = null!;
 
@@ -118,6 +124,9 @@ sealed partial class Rules
     internal void Tick()
     {
         KeepClock();
+        var before = awake;
+        awake = DateTime.UtcNow;
+        if (!IsOwn && awake - before > nap) WakeUp();
         Auction.Settle();
         Manage.GI().m_sFengShui = Clock.FengShui; // every fight that begins here knows it
         foreach (var player in here.Values) player.News.Tell(Clock.Now);
@@ -137,6 +146,20 @@ sealed partial class Rules
         int turn = ++ticks % LivesEvery; // not all at once: others wait meanwhile
         foreach (var player in here.Values.Where(player => player.Character != 0 && player.Account % LivesEvery == turn).ToList())
             Live(player);
+    }
+
+    /// <summary>
+    /// A computer at home has slept, with a world on it. Those who were here have long gone: what happened meanwhile is written down for
+    /// them, and not told to nobody.
+    /// </summary>
+    internal void WakeUp()
+    {
+        foreach (var player in here.Values.ToList())
+        {
+            player.Line.Leave();
+            Leave(player);
+        }
+        Auction.WakeUp();
     }
 
     /// <summary>What time has brought somebody since he was looked at last.</summary>

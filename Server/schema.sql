@@ -119,6 +119,14 @@ CREATE TABLE IF NOT EXISTS line (
 ) STRICT;
 CREATE INDEX IF NOT EXISTS line_scope ON line (channel, scope, id);
 
+-- Up to which line somebody has read a channel, wherever he came in.
+CREATE TABLE IF NOT EXISTS reader (
+  c INTEGER NOT NULL REFERENCES character ON DELETE CASCADE,
+  channel INTEGER NOT NULL,
+  line INTEGER NOT NULL,
+  PRIMARY KEY (c, channel)
+) STRICT;
+
 -- Each pair twice, once from either side.
 CREATE TABLE IF NOT EXISTS friend (
   c INTEGER NOT NULL REFERENCES character ON DELETE CASCADE,

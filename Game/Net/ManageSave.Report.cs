@@ -13,7 +13,7 @@ public sealed partial class ManageSave
     /// </summary>
     public void UpLoad()
     {
-        if (!Sending.IsCompleted || Manage.m_oWS_Run is { IsConnecting: true })
+        if (!Sending.IsCompleted || Manage.m_oWS_Run is { IsBusy: true })
             UIManage.GI().ShowCenterText("正在联系服务器，请稍候。");
         // A report that was never answered needs a fresh connection more than a second try.
         else if (!KV.isAbove && (!Manage.GetIsConnected() || Manage.m_oWS_Run is { IsAwaited: true })) Manage.ConnectIP(Reports);

@@ -10,6 +10,7 @@ public sealed partial class WS_Run
     readonly Frames frames = server.Frames();
     int uID;
     long asked; // when the last request left
+    Task leaving = Task.CompletedTask; // it waits for those before it
 
     /// <summary>What is on its way.</summary>
     sealed record Question(WS_Enum Code, string Ask)
@@ -44,7 +45,7 @@ public sealed partial class WS_Run
             if (to != null && a != null) dicCB.Add(tag, new(e, data) { Taker = a });
             if (to != null && !isSend) { postList.Add(frame); return; }
         }
-        if (to != null) _ = to.Send(frame);
+        if (to != null) leaving = to.Send(frame);
         else if (m_oWS == null) TellLost(); // else the line is on its way, and whoever comes by it asks anew
     }
 

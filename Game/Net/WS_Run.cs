@@ -20,8 +20,8 @@ public sealed partial class WS_Run(Session session, ServerSettings server) : IDi
 
     public bool getIsConnected() => m_oWS is { IsOpen: true };
 
-    /// <summary>Still on the way to the server?</summary>
-    public bool IsConnecting => !Opening.IsCompleted;
+    /// <summary>Still on the way to the server, or with a long message that a slow line takes some time to carry?</summary>
+    public bool IsBusy => !Opening.IsCompleted || !leaving.IsCompleted;
 
     /// <summary>Connects. An older connection ends, and what was asked there stays without an answer.</summary>
     public void Start()

@@ -30,15 +30,18 @@ sealed class Auction : LifeRoom
         On(AuctionMessages.Watch, Watch);
         On(AuctionMessages.Watched, (deed, _) => Watched(deed.Me));
         On(AuctionMessages.ForgetOver, ForgetOver);
-        if (!rules.IsOwn) WakeUp();
+        if (!rules.IsOwn) WakeUp(rules.Clock.LivedUntil);
     }
 
     /// <summary>
     /// Nobody could bid while the server slept: what ended meanwhile has as long as it had then, and at most ten minutes. So friends
     /// who come for a quarter of an hour see their lots end, too.
     /// </summary>
-    void WakeUp() => Data.Change(
-        $"UPDATE lot SET ends = max(ends, {Now} + min({AfterSleep}, max({Longer}, ends - {Rules.Clock.LivedUntil}))) WHERE ended IS NULL");
+    void WakeUp(int since) => Data.Change(
+        $"UPDATE lot SET ends = max(ends, {Now} + min({AfterSleep}, max({Longer}, ends - {since}))) WHERE ended IS NULL");
+
+    /// <summary>The same when the computer has slept, and the server with it.</summary>
+    public void WakeUp() => Rules.Happen(_ => WakeUp(settled));
 
     /// <summary>Only those who live above come here. A line of the chat leads to a lot from anywhere.</summary>
     protected override string? WhyNot(Character me, Request question) => IsAbove(me) ? null : "只有上界才有拍卖。";

@@ -129,8 +129,20 @@ sealed partial class Chat
             ? ChatCache.Latest(Newest(ask.m_oE, scope).Concat(Newest(ask.m_oE, ScopeOfFamily(me))), ShownOfSystem)
             : Newest(ask.m_oE, scope);
         var lines = latest.FindAll(line => line.c_id > ask.startNum);
-        if (ask.m_oE == ChatMode.ShiTu && lines is [.., var last]) rules.Friends.HasRead(me, ask.to_id, last.c_id);
+        if (lines is not [.., var last]) return new() { m_oE = ask.m_oE };
+        if (ask.m_oE == ChatMode.ShiTu) rules.Friends.HasRead(me, ask.to_id, last.c_id);
+        else call.Player.HasRead[(me.Id, ask.m_oE)] = last.c_id;
         return new() { m_oE = ask.m_oE, list_h = lines };
+    }
+
+    /// <summary>What somebody has read stays read when he comes in from another computer, whose game doesn't know of it.</summary>
+    public void Remember(Player gone)
+    {
+        foreach (var ((who, channel), line) in gone.HasRead)
+            Data.Change($"""
+                INSERT INTO reader (c, channel, line) SELECT id, {(int)channel}, {line} FROM character WHERE id = {who}
+                ON CONFLICT DO UPDATE SET line = excluded.line
+                """);
     }
 
     /// <summary>What was said last. Hundreds may read it within the same second.</summary>
@@ -184,7 +196,9 @@ sealed partial class Chat
         int CountIn(string scope, ChatMode channel, int known) => Data.Number($"""
             SELECT min(sum(NOT is_idle) + max(is_idle), {MostCounted}) FROM (
               SELECT channel = {(int)ChatMode.World} AND account = 0 AND name <> '系统' AS is_idle FROM line
-              WHERE channel = {(int)channel} AND scope = {scope} AND id > {(isOther ? 0 : known)} AND t >= {(channel == ChatMode.ZongMen ? rules.Sects.Since(me) : came)} AND account <> {me.Account})
+              WHERE channel = {(int)channel} AND scope = {scope} AND account <> {me.Account}
+                AND id > max({(isOther ? 0 : known)}, ifnull((SELECT line FROM reader WHERE c = {me.Id} AND reader.channel = {(int)channel}), 0))
+                AND t >= {(channel == ChatMode.ZongMen ? rules.Sects.Since(me) : came)})
             """);
     }
 

@@ -70,9 +70,9 @@ sealed class Accounts
         if (ask is not { UserName: { Length: >= ShortestText and <= LongestName } name, Pwd: { Length: >= ShortestText } password })
             return new() { tips = "账号或密码需大于6个字符。" };
         var known = await rules.Do(() => Find(name)).ConfigureAwait(false);
-        if (known == null && name.Trim() is var bare && bare != name) // a blank slips in behind it, and nobody sees it
+        if (known == null && await rules.Do(() => Meant(name)).ConfigureAwait(false) is var meant && meant != name)
         {
-            ask.UserName = bare;
+            ask.UserName = meant;
             return await Login(ask, from, gone).ConfigureAwait(false);
         }
         if (known != null && IsPass(known, password)) return await rules.Do(() => Admit(known, name, isNew: false)).ConfigureAwait(false);
@@ -81,6 +81,19 @@ sealed class Accounts
         if (!await desks.WaitAsync(patience, gone).ConfigureAwait(false)) return new() { tips = Queue };
         try { return await Task.Run(() => Compare(name, password, HouseOf(from)), CancellationToken.None).ConfigureAwait(false); }
         finally { desks.Release(); }
+    }
+
+    /// <summary>
+    /// The name as its owner wrote it first. On another computer a blank slips in behind it, a capital begins it, or its letters come
+    /// out wide: that makes nobody a stranger.
+    /// </summary>
+    string Meant(string typed)
+    {
+        const int fromWideToPlain = '！' - '!';
+        string plain = string.Concat(typed.Select(sign => sign is >= '！' and <= '～' ? (char)(sign - fromWideToPlain) : sign == '　' ? ' ' : sign)).Trim();
+        return Data.First(
+            $"SELECT name FROM account WHERE name = {plain} COLLATE NOCASE AND hash IS NOT NULL ORDER BY name <> {plain} LIMIT 1", row => row.GetString(0))
+            ?? plain;
     }
 
     async Task<WS_Login4UserNameRC> Compare(string name, string password, string from)

@@ -116,6 +116,27 @@ public sealed class AuctionTests : WorldTests
         Assert.Equal([ChatRC_OneEnum.PaiMai, ChatRC_OneEnum.PaiMaiEnd], told.Select(line => line.e));
     }
 
+    [Fact]
+    public async Task While_the_computer_sleeps_lamps_wait_and_news_are_kept_for_those_who_were_here()
+    {
+        int lot = await Offer();
+        await Bid(one, lot, 100);
+        await other.Ask(DuelMessages.Offer, new());
+        await world.Rules.Do(() =>
+        {
+            world.Pass(TimeSpan.FromDays(2));
+            world.Rules.WakeUp();
+            world.Rules.Tick();
+        });
+        await other.Gone;
+        await other.ComeBack();
+        Assert.Contains((await other.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.SystemE })).list_h, line => line.c == world.Rules.Words.News("约战无人"));
+        Assert.Equal(600, (await Look(other, lot)).t);
+        Assert.True((await Bid(other, lot, 200)).isSuc);
+        world.Pass(TimeSpan.FromMinutes(12));
+        Assert.True((await Look(other, lot)).msgC.pm_c.isOver);
+    }
+
     [Theory]
     [InlineData("below the price", "至少要出100灵石。")]
     [InlineData("below the next step", "至少要出105灵石。")]

@@ -123,6 +123,21 @@ public sealed class ChatTests : WorldTests
         Assert.True((await other.Ask(ChatMessages.Unread, new() { startNum = drawn + 1 })).needClearFS);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task What_somebody_has_read_stays_read_on_another_computer(bool isStillHere)
+    {
+        await Say("一");
+        foreach (var channel in (ChatMode[])[ChatMode.World, ChatMode.SystemE]) await Heard(other, channel);
+        if (!isStillHere) await world.SeeOff(other);
+        await Say("二");
+        var elsewhere = await world.Visitor("乙");
+        await elsewhere.Come();
+        await elsewhere.Enter();
+        Assert.Equal(1, (await elsewhere.Ask(ChatMessages.Unread, new())).w);
+    }
+
     [Fact]
     public async Task What_was_said_before_somebody_came_is_not_unread()
     {

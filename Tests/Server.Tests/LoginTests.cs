@@ -29,7 +29,9 @@ public sealed class LoginTests : WorldTests
     [Theory]
     [InlineData("wang xiao ")]
     [InlineData("\u3000wang xiao")]
-    public async Task A_blank_that_nobody_sees_makes_nobody_a_stranger(string typed)
+    [InlineData("Wang Xiao")]
+    [InlineData("ｗａｎｇ　ｘｉａｏ")]
+    public async Task Nobody_is_a_stranger_because_another_keyboard_writes_his_name_otherwise(string typed)
     {
         using var visitor = new Visitor(world.Settings);
         var first = await visitor.Login("wang xiao", "secret1");

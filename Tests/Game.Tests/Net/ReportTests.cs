@@ -166,6 +166,25 @@ public sealed class ReportTests : IDisposable
     }
 
     [Fact]
+    public void A_report_that_a_slow_line_still_carries_is_not_torn_off_by_an_impatient_tap()
+    {
+        string life = new('史', 4 << 20);
+        SaveFiles.Write(SaveData.PathOf(SaveData.AutomaticSlot!), life);
+        Connect();
+        TapReport();
+        SmallServer.Done(session.Saves.Sending);
+        for (int i = 0; i < 240; i++) session.Stage.Step();
+        Assert.Equal("连接超时，请检查网络或重新连接", session.Ui.LastCenterText);
+        TapReport();
+        Assert.Equal("正在联系服务器，请稍候。", session.Ui.LastCenterText);
+        var request = server.Take();
+        Assert.Equal(life, G_Fun.getObFromJosn<WS_ReportErrorC>(request.data!)!.jq_sd);
+        server.Say(SmallServer.Frame(Answer(request, """{"isSuc":true}""")));
+        server.Close();
+        Assert.Equal(Thanks, ToldAtTheEnd());
+    }
+
+    [Fact]
     public void A_report_without_an_answer_can_be_sent_again()
     {
         Connect();
