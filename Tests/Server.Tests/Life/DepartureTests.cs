@@ -54,6 +54,46 @@ public sealed class DepartureTests
         Playing.Until(game, () => Open<YJ_ZhenYin>(game).OneZY_List is { Count: > 10 });
     }
 
+    [Fact]
+    public async Task Whoever_goes_where_somebody_of_his_house_has_been_reads_nothing_that_was_said_to_that_one()
+    {
+        await using var world = await TestWorld.Open();
+        await world.Guest("我");
+        using var game = world.Play("我");
+        game.Run(() => ManageSetting.GI().SetInt("LoadGuiZe", 1));
+        Go();
+        static List<WS_FreeGetChatListRC_One> Family() => ChatCache.GetChatMsg(ChatMode.JiaZu).m_oList;
+        await world.Rules.Do(() => world.Rules.Happen(call =>
+            world.Rules.Chat.AnnounceFamily(call, world.Rules.Characters.Here(world.Rules.Here.Single().Character)!, "老宅没守住。")));
+        game.Run(() => ManageWS.WS_FreeGetChatList(ChatMode.JiaZu));
+        Playing.Until(game, () => Family().Count == 1);
+
+        game.Run(() => Login4UserName.Choose(SeverInfo.GI().getDByID("1")!));
+        Playing.Until(game, () => ManageSave.IsAncestor);
+        bool hasLeft = false;
+        game.Run(() => RealmMessages.Leave.Ask(_ => hasLeft = true));
+        Playing.Until(game, () => hasLeft);
+        Go();
+        game.Run(() => Assert.Empty(Family()));
+
+        void Go()
+        {
+            game.Run(() => UIManage.GI().ShowCreateRoomWin());
+            Playing.Until(game, () => IsOpen<RoomMa>(game));
+            game.Run(() =>
+            {
+                Open<RoomMa>(game).list_go[0].m_oJoinC.cb!();
+                var departure = Open<YiJieChooseMa>(game);
+                departure.m_oZY_C.cb!();
+                departure.Role.ListO[0].cb!();
+                departure.m_oGoIn.cb!();
+                game.Stage.Step();
+                ConfirmWin.GI()!.OK();
+            });
+            Playing.Until(game, () => ManageSave.GI().HasGame && ManageSave.getSDE() == SaveDataE.YueKa_Son && Manage.GI().m_uChapterPart == 1);
+        }
+    }
+
     [Theory]
     [InlineData(1, false)]
     [InlineData(1, true)] // the first world bears nothing from elsewhere

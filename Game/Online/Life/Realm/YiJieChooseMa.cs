@@ -219,6 +219,7 @@ public sealed partial class YiJieChooseMa : BaggageWin
         m_oSelSonName = Role.m_oSelSonName,
     }, _ =>
     {
+        ChatCache.RemoveSave(); // he may go where somebody of his house has been before
         Remove();
         LiLianMa.MoveIn(MapPart.OtherRealm);
         Manage.ChangePortPre(isToFS: false);
