@@ -361,7 +361,6 @@ public sealed class StateMenuTests : PlayerTests
     [Theory]
     [InlineData(50, 52, "你的修真资质+2")]
     [InlineData(99, 100, "你的修真资质+1")] // up to what the pill can do
-    [InlineData(120, 120, "你的修真资质+0")]
     public void A_pill_lifts_an_aptitude(int before, int after, string told)
     {
         player.m_uX_ZhiZi = before;

@@ -16,9 +16,10 @@ public sealed class PlayedStoryTests
         Assert.All(stories, story => Assert.True(story.LastDay > LastDayOfChapter || story.Ending == "凉饭", $"seed {story.Seed}: nobody slips past the last day"));
     }
 
-    /// <summary>Who uses his month beats the rival more often than not; who sleeps through it doesn't.</summary>
+    /// <summary>Who uses his month beats the rival more often than not; who sleeps through it, or does whatever comes along, doesn't.</summary>
     [Theory]
-    [InlineData("kind", 10, 30)]
+    [InlineData("kind", 20, 32)]
+    [InlineData("random", 0, 10)]
     [InlineData("lazy", 0, 4)]
     public void The_month_decides_the_last_day(string way, int fewest, int most)
     {
