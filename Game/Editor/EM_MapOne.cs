@@ -46,7 +46,8 @@ public sealed partial class EM_MapOne : EM_Paper
         Cell = (x, y);
         if (EM_Control.GI()!.Files.At(Cell) is not { } place) return;
         m_oPos.Text = $"坐标({x},{y})　地名{LongestName}个字以内，看见的{LongestText}个字以内";
-        (m_oTitle.Text, m_oExplain.Text, m_oIcon.Picture) = (place.name, place.description, place.iconFileName);
+        isUnnamed = place.name == MapSpot.Unnamed;
+        (m_oTitle.Text, m_oExplain.Text, m_oIcon.Picture) = (isUnnamed ? "" : place.name, place.description, place.iconFileName);
     }
 
     void changeIcon()
@@ -67,7 +68,11 @@ public sealed partial class EM_MapOne : EM_Paper
 
     void IconBack() => IsChoosing = false;
 
-    (string Name, string Told, string Icon) Written => (m_oTitle.Text.Trim(), m_oExplain.Text.Trim(), m_oIcon.Picture);
+    /// <summary>Nobody has to wipe out its first name to write a better one.</summary>
+    bool isUnnamed;
+
+    (string Name, string Told, string Icon) Written =>
+        (m_oTitle.Text.Trim() is "" && isUnnamed ? MapSpot.Unnamed : m_oTitle.Text.Trim(), m_oExplain.Text.Trim(), m_oIcon.Picture);
 
     internal override bool IsChanged => EM_Control.GI()!.Files.At(Cell) is { } place && Written != (place.name, place.description, place.iconFileName);
 

@@ -88,7 +88,7 @@ public sealed partial class EM_PersonAction
 
     void Reward()
     {
-        if (Refuse(IsFirst ? "打个招呼，还不到给东西的时候。写在他哪句回答后头都行。" : null)) return;
+        if (Refuse(IsFirst ? "打个招呼，还不到给东西的时候。先写玩家能选的话，写在哪句后头都行。" : null)) return;
         var number = new EM_CD_SLO_Setting { m_oType = EM_CD_ShowOneType.Int, init_v = "0" };
         EM_UIMa.GI()!.ShowChangeData($"{Head}：奖励", this, new()
         {
