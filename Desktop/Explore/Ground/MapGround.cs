@@ -87,9 +87,13 @@ sealed class MapGround : Control
         }
         var mine = coming = new(PaintAside(pixelsForAUnit), pixelsForAUnit);
         var fresh = await mine.Work.ConfigureAwait(ConfigureAwaitOptions.ForceYielding | ConfigureAwaitOptions.ContinueOnCapturedContext); // never while drawing
-        if (mine.IsTaken) return;
-        if (coming != mine) { fresh.Dispose(); return; } // nobody waits for it any more
-        Take(mine);
+        if (coming != mine)
+        {
+            if (!mine.IsTaken) fresh.Dispose(); // nobody waits for it any more
+            return;
+        }
+        if (mine.IsTaken && !isLate) return;
+        if (!mine.IsTaken) Take(mine); // else it was taken for the picture behind a window, and the map itself still lies bare
         if (isLate) Appear();
         InvalidateVisual();
     }
@@ -102,6 +106,7 @@ sealed class MapGround : Control
 
     void Appear()
     {
+        isLate = false;
         Opacity = 0;
         Transitions = [new DoubleTransition { Property = OpacityProperty, Duration = Appearing }];
         Opacity = 1;
