@@ -59,7 +59,11 @@ public sealed partial class EM_Control : IMapEditor
         desk.ClearNewPlaces();
         m_oNewPlace.IsChosen = false;
         foreach (var (name, tool) in sel_list) tool.IsChosen = name == key && !tool.IsChosen;
-        if (m_oOpenAction.IsChosen) UIManage.GI().ShowCenterText("再点一个人，写他说什么、你能答什么");
+        if (m_oOpenAction.IsChosen)
+        {
+            desk.TurnTo(desk.RemoveGo); // who stands there lies below
+            UIManage.GI().ShowCenterText("再点一个人，写他说什么、你能答什么");
+        }
         if (m_oDelPlace.IsChosen) UIManage.GI().ShowCenterText("再点要去掉的地点");
         if (sel_list.GetValueOrDefault(key)?.IsChosen == true) ManageSetting.GI().SetString(Chosen, key);
         else ManageSetting.GI().DeleteKey(Chosen);

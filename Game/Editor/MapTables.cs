@@ -70,13 +70,23 @@ static partial class MapTables
         var played = node.memberClone();
         if (map.Persons.GetValueOrDefault(node.id!) is { m_vPos: var (x, y) }) played.priorityName = [.. node.priorityName ?? [], $"pos_{x}_{y}"];
         played.isNet &= EM_PersonAction.Brings(node); // what is given is given once; one may talk as often as one likes
-        if (!string.IsNullOrEmpty(node.name)) return played;
+        if (!string.IsNullOrEmpty(node.name)) return IsHeldFast(map, node) ? WithWayBack(played) : played;
         if (node.rewardName is { Count: > 0 } gifts && node.actionText is not { Count: > 0 })
             return gifts.Contains(Close) || EM_PersonAction.IsBattle(node) ? played : Ending(played);
         bool goesOn = node.actionText is { Count: > 0 };
         (played.rewardName, played.rewardNum, played.rewardRand, played.rewardType) = ([goesOn ? NextCard : Close], [1], null, null);
         if (goesOn) played.speakText = node.speakText?.ConvertAll(Quoted);
         return played;
+    }
+
+    /// <summary>Whatever one answers the greeting, something comes of it.</summary>
+    static bool IsHeldFast(MapFiles map, MC_ActionOne_D greeting) => greeting.resultTo is { Count: > 0 } next
+        && next.TrueForAll(id => map.Actions.GetValueOrDefault(id) is { } node && (node.actionText is { Count: > 0 } || EM_PersonAction.Brings(node)));
+
+    static MC_ActionOne_D WithWayBack(MC_ActionOne_D greeting)
+    {
+        (greeting.actionText, greeting.resultTo) = ([.. greeting.actionText!, "返回"], [.. greeting.resultTo!, ManageCharacterAction.Back]);
+        return greeting;
     }
 
     /// <summary>Whoever has got something has had his answer.</summary>

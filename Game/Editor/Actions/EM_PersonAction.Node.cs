@@ -73,12 +73,17 @@ public sealed partial class EM_PersonAction
         (m_oMinF.Text, m_oMaxF.Text) = BoundsOf(node);
         m_oActionL.Text = setNumShow(node.actionText, "没有行动");
         m_oSpeakL.Text = setNumShow(node.speakText, "没有对话");
-        m_oRewardL.Text = setNumShow(node.rewardName?.FindAll(name => name != MapTables.Close), "没有奖励");
+        m_oRewardL.Text = setNumShow(Gifts(node), "没有奖励");
         (m_oBattleP, IsFirst) = (IsBattle(node), id == m_oBaseMCA.id);
         m_oDF.IsEnabled = m_oFromMCA != null;
         Closeness = IsAfterBattle(id) ? "" : $"跟{they}多熟，{(IsFirst ? they + "才说这些" : "才有这句可选")}。生人头一回见面是20，熟人一开头就更高。";
         Shown = EM_PersonPage.Action;
     }
+
+    /// <summary>What the node brings, and how much of it; that the talk is over then is no gift.</summary>
+    static List<string> Gifts(MC_ActionOne_D node) =>
+        [.. (node.rewardName ?? []).Index().Where(gift => gift.Item != MapTables.Close)
+            .Select(gift => gift.Item + (node.rewardNum?.ElementAtOrDefault(gift.Index) is > 1 and var amount ? $"×{amount}" : ""))];
 
     static string setNumShow(List<string>? list, string none) => list is not [var first, ..] ? none
         : $"{(first.Length > LongestLine ? first[..LongestLine] : first)}...个数:{list.Count}";

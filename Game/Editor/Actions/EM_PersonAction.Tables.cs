@@ -97,7 +97,7 @@ public sealed partial class EM_PersonAction
                 ?? m_oSaveMCA.rewardName?.ConvertAll(_ => "-1"), new() { init_v = "1" }),
             [Chances] = new(50, G_Fun.List_Int2String(m_oSaveMCA.rewardRand), number),
             [Kinds] = new(50, G_Fun.List_Int2String(m_oSaveMCA.rewardType), number),
-        }, RewardCB, new() { isShowLimit = false, about = "概率写1到100，0是一定给。类型留着0就行。每样给一回；试玩时想再领，去“副本事件”删掉那一行。" });
+        }, RewardCB, new() { isShowLimit = false, about = "都是给玩家的，拿不走他的。概率写1到100，0是一定给。类型留着0就行。每样给一回；试玩时想再领，去“副本事件”删掉那一行。" });
     }
 
     /// <summary>Whatever can be given, and what else can happen.</summary>
@@ -147,7 +147,7 @@ public sealed partial class EM_PersonAction
     {
         if (m_oFromMCA is not { } from) return;
         Ask($"{Head}：敌方角色", Enemies, from.roleNames?.ToList(), "和他一起动手的人",
-            names => DF_CB(from.id!, names), choices: () => EM_Control.Known().Where(one => one.Name != m_oBaseMCA.name && CanFight(one.Name)));
+            names => DF_CB(from.id!, names), $"{m_oBaseMCA.name}自己总在场。这里只写和{they}一起动手的人，没有就空着。", choices: () => EM_Control.Known().Where(one => one.Name != m_oBaseMCA.name && CanFight(one.Name)));
     }
 
     /// <summary>More don't find room beside him.</summary>

@@ -273,7 +273,7 @@ public sealed class EditorTests : EditorFixture
         GoTo(0, 0);
         Page().m_oTitle.Text = "茶棚";
         GoTo(1, 0);
-        Assert.Equal(("茶棚", "新建"), (Tools.Files.At((0, 0))!.name, Page().m_oTitle.Text)); // and the page is about the next one
+        Assert.Equal(("茶棚", ""), (Tools.Files.At((0, 0))!.name, Page().m_oTitle.Text)); // and the page is about the next one
         Page().m_oTitle.Text = "渡口";
         Tap(Page().m_oClose);
         Tap(ConfirmWin.GI()!.m_oOk);
@@ -294,7 +294,7 @@ public sealed class EditorTests : EditorFixture
 
         double stones = Player.getLS_Num();
         Tap(Map.m_ListNPCBtn.Single(person => person.Name == "阿飞"));
-        Assert.Equal(["借伞", "切磋"], Answers);
+        Assert.Equal(["借伞", "切磋", "返回"], Answers);
         Answer("借伞");
         Assert.Equal("“伞借你，雨不借。”", Card!.m_oLabel.Text);
         Answer("谢他");
@@ -582,7 +582,7 @@ public sealed class EditorTests : EditorFixture
         Assert.Equal([], Problems());
 
         Tap(Map.m_ListNPCBtn.Single(person => person.Name == "阿飞"));
-        Assert.Equal(["借把伞", "切磋"], Answers);
+        Assert.Equal(["借把伞", "切磋", "返回"], Answers);
         Answer("借把伞");
         Assert.Equal("“伞借你，雨不借。”", Card!.m_oLabel.Text);
         Answer("谢他");
