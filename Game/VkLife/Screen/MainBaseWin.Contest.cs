@@ -100,6 +100,7 @@ public sealed partial class MainBaseWin
         if (won < bouts.Count && bouts.LastOrDefault(bout => bout.IsWon) is { } best) text += $"名次不数场数，看你赢过的人里谁排得最高：{best.Opponent.getName()}。";
         if (bouts.Where(bout => bout is { IsWon: true, Chance: < 50 }).MinBy(bout => bout.Chance) is { } stolen)
             text += LifeMoments.GI().Next("大比险胜", getSD(), stolen.Opponent.getName());
+        else if (won == bouts.Count) text += LifeMoments.GI().Next("大比夺魁", getSD(), bouts[^1].Opponent.getName());
         if (bouts.Where(bout => !bout.IsWon).MaxBy(bout => bout.Chance) is { } lost)
             text += LifeMoments.GI().Next(lost.Chance switch { >= 50 => "大比失手", > 0 => "大比惜败", _ => "大比惨败" }, getSD(), lost.Opponent.getName());
         return text + "\n";

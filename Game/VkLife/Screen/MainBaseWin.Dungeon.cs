@@ -19,6 +19,7 @@ public sealed partial class MainBaseWin
             var chance = row.r_rand![i] == 100 ? "" : $"({row.r_rand[i]}%)";
             text.Append('\n').Append(ItemLink(row.r_name![i], count + chance));
         }
+        if (getSD().isFB_Battle) text.Append("\n\n今年已经去过一处，鞋还没干。明年再来。");
         var card = Card(row.name, text.ToString(), ["战斗", BackText], FuBenEnter);
         if (getSD().isFB_Battle) card.outOfReach = [0];
         if (getSD().isFB_Battle || odds == 0) card.mainAnswer = 1;

@@ -4,11 +4,9 @@ public sealed partial class MainBaseWin
 {
     const int YearsBeforeBreaking = 3;
 
-    /// <summary>So many fit on a page; whoever knows more can have the closest first.</summary>
-    const int AcquaintancesOfAPage = 9;
-
-    /// <summary>Whoever has fewer friends walks to each of them himself.</summary>
+    /// <summary>Whoever has fewer friends walks to each of them himself, and finds them at a glance.</summary>
     const int ManyFriends = 4;
+
     /// <summary>What is done with whoever one just drops in on: a friend, the master, somebody from former times.</summary>
     static readonly string[] chats = ["闲聊", "陪坐", "坐坐"];
 
@@ -27,7 +25,7 @@ public sealed partial class MainBaseWin
             list_sp_name = FacesOf(known),
             ClickText = "选择",
             ClickCB = GuanXi_C,
-            m_oPopList = known.Count > AcquaintancesOfAPage ? [AsTheyMet, ClosestFirst] : [],
+            m_oPopList = known.Count >= ManyFriends ? [AsTheyMet, ClosestFirst] : [],
             popText = order,
             popCB = chosen =>
             {
