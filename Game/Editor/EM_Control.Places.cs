@@ -95,7 +95,7 @@ public sealed partial class EM_Control
     void MapList() => desk.ShowChangeData("地图列表", null, new() { ["名字"] = new(200, ["1"], new() { m_oType = EM_CD_ShowOneType.NoEdit }) },
         set: new()
         {
-            about = "眼下只有这一张。在这张桌上画，也在这张桌上玩：点路走过去，点人说话。",
+            about = "你的图就这一张，往边上画，要多大有多大。在这张桌上画，也在这张桌上玩：点路走过去，点人说话。",
             isOnlySel = true,
             isShowDel = false,
             isShowMove = false,

@@ -30,7 +30,7 @@ public sealed partial class EM_Control : IMapEditor
     public BtnC m_oMapList { get; } = new() { Text = "地图列表" };
     public BtnC fullHP { get; } = new() { Text = "回满气血" };
     /// <summary>Lays everything down and goes on in the world that was played before.</summary>
-    public BtnC GoBack { get; } = new() { Text = "回去玩" };
+    public BtnC GoBack { get; } = new() { Text = "收起图纸" };
 
     /// <summary>The tools of which one can be in hand.</summary>
     public OrderedDictionary<string, EM_Tool> sel_list { get; }
