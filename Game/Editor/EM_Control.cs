@@ -80,8 +80,9 @@ public sealed partial class EM_Control : IMapEditor
     }
 
     /// <summary>For whoever comes back after a week.</summary>
-    const string Reminder = "要改一处地方，站上去，再点它一下。要改谁说的话，先点“打开行动”，再点他。\n"
-        + "要送给朋友：把存档文件夹save里的“100”拷给他，放进他的save。他要是也画过，先把自己那份“100”收好，不然就盖掉了。他也从主界面右上角进来，就能走一走。";
+    static string Reminder => "要改一处地方，站上去，再点它一下。要改谁说的话，先点“打开行动”，再点他。\n"
+        + $"要送给朋友：把文件夹“{Path.GetDirectoryName(SaveData.PathOf(GI()!.getMapFile()))}”整个拷给他，放进他那边同样的地方。"
+        + "他要是也画过，先把自己那份“100”收好，不然就盖掉了。他也从主界面右上角进来，从头一块地走起。";
 
     const string FirstSteps = "第一块地已经替你铺好了。站在上头，再点它一下，给它起个名字。\n"
         + "点“新建地点”，再点地边上的加号，地就宽了。\n"
