@@ -68,13 +68,13 @@ public sealed class NextThing
         if (IsFull(person) && person.m_sLastXiuLian == Cultivation && XiuLianJingJie.GI().RoomFor(Discipline.Body.Experience, person) > 0) return Find("换炼体");
         if (!today.IsOver(DoneToday.Search)) return Find("伸手", DoneToday.MostSearches - today.Of(DoneToday.Search));
         if (!today.IsOver(DoneToday.SignIn)) return Find("签到");
-        if (person.XiuZhenExp < FoundationAt && !today.IsOver(DoneToday.Chore)) return Find("杂活");
         bool isFull = XiuLianManage.Room(XiuLianManage.Striving(person).Art, person) == 0;
         if (!isFull && points >= PlentyOfPoints && today.HasTravelled && !IsSavingForBook(person)) return Yard(person);
         if (Journey(person, points) is { } journey) return Find(journey.parent.Length == 0 ? "近差事" : "远差事", journey.name, journey.parent);
         if (isFull && points >= 1) return Find("旧日子");
         if (points >= PointsOfYard) return Yard(person);
         if (points >= 1 && !today.IsOver(DoneToday.Pondering)) return Find("看墙");
+        if (person.XiuZhenExp < FoundationAt && !today.IsOver(DoneToday.Chore)) return Find("杂活"); // it brings little, and costs nothing
         return !IsFull(person) && person.m_sLastXiuLian != Cultivation ? Find("换修真") : Find("歇着", (int)points);
     }
 

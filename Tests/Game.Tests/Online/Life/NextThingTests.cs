@@ -22,8 +22,8 @@ public sealed class NextThingTests : IDisposable
     [InlineData("走过一趟 结一 结二 结三", 2700, 50, 24, "探寻灵石", "学一门听蛙篇")]
     [InlineData("走过一趟 结一 结二 结三", 12000, 50, 24, "探寻灵石", "学一门添柴诀")] // it strikes harder than he can
     [InlineData("走过一趟 结一 结二", 900, 0, 24, "探寻灵石", "领今天那份礼")]
-    [InlineData("走过一趟 结一 结二", 900, 0, 24, "探寻灵石 签到", "回卧室扫一回山门")]
-    [InlineData("走过一趟 结一 结二", 900, 0, 24, "探寻灵石 签到 杂活", "走一趟月亮湾")]
+    [InlineData("走过一趟 结一 结二", 900, 0, 24, "探寻灵石 签到", "走一趟月亮湾")]
+    [InlineData("走过一趟 结一 结二", 900, 0, 0, "探寻灵石 签到", "回卧室扫一回山门")]
     [InlineData("走过一趟 结一 结二", 900, 0, 15, "探寻灵石 签到 杂活 进入副本#17", "走一趟河湾渡")]
     [InlineData("走过一趟 结一 结二", 900, 0, 24, "探寻灵石 签到 杂活 进入副本#17", "推开一院子箱子")]
     [InlineData("走过一趟 结一 结二", 900, 40, 24, "探寻灵石 签到 杂活 进入副本#17", "走一趟河湾渡")] // five stones more, and the yard is worth twice as much
