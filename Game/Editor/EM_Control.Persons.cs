@@ -41,8 +41,11 @@ public sealed partial class EM_Control
         return CharacterManage.GI().getDicName().Values.Where(person => person.IsPerson && !string.IsNullOrEmpty(person.name)).Select(person => person.name!)
             .Concat(ManagePerson.GI().m_dicName4PD.Keys.Where(name => !char.IsAsciiDigit(name[^1])))
             .Where(name => !IsPlayer(name))
-            .Select(name => (name, (CharacterManage.GI().getDByName(name) ?? told.GetValueOrDefault(name))?.explain ?? ""));
+            .Select(name => (name, Strength(name) + (CharacterManage.GI().getDByName(name) ?? told.GetValueOrDefault(name))?.explain));
     }
+
+    /// <summary>Whoever plans a fight wants to know what he lets himself in for.</summary>
+    static string Strength(string name) => ManagePerson.GI().Find(name) is { } person ? $"战力{Calculate.getFT(person)}。" : "";
 
     /// <summary>He walks about on the map already, and can't meet himself there.</summary>
     internal static bool IsPlayer(string name) => name == ManagePerson.GI().m_oPlayerPD.getName();

@@ -18,13 +18,15 @@ public sealed class MapMoodOneD
     /// <summary>Maps that are of this mood whatever their places say: 100_12.</summary>
     public List<string> maps = [];
 
-    internal double Share(IReadOnlyCollection<MapSpot> spots)
-    {
-        double heard = spots.Count(spot => words.Any(Told(spot).Contains)) / (double)Math.Max(1, spots.Count);
-        bool isShown = sign.Length > 0
-            && spots.Any(spot => spot.Icon == sign || spot.Name.EndsWith(sign, StringComparison.Ordinal));
-        return least + heard * weight + (isShown ? 1 : 0);
-    }
+    internal double Share(IReadOnlyCollection<MapSpot> spots) => least + Heard(spots) * weight + (IsShown(spots) ? 1 : 0);
+
+    /// <summary>Most places speak of it, or nothing has to.</summary>
+    internal bool IsPlain(IReadOnlyCollection<MapSpot> spots) => least > 0 || IsShown(spots) || Heard(spots) >= 0.5;
+
+    double Heard(IReadOnlyCollection<MapSpot> spots) => spots.Count(spot => words.Any(Told(spot).Contains)) / (double)Math.Max(1, spots.Count);
+
+    bool IsShown(IReadOnlyCollection<MapSpot> spots) =>
+        sign.Length > 0 && spots.Any(spot => spot.Icon == sign || spot.Name.EndsWith(sign, StringComparison.Ordinal));
 
     string Told(MapSpot spot) => heard_in switch { "描述" => spot.Name + spot.Text, "图标" => spot.Icon, _ => spot.Name };
 }

@@ -32,11 +32,14 @@ public sealed class MapWords
         return icon.Length > 0 && isDrawn(icon) && !woodcuts.data.Values.Any(row => row.picture == icon && row.yields_to.Contains(spoken)) ? icon : spoken;
     }
 
-    /// <summary>The mood of a map, by its name (100_12) and its places. Those without a name have no say.</summary>
+    /// <summary>
+    /// The mood of a map, by its name (100_12) and its places. Those without a name have no say. Whoever draws a map himself doesn't
+    /// want one snowy slope to bring winter over his village.
+    /// </summary>
     public string Mood(string map, IReadOnlyCollection<MapSpot> spots)
     {
         List<MapSpot> named = [.. spots.Where(spot => spot.Name != MapSpot.Unnamed)];
-        return (moods.data.Values.FirstOrDefault(mood => mood.maps.Contains(map)) ?? moods.data.Values.MaxBy(mood => mood.Share(named)))?.name ?? "";
+        return (moods.data.Values.FirstOrDefault(mood => mood.maps.Contains(map)) ?? moods.data.Values.Where(mood => !KV.isEditMode || mood.IsPlain(named)).MaxBy(mood => mood.Share(named)))?.name ?? "";
     }
 
     /// <summary>The season of the story's months; none where only days pass. A trial has weather of its own.</summary>
