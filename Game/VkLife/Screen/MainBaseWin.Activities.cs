@@ -43,7 +43,7 @@ public sealed partial class MainBaseWin
         MarkPractised();
     }
 
-    void MarkAuction() => Mark("拍卖大会", () => dicPM.Count > 0 ? "今年开着" : "", isVain: dicPM.Count == 0);
+    void MarkAuction() => Mark("拍卖大会", () => dicPM.Count > 0 ? "今年开着" : IsSoldOut ? "今年卖完了" : "还没开锣", isVain: dicPM.Count == 0);
 
     void MarkContest()
     {

@@ -4,12 +4,13 @@ public sealed partial class MainBaseWin
 {
     const string LastLot = "灭灯";
 
+    bool IsSoldOut => getSD().m_dicTold.GetValueOrDefault(LastLot) == getSD().m_uYear;
+
     public void ShowPMH(string s)
     {
         if (dicPM.Count == 0)
         {
-            bool isSoldOut = getSD().m_dicTold.GetValueOrDefault(LastLot) == getSD().m_uYear;
-            UIManage.GI().Refuse(isSoldOut ? "今年的东西都让你买走了，灯也灭了。" : "拍卖大会暂未开始，哪一年开锣，那年开头就听得见。");
+            UIManage.GI().Refuse(IsSoldOut ? "今年的东西都让你买走了，灯也灭了。" : "拍卖大会暂未开始，哪一年开锣，那年开头就听得见。");
             return;
         }
         ShowList(new()

@@ -101,10 +101,14 @@ public sealed partial class MainBaseWin
         if (bouts.Where(bout => bout is { IsWon: true, Chance: < 50 }).MinBy(bout => bout.Chance) is { } stolen)
             text += LifeMoments.GI().Next("大比险胜", getSD(), stolen.Opponent.getName());
         else if (won == bouts.Count) text += LifeMoments.GI().Next("大比夺魁", getSD(), bouts[^1].Opponent.getName());
+        if (bouts.Find(bout => bout.IsWon && IsMaster(bout.Opponent)) is { } taught)
+            text += LifeMoments.GI().Next("大比胜师", getSD(), taught.Opponent.getName());
         if (bouts.Where(bout => !bout.IsWon).MaxBy(bout => bout.Chance) is { } lost)
             text += LifeMoments.GI().Next(lost.Chance switch { >= 50 => "大比失手", > 0 => "大比惜败", _ => "大比惨败" }, getSD(), lost.Opponent.getName());
         return text + "\n";
     }
+
+    bool IsMaster(M_PData person) => getPD().m_oRelation_D.dic.GetValueOrDefault(person.getName())?.relation == "师徒";
 
     string Prospect() => NextJob() is { } next
         ? $"\n\n你现在地位是{Job()!.name}，可以提升至{next.name}，该地位每年可以收获{next.round_add_ls}个灵石。" +

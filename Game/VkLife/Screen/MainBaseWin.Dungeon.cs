@@ -88,7 +88,8 @@ public sealed partial class MainBaseWin
     string TellFight(string outcome, VK_Battle b, string price = "")
     {
         if (!LifeMoments.GI().HasNews(outcome + b.n, getSD())) return ""; // whoever comes every year has read it all
-        if (LifeMoments.GI().Next(outcome + b.n, getSD(), b.to_pd.FirstOrDefault()?.getName()) is not { } how) return "";
+        string opponent = $"[FFEB04]{b.to_pd.FirstOrDefault()?.getName()}[-]"; // "the noon that guards graves" would be read as a time of day
+        if (LifeMoments.GI().Next(outcome + b.n, getSD(), opponent) is not { } how) return "";
         AddText(how);
         return $"{how}{price}\n\n";
     }

@@ -40,7 +40,7 @@ public sealed partial class MainBaseWin
     void Refill(string order) => SimpleSelWin.getTop()?.FlushList(RowsOf(Known(order)), null, FacesOf(Known(order)));
 
     /// <summary>So many visits of a year have a story. Whoever reads one of each friend every year knows them all too soon.</summary>
-    const int StoriesOfAYear = 6;
+    const int StoriesOfAYear = 3;
 
     /// <summary>Drops in on everybody with whom he hasn't sat yet this year. The chronicle tells of some of them, of others next year.</summary>
     void VisitAll()
@@ -70,15 +70,15 @@ public sealed partial class MainBaseWin
     void VisitBriefly(List<(PD_Relation_OneD Entry, string Chat)> hosts)
     {
         int mood = getPD().m_uXingQing;
-        List<string> closer = [];
+        int closer = 0;
         foreach (var (entry, chat) in hosts)
         {
             int before = entry.friend;
             Visit(entry, chat, new() { IsUntold = true });
-            if (entry.friend > before) closer.Add($"{entry.n}x{entry.friend - before}");
+            if (entry.friend > before) closer++;
         }
         List<string> gains = [];
-        if (closer.Count > 0) gains.Add("好友度：" + string.Join('、', closer));
+        if (closer > 0) gains.Add($"{Numerals.Count(closer)}家好友度见长");
         if (getPD().m_uXingQing > mood) gains.Add($"心情x{getPD().m_uXingQing - mood}");
         AddText(LifeMoments.GI().Next("串门", getSD(), Numerals.Count(hosts.Count)) + (gains.Count > 0 ? $"（{string.Join('，', gains)}）" : ""));
     }

@@ -210,7 +210,7 @@ public sealed class PlacesTests : LifeFixture
         Settle();
         ConfirmWin.GI()!.m_oOk.Click();
         Settle();
-        Assert.Equal(("", ""), (Screen.Call, entry.m_oLvExp.Text));
+        Assert.Equal(("", "今年卖完了"), (Screen.Call, entry.m_oLvExp.Text));
         Screen.HuoDongC("拍卖大会");
         Assert.Equal("今年的东西都让你买走了，灯也灭了。", Told);
     }
@@ -266,15 +266,16 @@ public sealed class PlacesTests : LifeFixture
             VK_RelationGen.GI().SetRelation(Player, stranger, "相识", World);
         }
         var friends = Player.m_oRelation_D.dic.Values.Where(known => known.relation == "相识").ToList();
-        friends[^1].friend = 100;
+        friends[0].friend = 100;
         int[] before = [.. friends.Select(known => known.friend)];
         Player.m_uXingQing = 100;
         Player.m_uPD_NowHP = 1;
+        World.m_uYear = 0;
         Screen.GuanXi();
         Settle();
         var list = SimpleSelWin.getTop()!;
         list.m_oRightTopL.Tapped!();
-        Assert.All(friends.Zip(before).SkipLast(1), one => Assert.True(one.First.friend > one.Second));
+        Assert.All(friends.Zip(before).Skip(1), one => Assert.True(one.First.friend > one.Second));
         Assert.Contains(World.m_oListAddText, line => line.EndsWith("好友度已满）", StringComparison.Ordinal));
         Assert.Equal(1, Player.m_uPD_NowHP); // the doctor lives next door
         Assert.Single(World.m_oListAddText, line => $"{line}".Contains("心情已满", StringComparison.Ordinal)); // the others needn't say so, too
@@ -290,7 +291,7 @@ public sealed class PlacesTests : LifeFixture
             VK_RelationGen.GI().SetRelation(Player, stranger, "相识", World);
         var friends = Player.m_oRelation_D.dic.Values.Where(known => known.relation == "相识").ToList();
         HashSet<string> met = [];
-        for (int year = 0; year < 4; year++)
+        for (int year = 0; year < 8; year++)
         {
             int[] before = [.. friends.Select(known => known.friend)];
             int told = World.m_oListAddText.Count;
@@ -299,8 +300,8 @@ public sealed class PlacesTests : LifeFixture
             SimpleSelWin.getTop()!.m_oRightTopL.Tapped!();
             Assert.All(friends.Zip(before), one => Assert.True(one.First.friend > one.Second));
             var lines = World.m_oListAddText.Skip(told).Select(line => $"{line}").ToList();
-            Assert.Equal(7, lines.Count);
-            Assert.Contains("好友度：", lines[^1], StringComparison.Ordinal);
+            Assert.Equal(4, lines.Count);
+            Assert.Contains("好友度见长", lines[^1], StringComparison.Ordinal);
             met.UnionWith(friends.Select(known => known.n).Where(name => lines.SkipLast(1).Any(line => line.Contains(name, StringComparison.Ordinal))));
             World.m_uYear++;
             World.m_oDicRoundA_Time.Clear();
