@@ -128,6 +128,9 @@ public sealed partial class VK_Game
     /// <summary>Early enough to become what the head of the sect is looking for.</summary>
     const int AgeOfTheSeal = 60;
 
+    /// <summary>The sect's contest has a higher place for him.</summary>
+    static bool CanRise(M_PData person) => VK_Job.GI().Row(VK_Job.GI().Row(person.m_oJob)?.up_next) != null;
+
     static void TellNewsOfTheYear(SaveData sd)
     {
         if (sd.m_oPlayer!.m_uAge == AgeOfStories)
@@ -150,6 +153,6 @@ public sealed partial class VK_Game
         Session.Current.Screen.Tell("宗门大比已经开始，有兴趣的道友请速来参加。", LineKind.Notice);
         if (sd.m_uYear == 1 + MainBaseWin.YearsBetweenContests)
             Session.Current.Screen.Tell("报名的桌子摆在“活动”里，只摆今年。下一回是五年以后。", LineKind.Notice);
-        else if (LifeMoments.GI().Next("大比开锣", sd) is { } line) Session.Current.Screen.Tell(line);
+        else if (LifeMoments.GI().Next(CanRise(sd.m_oPlayer!) ? "大比开锣" : "大比评席", sd) is { } line) Session.Current.Screen.Tell(line);
     }
 }

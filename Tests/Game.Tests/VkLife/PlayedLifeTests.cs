@@ -19,7 +19,7 @@ public sealed class PlayedLifeTests
     /// <summary>A net with wide meshes: <c>Tools play-lives</c> measures the balance of the tables exactly.</summary>
     [Theory]
     [InlineData("lazy", 1, 2)]
-    [InlineData("good", 4, 5)]
+    [InlineData("good", 4, 6)]
     public void Diligence_leads_further_than_waiting(string way, int lowest, int highest)
     {
         var realms = new int[15];

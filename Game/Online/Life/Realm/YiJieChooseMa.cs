@@ -203,10 +203,11 @@ public sealed partial class YiJieChooseMa : BaggageWin
 
     void AskToDepart()
     {
-        string hero = ChooseSonList is [var first, ..] ? first : "一位远房亲戚";
+        var (hero, ascent) = ChooseSonList is [var first, ..] ? (first, "等他飞升上来，就由他接你的位子")
+            : ("一位远房亲戚", "等他飞升上来，把那边学会的都教给你，你还是你");
         UIManage.GI().ShowConfirmWin(
             $"你确定要动身去异界么？{Companions}到了那边，你就是{hero}。"
-                + $"上头的你照旧在，等他飞升上来，就由他接你的位子。想回来看看，去那边祠堂给先祖上炷香。\n{Destination}", Depart);
+                + $"上头的你照旧在，{ascent}。想回来看看，去那边祠堂给先祖上炷香。\n{Destination}", Depart);
     }
 
     void Depart() => RealmMessages.Depart.Ask(new()
