@@ -67,7 +67,7 @@ public sealed partial class ActionBtnClick : BtnC
             AskedBySoul(target) is > 0 and var stones ? $"{stones}灵石" : "",
             KindOf(target),
             IsEnabled ? EffortFor(target) : "",
-            PillFor(target),
+            PracticeOf(target),
             target.rewardName?.Exists(IsTravelled) == true ? "今天走过了" : "",
             vain ?? "",
         ];
@@ -144,9 +144,14 @@ public sealed partial class ActionBtnClick : BtnC
             && (KV.isAbove ? CanPayAbove(target) : CharacterWin.CanPay(target));
     }
 
-    /// <summary>Whoever has pills takes one when he practises.</summary>
-    static string PillFor(MC_ActionOne_D target) => target.rewardName?.Find(word => word is "修真" or "炼体") is { } practice
-        && XiuLianManage.getUserDY_Name(ManagePerson.GI().m_oPlayerPD, practice == "修真" ? "心法" : "内功") is { } pill ? pill.GetN(pill.Name) : "";
+    /// <summary>Whoever has pills takes one when he practises; without them he reads how far he would get.</summary>
+    static string PracticeOf(MC_ActionOne_D target)
+    {
+        if (target.rewardName?.Find(word => word is "修真" or "炼体") is not { } practice) return "";
+        var (player, art) = (ManagePerson.GI().m_oPlayerPD, practice == "修真" ? "心法" : "内功");
+        return XiuLianManage.getUserDY_Name(player, art) is { } pill ? pill.GetN(pill.Name)
+            : $"{practice}+{XiuLianManage.SessionsOfTurn * XiuLianManage.GainOfSession(art, player)}";
+    }
 
     /// <summary>Each remnant soul has a number of its own, which it tells only those who talk with it.</summary>
     int AskedBySoul(MC_ActionOne_D target) => target.id == ManageCharacterAction.GiveStones ? Card.getMCA_OneD()?.yq_num ?? 0 : 0;

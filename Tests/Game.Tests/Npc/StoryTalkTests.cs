@@ -14,7 +14,7 @@ public class StoryTalkTests : StoryFixture
         ManageSave.GI().getSaveData().m_oListAddText.Count(line => line.Contains(words));
 
     [Theory]
-    [InlineData(2, "静坐看火", "1行动力")]
+    [InlineData(2, "静坐看火", "1行动力 修真+6")]
     [InlineData(2, "躺一会儿", "1行动力 不累")]
     [InlineData(2, "睡到明天", "1月3日")]
     [InlineData(30, "睡到明天", "2月1日")]

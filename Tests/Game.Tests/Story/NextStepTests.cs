@@ -169,9 +169,9 @@ public sealed class NextStepTests : StoryFixture
             return price;
         }
         WakeUpOn(2);
-        Assert.Equal("1行动力", Price());
+        Assert.Equal("1行动力 修真+6", Price());
         Player.setXingDongLi(1);
-        Assert.Equal("最后1行动力", Price());
+        Assert.Equal("最后1行动力 修真+6", Price());
     }
 
     [Fact]
