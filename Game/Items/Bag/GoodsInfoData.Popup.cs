@@ -56,5 +56,8 @@ public sealed partial class GoodsInfoData
     }
 
     string MakerLine => string.IsNullOrEmpty(LQ_N) ? ""
-        : $"[A1A1A1]制作者:{LQ_N}[-]" + (gi_type == LianQiUI.Talisman ? "" : $"\n[A1A1A1]耐久:{(long)NaiJiu}[-]");
+        : $"[A1A1A1]制作者:{LQ_N}[-]" + (WearsOut ? $"\n[A1A1A1]耐久:{(long)NaiJiu}[-]" : "");
+
+    /// <summary>Forged gear does; a talisman is used up at once.</summary>
+    internal bool WearsOut => IsForged && gi_type != LianQiUI.Talisman;
 }
