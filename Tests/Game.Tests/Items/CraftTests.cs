@@ -139,6 +139,20 @@ public sealed class CraftTests : PlayerTests
         Assert.Equal((false, $"{recipe.skill_k}等级x{recipe.skill_v}"), (forge.Act.IsOutOfReach, forge.m_oJJ_L.Text.Split('　')[^1]));
     }
 
+    [Theory]
+    [InlineData(0, "到了金丹一重天才穿得上")]
+    [InlineData(1, "战斗力+")]
+    public void Nobody_is_promised_strength_from_what_he_cannot_wear_yet(int thunders, string told)
+    {
+        session.World = World.Above;
+        player.m_uJJ_Idx = thunders;
+        session.Ui.ShowLianQi(LianQiUI.Forging);
+        session.Stage.Settle();
+        var forge = LianQiUI.GI()!;
+        forge.Select(forge.listP.Single(row => row.m_sName == "记仇刀"));
+        Assert.StartsWith(told, forge.m_oGongXiao_L.Text.Split('\n')[^1]);
+    }
+
     [Fact]
     public void Only_forged_gear_is_strengthened()
     {
