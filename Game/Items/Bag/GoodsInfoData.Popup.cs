@@ -40,7 +40,7 @@ public sealed partial class GoodsInfoData
         var melted = isRH ? VK_Gen.GI().SmeltingYield(item.name, pd)?.getShowCostString(true, false) : null;
         var price = isSell ? "出售灵石:" + VK_Gen.GI().getSellLS(item.name) : null;
         UIManage.GI().ShowExplain(l, actions, item.Called, item.getExplain(goods.lv), item.type, chosen,
-            UI_Fun.Lines(goods.getAddKeyV_S(item.name), melted, price), KV.isAbove ? UI_Fun.Lines(goods.MakerLine, BagL_Click.GF(item, isOnlyJJ: false)) : goods.MakerLine,
+            UI_Fun.Lines(goods.getAddKeyV_S(item.name), melted, price), KV.isAbove ? UI_Fun.Lines(goods.MakerLines, BagL_Click.GF(item, isOnlyJJ: false)) : goods.MakerLines,
             string.IsNullOrEmpty(goods.TZ_N) ? null : TaoZhuang_Ma.GI().getTZShowD(goods.TZ_N, pd));
     }
 

@@ -47,6 +47,8 @@ public sealed class AuctionWinTests : IDisposable
         lot.pm_c.gid = sword;
         UIManage.GI().ShowPM_Detail(new() { msgC = lot, t = 60, nick = "乙" });
         Assert.Equal(told, PM_UI_Detail_Ma.GI()!.m_NaiJiu.Text);
+        PM_UI_Detail_Ma.GI()!.m_oOneGid.Tapped!();
+        Assert.Contains("要求:炼气期", session.Stage.Windows.OfType<WinClickShow>().Single().m_oAddXinJingL.Text);
     }
 
     [Theory]
