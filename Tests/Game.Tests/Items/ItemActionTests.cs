@@ -156,6 +156,22 @@ public sealed class ItemActionTests : PlayerTests
     }
 
     [Theory]
+    [InlineData("更夫刀", false)]
+    [InlineData("记仇刀", true)]
+    public void A_blade_that_somebody_cannot_bear_yet_says_so_before_he_tries(string blade, bool isTooEarly)
+    {
+        session.World = World.Above;
+        player.addGoods4Bag(blade, 1);
+        OpenBag("武器").ListBagC.Single().Tap();
+        session.Stage.Step();
+        var bear = session.Stage.Find<WinClickShow>()!.Buttons.Single(button => button.m_oEnum == SWBPOneClickType.装备);
+        Assert.Equal(isTooEarly, bear.IsOutOfReach);
+        if (!isTooEarly) return;
+        bear.Click();
+        Assert.Equal("到了金丹一重天才穿得上", session.Ui.LastCenterText);
+    }
+
+    [Theory]
     [InlineData(false, "先学会")]
     [InlineData(true, "去“技能”")]
     public void Pieces_send_nobody_to_an_art_that_he_does_not_know(bool isKnown, string told)
