@@ -16,7 +16,7 @@ public partial class BagL_Click
 
     void ShowItem(explainsData item, bool isOwner) => UIManage.GI().ShowExplain(this, ActionsFor(item, isOwner), item.getNameLV(m_uLV),
         item.getExplain(m_uLV), item.type, ClickType, m_oGID.getAddKeyV_S(Key), StatusOf(item),
-        string.IsNullOrEmpty(m_oGID.TZ_N) ? null : TaoZhuang_Ma.GI().getTZShowD(m_oGID.TZ_N))
+        string.IsNullOrEmpty(m_oGID.TZ_N) ? null : TaoZhuang_Ma.GI().getTZShowD(m_oGID.TZ_N, Companion?.toPD(Player)))
             .Fade(action => WhyNot(action, item, (int)Player.getGoodNum(Key)) != null);
 
     /// <summary>What can be done with an item, each thing once. To others it can only be given, and that above.</summary>

@@ -267,6 +267,24 @@ public sealed class ItemActionTests : PlayerTests
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_thinks_of_a_present_reads_how_much_of_its_set_the_other_one_wears(bool isAtTheMarket)
+    {
+        const string friend = "韩不挪", set = "团圆";
+        session.World = World.Above;
+        foreach (string gear in (string[])["青钢剑", "竹编盔"]) player.addGoods4Bag(gear, 1);
+        var (helmet, sword) = (player.m_dicGoodsNum.GetAt(1).Value, player.m_dicGoodsNum.GetAt(0).Value);
+        helmet.TZ_N = sword.TZ_N = set;
+        player.m_dicGoodsNum.RemoveAt(1);
+        ManageSave.GI().getSaveData().m_dicPD_SD[friend] = new() { n = friend, m_dicGoods = { ["头盔"] = helmet } };
+        sword.Name = sword.gi_id;
+        if (isAtTheMarket) UIManage.GI().ShowMarket(friend, MarketTypeE.GiveZhuangBei);
+        (isAtTheMarket ? MarketWin.GI()!.listBagOneC[0] : (Label)BagL_Click.Of(sword, owner: friend)).Tapped!();
+        Assert.Equal("个数:1", session.Stage.Find<WinClickShow>()!.m_oTZ_NumL.Text);
+    }
+
+    [Theory]
     [InlineData(World.Story, 2, true)]
     [InlineData(World.Story, 2, false)]
     [InlineData(World.Life, 4, true)] // nobody chooses there: all that lie ready count
