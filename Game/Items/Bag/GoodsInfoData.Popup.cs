@@ -14,7 +14,7 @@ public sealed partial class GoodsInfoData
         var art = item.name == "普通攻击" ? null : learned.Row;
         UIManage.GI().ShowExplain(l, actions, item.name, item.explain, item.type, chosen,
             item.getAddKV(learned.lsLV, pd.m_uXinJing, _pd: pd),
-            art == null ? "" : UI_Fun.Lines(Books.CanTeach(learned) ? Practised : "", MoodOf(art.AbsorbHPBodyRate, art.AbsorbMPMofaRate), BagL_Click.GF(item, isOnlyJJ: false)));
+            art == null ? "" : UI_Fun.Lines(Books.CanTeach(learned) ? Practised : "", MoodOf(art.AbsorbHPBodyRate, art.AbsorbMPMofaRate), BagL_Click.GF(item, isOnlyJJ: false, pd)));
     }
 
     /// <summary>Arts that drain life suit a killer's mind, arts that drain mana a gentle one.</summary>
@@ -40,7 +40,7 @@ public sealed partial class GoodsInfoData
         var melted = isRH ? VK_Gen.GI().SmeltingYield(item.name, pd)?.getShowCostString(true, false) : null;
         var price = isSell ? "出售灵石:" + VK_Gen.GI().getSellLS(item.name) : null;
         UIManage.GI().ShowExplain(l, actions, item.Called, item.getExplain(goods.lv), item.type, chosen,
-            UI_Fun.Lines(goods.getAddKeyV_S(item.name), melted, price), KV.isAbove ? UI_Fun.Lines(goods.MakerLines, BagL_Click.GF(item, isOnlyJJ: false)) : goods.MakerLines,
+            UI_Fun.Lines(goods.getAddKeyV_S(item.name), melted, price), KV.isAbove ? UI_Fun.Lines(goods.MakerLines, BagL_Click.GF(item, isOnlyJJ: false, pd)) : goods.MakerLines,
             string.IsNullOrEmpty(goods.TZ_N) ? null : TaoZhuang_Ma.GI().getTZShowD(goods.TZ_N, pd));
     }
 

@@ -269,7 +269,26 @@ public sealed class ItemActionTests : PlayerTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Whoever_thinks_of_a_present_reads_how_much_of_its_set_the_other_one_wears(bool isAtTheMarket)
+    public void Whoever_thinks_of_a_book_for_a_friend_reads_what_it_is_to_him(bool isAtTheMarket)
+    {
+        const string friend = "韩不挪", book = "听蛙篇";
+        session.World = World.Above;
+        player.learnNewWG(isWG: false, book, 0, isAddBag: true);
+        player.addGoods4Bag(book, 1);
+        player.m_dicGoodsNum[book].Name = book;
+        ManageSave.GI().getSaveData().m_dicPD_SD[friend] = new() { n = friend, x_zz = 60 };
+        if (isAtTheMarket) UIManage.GI().ShowMarket(friend, MarketTypeE.GiveGongFa);
+        (isAtTheMarket ? MarketWin.GI()!.listBagOneC[0] : (Label)BagL_Click.Of(player.m_dicGoodsNum[book], owner: friend)).Tapped!();
+        string told = session.Stage.Find<WinClickShow>()!.m_oAddXinJingL.Text;
+        Assert.Contains("他会的那门心法", told);
+        Assert.DoesNotContain("你", told);
+    }
+
+    [Theory]
+    [InlineData(null, 1)]
+    [InlineData(MarketTypeE.GiveZhuangBei, 1)]
+    [InlineData(MarketTypeE.Normal, 0)] // a smith may wear what he likes
+    public void Whoever_thinks_of_a_present_reads_how_much_of_its_set_the_other_one_wears(MarketTypeE? market, int worn)
     {
         const string friend = "韩不挪", set = "团圆";
         session.World = World.Above;
@@ -279,9 +298,9 @@ public sealed class ItemActionTests : PlayerTests
         player.m_dicGoodsNum.RemoveAt(1);
         ManageSave.GI().getSaveData().m_dicPD_SD[friend] = new() { n = friend, m_dicGoods = { ["头盔"] = helmet } };
         sword.Name = sword.gi_id;
-        if (isAtTheMarket) UIManage.GI().ShowMarket(friend, MarketTypeE.GiveZhuangBei);
-        (isAtTheMarket ? MarketWin.GI()!.listBagOneC[0] : (Label)BagL_Click.Of(sword, owner: friend)).Tapped!();
-        Assert.Equal("个数:1", session.Stage.Find<WinClickShow>()!.m_oTZ_NumL.Text);
+        if (market is { } kind) UIManage.GI().ShowMarket(friend, kind);
+        (market != null ? MarketWin.GI()!.listBagOneC[0] : (Label)BagL_Click.Of(sword, owner: friend)).Tapped!();
+        Assert.Equal($"个数:{worn}", session.Stage.Find<WinClickShow>()!.m_oTZ_NumL.Text);
     }
 
     [Theory]
