@@ -79,6 +79,11 @@ public sealed class CraftTests : WorldTests
             who.Person.addGoods4Bag("陨铁", 99);
         });
         Assert.Null((await guest.Ask(CraftMessages.Talisman)).tips);
-        await world.Change("甲", who => Assert.NotNull(who.Person.m_dicGoodsNum.Single(goods => goods.Value.gi_type == "炼器符").Value.toED("")));
+        await world.Change("甲", who =>
+        {
+            var (key, talisman) = who.Person.m_dicGoodsNum.Single(goods => goods.Value.gi_type == "炼器符");
+            Assert.NotNull(talisman.toED(""));
+            Assert.InRange(int.Parse(talisman.getAddKeyV_S(key)!.Split("炼器品质：")[1]), 60, 80); // of two talismans one is better
+        });
     }
 }
