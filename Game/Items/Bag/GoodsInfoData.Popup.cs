@@ -31,13 +31,13 @@ public sealed partial class GoodsInfoData
     /// <param name="pd">Whose aptitudes and worn gear count.</param>
     /// <param name="actions">Actions to offer.</param>
     /// <param name="chosen">Hears the chosen one.</param>
-    /// <param name="isRH">Also tell what melting it would give.</param>
+    /// <param name="isRH">Also tell what melting it would give; only a life has a pool for that.</param>
     /// <param name="isSell">Also tell what the pawnshop pays.</param>
     public static void ClickShow(Widget? l, GoodsInfoData goods, M_PData pd, List<SWBPOneClickType>? actions = null,
         Action<SWBPOneClickType, WinClickShow>? chosen = null, bool isRH = false, bool isSell = false)
     {
         var item = goods.toED(goods.Name)!;
-        var melted = isRH ? VK_Gen.GI().SmeltingYield(item.name, pd)?.getShowCostString(true, false) : null;
+        var melted = isRH && Manage.IsLife ? VK_Gen.GI().SmeltingYield(item.name, pd)?.getShowCostString(true, false) : null;
         var price = isSell ? "出售灵石:" + VK_Gen.GI().getSellLS(item.name) : null;
         UIManage.GI().ShowExplain(l, actions, item.Called, item.getExplain(goods.lv), item.type, chosen,
             UI_Fun.Lines(goods.getAddKeyV_S(item.name), melted, price), KV.isAbove ? UI_Fun.Lines(goods.MakerLines, BagL_Click.GF(item, isOnlyJJ: false, pd)) : goods.MakerLines,
