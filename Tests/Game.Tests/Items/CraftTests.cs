@@ -153,6 +153,17 @@ public sealed class CraftTests : PlayerTests
         Assert.StartsWith(told, forge.m_oGongXiao_L.Text.Split('\n')[^1]);
     }
 
+    [Theory]
+    [InlineData(SaveDataE.YueKa_FS, "去找传功的师姐")]
+    [InlineData(SaveDataE.YueKa_Son, "宗门在上界")]
+    public void Nobody_looks_for_a_teacher_where_there_is_none(SaveDataE half, string told)
+    {
+        session.World = World.Above;
+        ManageSave.GI().getSaveData().sd_type = (int)half;
+        session.Ui.ShowOtherSkills(null);
+        Assert.Contains(told, LifeSkillWin.GI()!.Teacher.Text);
+    }
+
     [Fact]
     public void Only_forged_gear_is_strengthened()
     {
