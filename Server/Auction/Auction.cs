@@ -48,7 +48,10 @@ sealed class Auction : LifeRoom
 
     sealed record Lot(
         int Id, int Seller, string SellerName, bool IsHouse, string Key, GoodsInfoData Goods, string Name, int Number, int Start, int Max,
-        int? Top, int Rounds, bool IsQuick, double Fees, int Put, int Ends, bool IsOver);
+        int? Top, int Rounds, bool IsQuick, double Fees, int Put, int Ends, bool IsOver)
+    {
+        public string Called => ManageExplains.Called(Name);
+    }
 
     static Lot Read(Statement row) => new(
         row.Int("id"), row.Int("c"), row.Text("seller")!, row.Int("house") == 1,
@@ -145,7 +148,7 @@ sealed class Auction : LifeRoom
         var watching = Watchers(lot.Id);
         foreach (var others in Rules.Here.Where(player => player.Account != me.Account && (player.Lot == lot.Id || watching.Contains(player.Character)))
                 .ToLookup(player => !watching.Contains(player.Character), player => player.Account))
-            deed.Call.Tell(others, AuctionMessages.HasBid, new() { pd_n = me.Name, gid_n = lot.Name, pm_id = lot.Id, ls = ask.m, isUnGZ = others.Key });
+            deed.Call.Tell(others, AuctionMessages.HasBid, new() { pd_n = me.Name, gid_n = lot.Called, pm_id = lot.Id, ls = ask.m, isUnGZ = others.Key });
         return new() { pm_id = lot.Id, max_m = ask.m, t = Left(lot) + Longer, m_oSeverPM_ListRC = BidsFor(lot.Id) };
     }
 
@@ -153,7 +156,7 @@ sealed class Auction : LifeRoom
     void TellSeller(Deed deed, Lot lot, int bid)
     {
         var seller = Rules.Characters.Find(lot.Seller)!;
-        string news = Rules.Words.News("有人出价", deed.Me.Name, lot.Name, bid);
+        string news = Rules.Words.News("有人出价", deed.Me.Name, lot.Called, bid);
         Say(deed.Call, seller, deed.Call.IsPlayed(seller) ? news + new ChatClickContent { pm_id = lot.Id }.On("点击查看") : news); // from the other realm no way leads to it
         if (lot.Rounds == 0) Rules.Chat.Note(deed.Call, seller, news);
     }
@@ -161,7 +164,7 @@ sealed class Auction : LifeRoom
     void GiveBack(Deed deed, Character outbid, Lot lot, int more)
     {
         deed.Call.Give(outbid, Stones, lot.Max, isSaidElsewhere: true); // he may be in the middle of something else
-        Say(deed.Call, outbid, Rules.Words.News("被超价", lot.Name, more, lot.Max));
+        Say(deed.Call, outbid, Rules.Words.News("被超价", lot.Called, more, lot.Max));
         Rules.Chat.Tell(deed.Call, outbid, ChatRC_OneEnum.PaiMai, new ChatRC_One4PaiMaiJP
         {
             nick = deed.Me.Name,
@@ -169,7 +172,7 @@ sealed class Auction : LifeRoom
             ls = more,
             pm_id = lot.Id,
             t = Now,
-            gid_n = lot.Name,
+            gid_n = lot.Called,
             nowLS = outbid.Person.getLS_Num()
         });
     }
@@ -291,14 +294,14 @@ sealed class Auction : LifeRoom
             Receive(winner);
             call.Give(seller, Stones, lot.Max - fee);
             Rules.Economy.Traded(lot.Max, lot.Fees + fee, seller.Id, winner.Id);
-            Say(call, winner, Rules.Words.News("拍到", lot.Name));
-            if (!lot.IsHouse) Say(call, seller, Rules.Words.News("卖出", lot.Name, lot.Max));
+            Say(call, winner, Rules.Words.News("拍到", lot.Called));
+            if (!lot.IsHouse) Say(call, seller, Rules.Words.News("卖出", lot.Called, lot.Max));
         }
         else
         {
             if (!lot.IsHouse) Receive(seller);
             Rules.Economy.Traded(0, lot.Fees);
-            if (!lot.IsHouse) Say(call, seller, Rules.Words.News("流拍", lot.Name));
+            if (!lot.IsHouse) Say(call, seller, Rules.Words.News("流拍", lot.Called));
         }
         var concerned = Watchers(lot.Id);
         if (winner != null) concerned.Add(winner.Id);
@@ -310,7 +313,7 @@ sealed class Auction : LifeRoom
                 pm_count = lot.Rounds,
                 pm_id = lot.Id,
                 t = Now,
-                gid_n = lot.Name,
+                gid_n = lot.Called,
                 nick = winner?.Name
             });
 

@@ -145,7 +145,16 @@ sealed class LifeCrafts : LifeRoom
         person.addGoods4Bag(
             ManageExplains.getLQF_Name(grade),
             1,
-            gi: new() { num = 1, lv = 1, gi_type = Talisman, gi_id = G_Fun.getObToJosn(made), LQ_N = person.getName() });
+            gi: new()
+            {
+                num = 1,
+                lv = 1,
+                gi_type = Talisman,
+                gi_id = G_Fun.getObToJosn(made),
+                LQ_N = person.getName(),
+                addKey = [GoodsInfoData.Quality],
+                addValue = [made.quality],
+            });
         return new();
     }
 }

@@ -58,6 +58,24 @@ public sealed class AuctionTests : WorldTests
     }
 
     [Fact]
+    public async Task A_thing_is_called_the_same_in_the_news_as_in_the_bag()
+    {
+        await world.Change("卖家", who => who.Person.addGoods4Bag("无字天书1", 1));
+        Assert.True((await seller.Ask(AuctionMessages.Sell, new() { n = "无字天书1", ls = 100, num = 1 })).isSuc);
+        int lot = Assert.Single((await seller.Ask(AuctionMessages.Watched, new())).list).pm_id;
+        await Bid(one, lot, 100);
+        await Bid(other, lot, 200);
+        world.Pass(TimeSpan.FromDays(2));
+        await Look(one, lot);
+        foreach (var reader in (Visitor[])[seller, one, other])
+        {
+            string read = string.Concat((await reader.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.SystemE })).list_h.Select(line => line.c));
+            Assert.Contains("厚的无字天书", read);
+            Assert.DoesNotContain("无字天书1", read);
+        }
+    }
+
+    [Fact]
     public async Task Whoever_bids_past_his_own_bounds_for_the_last_lot_of_a_page_goes_on_looking()
     {
         await world.Change("卖家", who => who.Person.addGoods4Bag(Herb, 8));

@@ -35,9 +35,9 @@ public static class GoodsLook
         return Pictures.Find("物/" + kind) ?? Pictures.Get("物/任务");
     }
 
-    /// <summary>Which elements a plant or an ore brings to the pool: " · 木水".</summary>
+    /// <summary>Which elements a plant or an ore brings to the pool of a life: " · 木水".</summary>
     public static string Essence(explainsData good) =>
-        good.type is "植物" or "矿石" && VK_Gen.GI().getD4Name(good.name) is { } worth
+        Manage.IsLife && good.type is "植物" or "矿石" && VK_Gen.GI().getD4Name(good.name) is { } worth
             ? " · " + string.Concat(worth.dic.Where(element => element.Value > 0).Select(element => element.Key)) : "";
 
     /// <summary>三阶丹药; what a story or an errand needs has no grade.</summary>

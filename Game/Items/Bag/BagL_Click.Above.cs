@@ -77,6 +77,7 @@ public partial class BagL_Click
         SWBPOneClickType.赠送 when Companion is { } companion => Gifts.WhyNot(Player, companion, Key),
         SWBPOneClickType.参悟 when TagName == Player.getName() => item.WhyNoPoint(Player, held),
         SWBPOneClickType.参悟 when Companion is { } companion => item.WhyNoPoint(companion.toPD(Player), held, companion.They),
+        SWBPOneClickType.装备 => item.WhyTooEarly(Player),
         SWBPOneClickType.修复 => item.WhyNoMending(Player, m_oGID),
         SWBPOneClickType.升级 => item.WhyNoTalent(Player, held),
         SWBPOneClickType.合成 when item.type == "五行" => item.StoneBeside(+1) == null ? "再往上，没有更高阶的了。"

@@ -13,14 +13,17 @@ public partial class BagL_Click
         _ => XiuLianJingJie.GI().getCanToJJ(JJ_Idx * 9 - 26).name[..2] + "期",
     };
 
-    /// <summary>The lines of a popup: 境界 of an item and, unless only that is asked for, 等阶 of an art.</summary>
-    public static string GF(explainsData e_data, bool isOnlyJJ)
+    /// <summary>
+    /// The lines of a popup: 境界 of an item and, unless only that is asked for, 等阶 of an art, and what it is to
+    /// <paramref name="reader"/>, if he goes with the player, and else to the player.
+    /// </summary>
+    public static string GF(explainsData e_data, bool isOnlyJJ, M_PData? reader = null)
     {
         var text = UI_Fun.Lines($"[A1A1A1]境界:{getJJ_S(e_data.JJ_Idx)}[-]", PurposeOf(e_data));
         var art = isOnlyJJ
             ? null
             : ManageWuGong.GI().getBRByName(e_data.ArtName);
-        return art is null ? text : $"{text}\n[A1A1A1]等阶:{ManageExplains.getDJ_S(art.br_lv)}[-]{Worth(e_data.type, art)}";
+        return art is null ? text : $"{text}\n[A1A1A1]等阶:{ManageExplains.getDJ_S(art.br_lv)}[-]{Worth(e_data.type, art, reader)}";
     }
 
     /// <summary>What is brewed from a herb, or cooked from whatever is meant for the pot; and which pill is of no use any more.</summary>
@@ -32,15 +35,15 @@ public partial class BagL_Click
         return made == "" ? null : $"[A1A1A1]用来{(item.type == "食材" ? "做" : "炼")}:{made}[-]";
     }
 
-    /// <summary>What the numbers of an inner art mean for the player.</summary>
-    static string Worth(string type, BR_BaseAction art)
+    /// <summary>What the numbers of an inner art mean for somebody.</summary>
+    static string Worth(string type, BR_BaseAction art, M_PData? reader)
     {
         if (!KV.isAbove || type is not ("内功" or "心法")) return "";
-        var player = ManagePerson.GI().m_oPlayerPD;
-        string others = player.GetEquipWuGong4Bag(type)?.lsName == art.m_sName ? ""
-            : XiuLianManage.GainOfSession(type, player) is > 0 and var known ? $"你会的那门{type}长{known}点。" : $"你还没有{type}。";
-        string worth = $"\n练它，十分钟长{XiuLianManage.GainOfSession(type, player, art)}点{Discipline.Of(type).Experience}。{others}";
+        var (person, who) = reader != null && ManageSave.GI().getPD_SD(reader.getName()) is { } friend ? (reader, friend.They) : (ManagePerson.GI().m_oPlayerPD, "你");
+        string others = person.GetEquipWuGong4Bag(type)?.lsName == art.m_sName ? ""
+            : XiuLianManage.GainOfSession(type, person) is > 0 and var known ? $"{who}会的那门{type}长{known}点。" : $"{who}还没有{type}。";
+        string worth = $"\n练它，十分钟长{XiuLianManage.GainOfSession(type, person, art)}点{Discipline.Of(type).Experience}。{others}";
         float guard = Math.Max(art.m_fBodyFixAtkRate, art.m_fMofaFixAtkRate);
-        return guard > 0 ? string.Create(CultureInfo.InvariantCulture, $"{worth}\n挨打时，一点真气替你挡{guard:0.#}点伤。") : worth;
+        return guard > 0 ? string.Create(CultureInfo.InvariantCulture, $"{worth}\n挨打时，一点真气替{who}挡{guard:0.#}点伤。") : worth;
     }
 }

@@ -16,7 +16,8 @@ public partial class BagL_Click
 
     void ShowItem(explainsData item, bool isOwner) => UIManage.GI().ShowExplain(this, ActionsFor(item, isOwner), item.getNameLV(m_uLV),
         item.getExplain(m_uLV), item.type, ClickType, m_oGID.getAddKeyV_S(Key), StatusOf(item),
-        string.IsNullOrEmpty(m_oGID.TZ_N) ? null : TaoZhuang_Ma.GI().getTZShowD(m_oGID.TZ_N));
+        string.IsNullOrEmpty(m_oGID.TZ_N) ? null : TaoZhuang_Ma.GI().getTZShowD(m_oGID.TZ_N, Companion?.toPD(Player)))
+            .Fade(action => WhyNot(action, item, (int)Player.getGoodNum(Key)) != null);
 
     /// <summary>What can be done with an item, each thing once. To others it can only be given, and that above.</summary>
     List<SWBPOneClickType> ActionsFor(explainsData item, bool isOwner)
@@ -64,7 +65,7 @@ public partial class BagL_Click
         var player = ManagePerson.GI().m_oPlayerPD;
         string? known = player.getWGData(item.name) == null ? null : Books.IsMastered(player, item.name) ? "已练到顶，再读也不长了。" : "已学会，再读一本更精进。";
         if (!KV.isAbove) return UI_Fun.Lines(known, mood);
-        return UI_Fun.Lines(mood, GF(item, isOnlyJJ: false), TagName != player.getName() ? null : item.type == explainsData.Pieces
+        return UI_Fun.Lines(mood, GF(item, isOnlyJJ: false, Companion?.toPD(player)), TagName != player.getName() ? null : item.type == explainsData.Pieces
             ? WhatToDoWithPieces + (player.getWGData(item.ArtName) == null ? ToKnowFirst : ToKnowBetter)
             : $"学习：{(item.IsTooDeep ? explainsData.TooDeep : known ?? "学会它。")}\n{WhatElseToDo}");
     }

@@ -14,7 +14,7 @@ public sealed partial class GoodsInfoData
         var art = item.name == "普通攻击" ? null : learned.Row;
         UIManage.GI().ShowExplain(l, actions, item.name, item.explain, item.type, chosen,
             item.getAddKV(learned.lsLV, pd.m_uXinJing, _pd: pd),
-            art == null ? "" : UI_Fun.Lines(Books.CanTeach(learned) ? Practised : "", MoodOf(art.AbsorbHPBodyRate, art.AbsorbMPMofaRate), BagL_Click.GF(item, isOnlyJJ: false)));
+            art == null ? "" : UI_Fun.Lines(Books.CanTeach(learned) ? Practised : "", MoodOf(art.AbsorbHPBodyRate, art.AbsorbMPMofaRate), BagL_Click.GF(item, isOnlyJJ: false, pd)));
     }
 
     /// <summary>Arts that drain life suit a killer's mind, arts that drain mana a gentle one.</summary>
@@ -31,16 +31,16 @@ public sealed partial class GoodsInfoData
     /// <param name="pd">Whose aptitudes and worn gear count.</param>
     /// <param name="actions">Actions to offer.</param>
     /// <param name="chosen">Hears the chosen one.</param>
-    /// <param name="isRH">Also tell what melting it would give.</param>
+    /// <param name="isRH">Also tell what melting it would give; only a life has a pool for that.</param>
     /// <param name="isSell">Also tell what the pawnshop pays.</param>
     public static void ClickShow(Widget? l, GoodsInfoData goods, M_PData pd, List<SWBPOneClickType>? actions = null,
         Action<SWBPOneClickType, WinClickShow>? chosen = null, bool isRH = false, bool isSell = false)
     {
         var item = goods.toED(goods.Name)!;
-        var melted = isRH ? VK_Gen.GI().SmeltingYield(item.name, pd)?.getShowCostString(true, false) : null;
+        var melted = isRH && Manage.IsLife ? VK_Gen.GI().SmeltingYield(item.name, pd)?.getShowCostString(true, false) : null;
         var price = isSell ? "出售灵石:" + VK_Gen.GI().getSellLS(item.name) : null;
         UIManage.GI().ShowExplain(l, actions, item.Called, item.getExplain(goods.lv), item.type, chosen,
-            UI_Fun.Lines(goods.getAddKeyV_S(item.name), melted, price), KV.isAbove ? UI_Fun.Lines(goods.MakerLine, BagL_Click.GF(item, isOnlyJJ: false)) : goods.MakerLine,
+            UI_Fun.Lines(goods.getAddKeyV_S(item.name), melted, price), KV.isAbove ? UI_Fun.Lines(goods.MakerLines, BagL_Click.GF(item, isOnlyJJ: false, pd)) : goods.MakerLines,
             string.IsNullOrEmpty(goods.TZ_N) ? null : TaoZhuang_Ma.GI().getTZShowD(goods.TZ_N, pd));
     }
 
@@ -56,5 +56,8 @@ public sealed partial class GoodsInfoData
     }
 
     string MakerLine => string.IsNullOrEmpty(LQ_N) ? ""
-        : $"[A1A1A1]制作者:{LQ_N}[-]" + (gi_type == LianQiUI.Talisman ? "" : $"\n[A1A1A1]耐久:{(long)NaiJiu}[-]");
+        : $"[A1A1A1]制作者:{LQ_N}[-]" + (WearsOut ? $"\n[A1A1A1]耐久:{(long)NaiJiu}[-]" : "");
+
+    /// <summary>Forged gear does; a talisman is used up at once.</summary>
+    internal bool WearsOut => IsForged && gi_type != LianQiUI.Talisman;
 }

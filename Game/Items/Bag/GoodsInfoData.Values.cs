@@ -12,8 +12,11 @@ public sealed partial class GoodsInfoData
                 : toED(key)!.getAddKV(lv, lineNum: lineNum, isAddSkip: isAddSkip);
         var values = getSumAddV(key);
         return string.Join('\n', values.Take(lineNum == -1 ? values.Count : lineNum)
-            .Select((value, i) => addKey![i] + (addKey[i] == "炼器品质" ? "：" : "+") + value));
+            .Select((value, i) => addKey![i] + (addKey[i] == Quality ? "：" : "+") + value));
     }
+
+    /// <summary>What a talisman tells about what will be forged with it.</summary>
+    public const string Quality = "炼器品质";
 
     public string getLV_S() => lv == 1 ? "" : "+" + (lv - 1);
 

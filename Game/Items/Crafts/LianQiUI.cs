@@ -78,7 +78,7 @@ public sealed class LianQiUI : CraftWin
         ShowNeeds([.. item.MatK ?? [], item.name + Drawing], [.. item.MatV ?? [], 1]);
         if (LianQi_Ma.GI().getDByName(item.name) is { } recipe)
             m_oGongXiao_L.Text = string.Join('\n', (recipe.AddK ?? []).Zip(recipe.AddMMD, (key, range) => $"{key}+{range.min}"))
-                + (Calculate.GainFrom(recipe, Player) is > 0 and var gain ? $"\n战斗力+{gain}" : "\n不比身上的强");
+                + '\n' + (item.WhyTooEarly(Player) ?? (Calculate.GainFrom(recipe, Player) is > 0 and var gain ? $"战斗力+{gain}" : "不比身上的强"));
         ShowGiftsAndEffort(("熟练度", Player.m_oLS.lq_sld), ("炼器资质", Player.m_oLS.lq_zz));
         bool isTooWeak = m_lqf_gid_n != null && !IsSure(item);
         m_oLQF_L.Colour = isTooWeak ? "FF0000" : "";

@@ -63,7 +63,7 @@ public sealed partial class MarketOneClick : Label
         var most = CountOnSlider;
         var popup = UIManage.GI().ShowExplain(this, Actions, item.getNameLV(lv), item.getExplain(lv), item.type, ClickType,
             m_oGID?.getAddKeyV_S(name) ?? item.getAddKV(1), Status,
-            string.IsNullOrEmpty(m_oGID?.TZ_N) ? null : TaoZhuang_Ma.GI().getTZShowD(m_oGID.TZ_N), isShowSlider: most > 1, sliderMost: most);
+            string.IsNullOrEmpty(m_oGID?.TZ_N) ? null : TaoZhuang_Ma.GI().getTZShowD(m_oGID.TZ_N, Receiver), isShowSlider: most > 1, sliderMost: most);
         popup.Fade(action => WhyNot(action) != null);
         if (most > 1) popup.getSlider().ShowTotal(CostOf);
     }
@@ -75,7 +75,7 @@ public sealed partial class MarketOneClick : Label
         !isBuy && !market.IsGift && m_oPriceL.Text == "" && item.type != "道具"
             ? $"{m_oGID!.MakerLines}\n这里不收。{Elsewhere}".TrimStart()
         : KV.isAbove && item.IsOfArt
-            ? BagL_Click.GF(item, isOnlyJJ: false) + (ManagePerson.GI().m_oPlayerPD.getWGData(item.ArtName) != null ? "\n你已经会了。" : "")
+            ? BagL_Click.GF(item, isOnlyJJ: false, Receiver) + (Receiver.getWGData(item.ArtName) != null ? $"\n{Friend?.They ?? "你"}已经会了。" : "")
             : UI_Fun.Lines(m_oGID?.MakerLines, BagL_Click.PurposeOf(item));
 
     /// <summary>What nobody buys here may be sold for copper, but at home above nobody deals in that.</summary>
@@ -88,6 +88,12 @@ public sealed partial class MarketOneClick : Label
         : m_oPriceL.Text == "" || item.type == "道具" ? []
         : [SWBPOneClickType.出售, SWBPOneClickType.出售所有];
 
+    /// <summary>Who gets the presents here; nobody at a shop.</summary>
+    PD_SD? Friend => market.IsGift ? ManageSave.GI().getPD_SD(market.m_oNameL.Text) : null;
+
+    /// <summary>Whom it would serve.</summary>
+    M_PData Receiver => ManagePerson.GI().m_oPlayerPD is var player && Friend is { } friend ? friend.toPD(player) : player;
+
     /// <summary>Why there can't be a deal; null when there may be one.</summary>
     Refusal? WhyNot(SWBPOneClickType action)
     {
@@ -95,7 +101,7 @@ public sealed partial class MarketOneClick : Label
         return action switch
         {
             SWBPOneClickType.购买 when market.Purse < money => MarketPrices.Currency(market.m_TypeE) + "不足",
-            SWBPOneClickType.赠送 when ManageSave.GI().getPD_SD(market.m_oNameL.Text) is { } companion => Gifts.WhyNot(player, companion, m_oGID!.Name!),
+            SWBPOneClickType.赠送 when Friend is { } companion => Gifts.WhyNot(player, companion, m_oGID!.Name!),
             SWBPOneClickType.出售 or SWBPOneClickType.出售所有 when player.getPDEDByName(m_oGID!.Name!) != null => "该装备在使用中。",
             _ => null,
         };

@@ -28,6 +28,9 @@ public sealed partial class explainsData
     /// <summary>In the world above gear asks for a realm.</summary>
     public bool IsBeyond(M_PData person) => KV.isAbove && person.m_uJJ_Idx < JJ;
 
+    /// <summary>From when on somebody can wear it; null when he already can.</summary>
+    internal string? WhyTooEarly(M_PData person) => IsBeyond(person) ? $"到了{XiuLianJingJie.GI().NeededFor(JJ)}才穿得上" : null;
+
     /// <summary>Somebody does something with it. The world's server and every game follow this one rule.</summary>
     public Refusal? Do(SWBPOneClickType action, GoodsUse use) => action switch
     {

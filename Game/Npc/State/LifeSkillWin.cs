@@ -8,7 +8,7 @@ public sealed class LifeSkillWin : TopWinTitleWin<LifeSkillOne>
 
     public LifeSkillWin()
     {
-        Own(m_oSelName, m_oSelExpain, m_oJJ, m_oHard);
+        Own(m_oSelName, m_oSelExpain, m_oJJ, m_oHard, Teacher);
         m_oTitleL.Text = "手艺";
     }
 
@@ -18,6 +18,12 @@ public sealed class LifeSkillWin : TopWinTitleWin<LifeSkillOne>
     /// <summary>The realm that it asks for at the player's level.</summary>
     public Label m_oJJ { get; } = new();
     public Label m_oHard { get; } = new();
+
+    /// <summary>Who teaches them. In the other realm nobody does: one knows what is known at home.</summary>
+    public Label Teacher { get; } = new()
+    {
+        Text = ManageSave.IsAncestor ? "这些都是宗门教的：进了哪一家，去找传功的师姐。" : "宗门在上界。家里那位学会了的手艺，你也会。",
+    };
 
     public static LifeSkillWin? GI() => Session.Current.Stage.Find<LifeSkillWin>();
 

@@ -85,7 +85,7 @@ public sealed partial class PM_SellUI_Ma : TopWinBase, IShowsPerson
         (chosen, HasChosen) = (goods, true);
         var item = goods.toED(goods.Name);
         (m_oOneGid.Text, m_oNameL.Text, m_oExplain.Text) = (item?.name ?? "", item?.getPM_Name() ?? "", item?.explain ?? "");
-        (m_oLV.Text, m_oNaiJiu.Text) = (goods.lv > 1 ? $"+{goods.lv - 1}" : "", goods.NaiJiu != 0 ? $"{(long)goods.NaiJiu}耐久度" : "");
+        (m_oLV.Text, m_oNaiJiu.Text) = (goods.lv > 1 ? $"+{goods.lv - 1}" : "", goods.WearsOut ? $"{(long)goods.NaiJiu}耐久度" : "");
         m_AddKV.Text = goods.getAddKeyV_S(goods.Name!, BonusLines, isAddSkip: true) ?? "";
         m_oNumInput.Text = goods.num <= 1 ? "1" : "";
         m_oYiKouJia.IsShown = AuctionRules.IsQuick(goods, DoneToday.GI().At(G_Fun.getNowTimeInt()));

@@ -63,7 +63,7 @@ public sealed partial class PM_UI_Detail_Ma : TopWinBase, IShowsPerson
         Goods = LotRow.Piece(lot);
         var item = Goods.toED(lot.name);
         (m_oOneGid.Text, m_oNameL.Text, m_oExplain.Text, m_lv.Text) = (lot.name, item?.getPM_Name() ?? lot.name, item?.explain ?? "", item?.preLV_S(Goods.lv) ?? "");
-        m_NaiJiu.Text = Goods.NaiJiu != 0 ? $"{(long)Goods.NaiJiu}耐久度" : $"总数量:{lot.num}个";
+        m_NaiJiu.Text = Goods.WearsOut ? $"{(long)Goods.NaiJiu}耐久度" : $"总数量:{lot.num}个";
         m_TZ.Text = string.IsNullOrEmpty(Goods.TZ_N) ? item?.getPM_Type() ?? "" : Goods.getSubTZ()!;
         m_oAddKV = item == null ? [] : (Goods.getAddKeyV_S(item.name, BonusLines, isAddSkip: true) ?? "").Replace("\n...", " …").Split('\n', StringSplitOptions.RemoveEmptyEntries);
         (m_oPrice.Text, m_oOwner.Text) = ($"{lot.max_m}", UI_Fun.Quote(rc.nick));

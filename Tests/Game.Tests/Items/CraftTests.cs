@@ -139,6 +139,31 @@ public sealed class CraftTests : PlayerTests
         Assert.Equal((false, $"{recipe.skill_k}等级x{recipe.skill_v}"), (forge.Act.IsOutOfReach, forge.m_oJJ_L.Text.Split('　')[^1]));
     }
 
+    [Theory]
+    [InlineData(0, "到了金丹一重天才穿得上")]
+    [InlineData(1, "战斗力+")]
+    public void Nobody_is_promised_strength_from_what_he_cannot_wear_yet(int thunders, string told)
+    {
+        session.World = World.Above;
+        player.m_uJJ_Idx = thunders;
+        session.Ui.ShowLianQi(LianQiUI.Forging);
+        session.Stage.Settle();
+        var forge = LianQiUI.GI()!;
+        forge.Select(forge.listP.Single(row => row.m_sName == "记仇刀"));
+        Assert.StartsWith(told, forge.m_oGongXiao_L.Text.Split('\n')[^1]);
+    }
+
+    [Theory]
+    [InlineData(SaveDataE.YueKa_FS, "去找传功的师姐")]
+    [InlineData(SaveDataE.YueKa_Son, "宗门在上界")]
+    public void Nobody_looks_for_a_teacher_where_there_is_none(SaveDataE half, string told)
+    {
+        session.World = World.Above;
+        ManageSave.GI().getSaveData().sd_type = (int)half;
+        session.Ui.ShowOtherSkills(null);
+        Assert.Contains(told, LifeSkillWin.GI()!.Teacher.Text);
+    }
+
     [Fact]
     public void Only_forged_gear_is_strengthened()
     {

@@ -156,6 +156,22 @@ public sealed class ItemActionTests : PlayerTests
     }
 
     [Theory]
+    [InlineData("更夫刀", false)]
+    [InlineData("记仇刀", true)]
+    public void A_blade_that_somebody_cannot_bear_yet_says_so_before_he_tries(string blade, bool isTooEarly)
+    {
+        session.World = World.Above;
+        player.addGoods4Bag(blade, 1);
+        OpenBag("武器").ListBagC.Single().Tap();
+        session.Stage.Step();
+        var bear = session.Stage.Find<WinClickShow>()!.Buttons.Single(button => button.m_oEnum == SWBPOneClickType.装备);
+        Assert.Equal(isTooEarly, bear.IsOutOfReach);
+        if (!isTooEarly) return;
+        bear.Click();
+        Assert.Equal("到了金丹一重天才穿得上", session.Ui.LastCenterText);
+    }
+
+    [Theory]
     [InlineData(false, "先学会")]
     [InlineData(true, "去“技能”")]
     public void Pieces_send_nobody_to_an_art_that_he_does_not_know(bool isKnown, string told)
@@ -248,6 +264,43 @@ public sealed class ItemActionTests : PlayerTests
         session.Stage.Settle();
         Assert.Equal(refusal == "", ConfirmWin.GI() != null);
         if (refusal != "") Assert.Equal(refusal, session.Ui.LastCenterText);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_thinks_of_a_book_for_a_friend_reads_what_it_is_to_him(bool isAtTheMarket)
+    {
+        const string friend = "韩不挪", book = "听蛙篇";
+        session.World = World.Above;
+        player.learnNewWG(isWG: false, book, 0, isAddBag: true);
+        player.addGoods4Bag(book, 1);
+        player.m_dicGoodsNum[book].Name = book;
+        ManageSave.GI().getSaveData().m_dicPD_SD[friend] = new() { n = friend, x_zz = 60 };
+        if (isAtTheMarket) UIManage.GI().ShowMarket(friend, MarketTypeE.GiveGongFa);
+        (isAtTheMarket ? MarketWin.GI()!.listBagOneC[0] : (Label)BagL_Click.Of(player.m_dicGoodsNum[book], owner: friend)).Tapped!();
+        string told = session.Stage.Find<WinClickShow>()!.m_oAddXinJingL.Text;
+        Assert.Contains("他会的那门心法", told);
+        Assert.DoesNotContain("你", told);
+    }
+
+    [Theory]
+    [InlineData(null, 1)]
+    [InlineData(MarketTypeE.GiveZhuangBei, 1)]
+    [InlineData(MarketTypeE.Normal, 0)] // a smith may wear what he likes
+    public void Whoever_thinks_of_a_present_reads_how_much_of_its_set_the_other_one_wears(MarketTypeE? market, int worn)
+    {
+        const string friend = "韩不挪", set = "团圆";
+        session.World = World.Above;
+        foreach (string gear in (string[])["青钢剑", "竹编盔"]) player.addGoods4Bag(gear, 1);
+        var (helmet, sword) = (player.m_dicGoodsNum.GetAt(1).Value, player.m_dicGoodsNum.GetAt(0).Value);
+        helmet.TZ_N = sword.TZ_N = set;
+        player.m_dicGoodsNum.RemoveAt(1);
+        ManageSave.GI().getSaveData().m_dicPD_SD[friend] = new() { n = friend, m_dicGoods = { ["头盔"] = helmet } };
+        sword.Name = sword.gi_id;
+        if (market is { } kind) UIManage.GI().ShowMarket(friend, kind);
+        (market != null ? MarketWin.GI()!.listBagOneC[0] : (Label)BagL_Click.Of(sword, owner: friend)).Tapped!();
+        Assert.Equal($"个数:{worn}", session.Stage.Find<WinClickShow>()!.m_oTZ_NumL.Text);
     }
 
     [Theory]

@@ -79,6 +79,18 @@ public sealed class CraftTests : WorldTests
             who.Person.addGoods4Bag("陨铁", 99);
         });
         Assert.Null((await guest.Ask(CraftMessages.Talisman)).tips);
-        await world.Change("甲", who => Assert.NotNull(who.Person.m_dicGoodsNum.Single(goods => goods.Value.gi_type == "炼器符").Value.toED("")));
+        await world.Change("甲", who =>
+        {
+            var (key, talisman) = who.Person.m_dicGoodsNum.Single(goods => goods.Value.gi_type == "炼器符");
+            Assert.NotNull(talisman.toED(""));
+            Assert.InRange(int.Parse(talisman.getAddKeyV_S(key)!.Split("炼器品质：")[1]), 60, 80); // of two talismans one is better
+        });
+    }
+
+    [Fact]
+    public async Task Whoever_may_not_forge_in_the_other_realm_hears_where_it_is_taught()
+    {
+        await world.GoDown(guest);
+        Assert.Contains("上界的宗门里教炼器，学到", (await guest.Ask(CraftMessages.Forge, new() { n = "更夫刀" })).tips);
     }
 }

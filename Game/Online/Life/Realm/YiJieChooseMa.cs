@@ -133,7 +133,7 @@ public sealed partial class YiJieChooseMa : BaggageWin
 
     void AskHowMany(GoodsInfoData goods) =>
         UIManage.GI().AskForNumber(
-            $"你有{(int)goods.num}个{(string.IsNullOrEmpty(goods.baseN) ? "该物品" : goods.Name)}，可以携带5组物品，每组可以携带99个，并且食物总量不能超过20个。",
+            $"你有{(int)goods.num}个{ManageExplains.Called(goods.Name!)}，可以携带5组物品，每组可以携带99个，并且食物总量不能超过20个。",
             (int)Math.Min(Luggage.MostOfAKind, goods.num), count => AddSel(goods.Name!, count));
 
     protected override void TapElsewhere(GoodsInfoData goods, Label at) => GoodsInfoData.ClickShow(at, goods, Player, [SWBPOneClickType.放回], (_, popup) =>

@@ -35,6 +35,23 @@ public sealed class AuctionWinTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0, "0耐久度")] // nobody buys a broken sword for a whole one
+    [InlineData(500, "500耐久度")]
+    public void Gear_on_sale_tells_how_worn_it_is(double durability, string told)
+    {
+        var player = ManagePerson.GI().m_oPlayerPD;
+        player.addGoods4Bag("青钢剑", 1);
+        var sword = player.m_dicGoodsNum.Values.Single();
+        sword.NaiJiu = durability;
+        var lot = Lot("青钢剑");
+        lot.pm_c.gid = sword;
+        UIManage.GI().ShowPM_Detail(new() { msgC = lot, t = 60, nick = "乙" });
+        Assert.Equal(told, PM_UI_Detail_Ma.GI()!.m_NaiJiu.Text);
+        PM_UI_Detail_Ma.GI()!.m_oOneGid.Tapped!();
+        Assert.Contains("要求:炼气期", session.Stage.Windows.OfType<WinClickShow>().Single().m_oAddXinJingL.Text);
+    }
+
+    [Theory]
     [InlineData(false, false, "至少105灵石")] // they only have his name
     [InlineData(false, true, "眼下你出得最高")]
     [InlineData(true, false, "这是你自己的东西")]

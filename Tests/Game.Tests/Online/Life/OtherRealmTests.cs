@@ -49,6 +49,16 @@ public sealed class OtherRealmTests : IDisposable
     }
 
     [Theory]
+    [InlineData("差事墙")]
+    [InlineData("后巷")]
+    public void Goods_that_are_of_use_only_above_say_so(string place)
+    {
+        var told = ManageExplains.GI().getDicExplains().Values.Select(row => row.explain).Where(text => text?.Contains(place) == true).ToList();
+        Assert.NotEmpty(told);
+        Assert.All(told, text => Assert.Contains("上界" + place, text));
+    }
+
+    [Theory]
     [InlineData(2701, "修真没满")]
     [InlineData(2700, null)]
     public void Whoever_is_too_small_to_ascend_isn_t_asked_whether_he_wants_to(int end, string? why)

@@ -22,6 +22,16 @@ public sealed class SparShopTests : StoryFixture
     }
 
     [Fact]
+    public void Whoever_asks_about_a_pill_reads_only_what_it_does()
+    {
+        ManageMarket.GI().DayStart();
+        SparShop.Open(Map);
+        Session.Stage.Settle();
+        SimpleSelWin.getTop()!.RowOf("养气丹")!.m_oName.Tapped!();
+        Assert.Equal("修真速度+5", Session.Stage.Find<WinClickShow>()!.m_oAddValueL.Text); // no word of a pool that isn't there
+    }
+
+    [Fact]
     public void Whoever_buys_finds_everything_where_it_lay()
     {
         ManageMarket.GI().DayStart();
