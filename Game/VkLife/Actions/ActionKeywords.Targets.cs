@@ -96,6 +96,7 @@ public static partial class ActionKeywords
                 reference.m_oRelation_D.dic.GetValueOrDefault(candidate.getName())?.relation != "宿敌" } },
         { Strangers, "the player does not know this person; only with target_type 职业", new() },
         { Again, "before one of several texts: this isn't the first time", new() },
+        { Once, "before one of several texts: nobody does it twice in a life", new() },
     };
 
     static VK_Game Rules => VK_Game.GI();
@@ -151,7 +152,7 @@ public static partial class ActionKeywords
 
     const string EventMark = "事件-", NeverMark = "未曾-", LivingMark = "在世-";
 
-    internal const string Again = "[又一回]";
+    internal const string Again = "[又一回]", Once = "[一生一回]";
 
     static readonly List<(string Word, int Years)> ago = [("[三年前-", 3), ("[十年前-", 10), ("[二十年前-", 20), ("[四十年前-", 40)];
 }

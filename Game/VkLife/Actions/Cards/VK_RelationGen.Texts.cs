@@ -22,7 +22,8 @@ public sealed partial class VK_RelationGen
         for (run.Turns = 1; run.Turns <= 2 * texts.Count; run.Turns++) // a round may end in the middle
         {
             var text = ActionKeywords.Unguarded(TextAt(texts, told + run.Turns - 1, run), out var limits);
-            if (StillHere.IsTrue(text, run.Save) && Hold(limits, told, run)) return text;
+            bool isTold = told + run.Turns > texts.Count;
+            if (StillHere.IsTrue(text, run.Save) && !(isTold && limits.Contains(ActionKeywords.Once)) && Hold(limits, told, run)) return text;
         }
         return first?.FirstOrDefault();
     }
