@@ -42,6 +42,13 @@ public sealed class ActionTests : ActionFixture
         Assert.Contains("那把伞呢", Enumerable.Range(0, 4).Select(_ => Run("闲话")!.tag));
     }
 
+    [Fact]
+    public void What_is_done_once_in_a_life_is_told_once()
+    {
+        Row("请教", row => (row.success, row.success_again) = (["早"], ["[一生一回]把椅子让给你", "晚", "明天再来"]));
+        Assert.Single(Enumerable.Range(0, 20).Select(_ => Run("请教")!.tag), "把椅子让给你");
+    }
+
     [Theory]
     [InlineData(false, 150)]
     [InlineData(true, 50)]
