@@ -110,9 +110,9 @@ sealed class Character
             FROM character JOIN world ON world.id = character.world WHERE character.id = {id}
             """, row => new Character(row));
         if (character == null) return null;
-        foreach (var (key, text) in data.All($"SELECT key, data FROM bag WHERE c = {id}", Pair))
+        foreach (var (key, text) in data.All($"SELECT key, data FROM bag WHERE c = {id} ORDER BY rowid", Pair))
             character.Person.m_dicGoodsNum[key] = G_Fun.getObFromJosn<GoodsInfoData>(character.bag[key] = text)!;
-        foreach (var (name, text) in data.All($"SELECT name, data FROM person WHERE c = {id}", Pair))
+        foreach (var (name, text) in data.All($"SELECT name, data FROM person WHERE c = {id} ORDER BY rowid", Pair))
             character.Save.m_dicPD_SD[name] = G_Fun.getObFromJosn<PD_SD>(character.family[name] = text)!;
         foreach (var (name, text) in character.family) character.Faction.AddPD(name, character.row.Base);
         foreach (var (name, pos) in data.All($"SELECT name, pos FROM garrison JOIN person USING (c, name) WHERE c = {id}", Pair))

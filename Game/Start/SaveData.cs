@@ -66,6 +66,8 @@ public sealed partial class SaveData
     public Dictionary<string, int> Weddings = [];
     /// <summary>How often each thing came out of his furnace.</summary>
     public Dictionary<string, int> Brews = [];
+    /// <summary>The protagonist's bars as they stood when the year began.</summary>
+    public Dictionary<string, int> YearBegan = [];
 
     /// <summary>How the player last practised: the way that he chose on the card of that name.</summary>
     public Dictionary<string, string> m_dicHabits = [];

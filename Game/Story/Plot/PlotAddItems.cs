@@ -39,7 +39,7 @@ public sealed partial class PlotAddItems : TopWinBase
     /// <summary>The sheet under the column: a tap there writes the words to their end.</summary>
     public BtnC Paper { get; } = new();
 
-    public override BtnC MainButton => isEnd ? lContinue : Paper;
+    public override BtnC MainButton => isEnd ? lContinue : Blocks.LastOrDefault() is PlotRandomRole { Confirm: { IsShown: true } hero } ? hero : Paper;
 
     /// <summary>
     /// A question came up a moment ago, where a finger may still be hurrying the words. The player's view drops its taps on the answers:

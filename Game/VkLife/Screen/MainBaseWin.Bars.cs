@@ -34,7 +34,9 @@ public sealed partial class MainBaseWin
         var bar = dicSlider[s];
         bar.m_oSlider.Value = Math.Clamp(Math.Max(n, LeastFill) / 100f, 0, 1);
         bar.m_oL.Text = n.ToString();
-        bar.Show(n);
+        var began = getSD().YearBegan;
+        began.TryAdd(s, n);
+        bar.Show(n - began[s]);
     }
 
     public void Refresh() => flushPD();
@@ -115,18 +117,10 @@ public sealed class BaseSlider(Bar s, Label l, BtnC button)
     public Label Rose { get; } = new() { IsShown = false };
     public Label Fell { get; } = new() { IsShown = false };
 
-    /// <summary>The value now, and when the year began.</summary>
-    int? now, began;
+    int change;
 
     /// <summary>What this year has changed, as the explanation says it.</summary>
-    public string ThisYear => now != began ? $"\n\n今年{now - began:+0;-0}。做过的事算在里头，岁月自己也会添减几分。" : "";
+    public string ThisYear => change != 0 ? $"\n\n今年{change:+0;-0}。做过的事算在里头，岁月自己也会添减几分。" : "";
 
-    public void BeginYear() => began = now;
-
-    internal void Show(int value)
-    {
-        now = value;
-        began ??= value;
-        (Rose.IsShown, Fell.IsShown) = (now > began, now < began);
-    }
+    internal void Show(int change) => (this.change, Rose.IsShown, Fell.IsShown) = (change, change > 0, change < 0);
 }

@@ -20,7 +20,8 @@ public sealed partial class MainBaseWin
         sd.dicPM.Clear();
         if (sd.isGameEnd) return;
         RememberGrowth();
-        foreach (var bar in dicSlider.Values) bar.BeginYear();
+        sd.YearBegan.Clear();
+        if (!isInit) flushPD(); // the bars count what the year changes from here
         AddText("");
         Tell($"{getPD().m_uAge + 1}岁", LineKind.Year);
         Manage.GI().playerMusic("下一年");

@@ -105,12 +105,13 @@ public class PlotTests : StoryFixture
         Session.Stage.Settle(6000);
         for (int step = 0; step < 30; step++) Session.Stage.Step();
         var role = Page.Blocks.OfType<PlotRandomRole>().Single();
+        Session.Stage.PressEnter(); // hurries the words, and takes nobody whom the player hasn't stopped at
         Assert.False(role.Confirm.IsShown);
         role.Stop.Click();
         var numbers = role.Values.ToDictionary(one => one.Name, one => one.Value);
         Assert.InRange(numbers["炼体"], 161, 359); // two answers promised 30 each
         Assert.All((string[])["家族", "资质", "毅力"], key => Assert.InRange(numbers[key], 1, 100));
-        role.Confirm.Click();
+        Session.Stage.PressEnter();
         Session.Stage.Settle();
         Assert.Empty(Session.Stage.Windows.OfType<PlotAddItems>());
     }

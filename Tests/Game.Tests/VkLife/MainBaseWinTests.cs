@@ -285,6 +285,27 @@ public sealed class MainBaseWinTests : LifeFixture
     }
 
     [Fact]
+    public void What_this_year_has_changed_is_known_after_a_restart_too()
+    {
+        static string[] Changes() => [.. MainBaseWin.GI()!.dicSlider.Values.Select(bar => bar.ThisYear)];
+        var folder = Directory.CreateTempSubdirectory("varnok").FullName;
+        string[] before;
+        using (var life = new Life(seed: 3, "lazy", folder))
+        {
+            life.Begin();
+            life.PlayYear();
+            before = Changes();
+        }
+        using (var life = new Life(seed: 3, "lazy", folder))
+        {
+            life.Begin();
+            Assert.Equal(before, Changes());
+        }
+        Assert.Contains(before, change => change.Length > 0);
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
     public void What_was_practised_last_year_is_practised_again_with_one_tap()
     {
         Screen.Practise("修真");

@@ -44,6 +44,17 @@ public sealed class GoodsTests : WorldTests
     }
 
     [Fact]
+    public async Task What_came_last_lies_last_for_whoever_comes_back_too()
+    {
+        string[] came = ["陨铁", "猫耳青", "半个馒头", "灵草"];
+        await Have([.. came.Select(goods => (goods, 1))]);
+        await world.SeeOff(guest);
+        guest = await world.Visitor("甲");
+        await guest.Come();
+        Assert.Equal(came, ((JObject)(await Person())["m_dicGoodsNum"]!).Properties().Select(goods => goods.Name).Intersect(came));
+    }
+
+    [Fact]
     public async Task Several_meals_are_eaten_at_once_and_ten_a_day()
     {
         await Have(("盐豆一碟", 20));
