@@ -233,6 +233,20 @@ public sealed class ChatTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_was_away_reads_that_he_has_a_friend_whom_another_one_had_brought()
+    {
+        var third = await world.Guest("丙");
+        await one.Ask(GiftMessages.Invited, new() { yqm = (await third.Ask(GiftMessages.Invitation)).yqm });
+        string? invitation = (await other.Ask(GiftMessages.Invitation)).yqm;
+        await world.SeeOff(other);
+        Assert.True((await one.Ask(GiftMessages.Invited, new() { yqm = invitation })).isSuc);
+        other = await world.Visitor("乙");
+        await other.Come();
+        await other.Enter();
+        Assert.Equal(world.Rules.Words.News("结友", "甲"), (await other.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.SystemE })).list_h.Single().c);
+    }
+
+    [Fact]
     public async Task A_friend_gets_half_a_bun_once_a_day_and_hears_from_whom()
     {
         const string Bun = "半个馒头";
