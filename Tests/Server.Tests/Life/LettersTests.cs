@@ -328,6 +328,18 @@ public sealed class LettersTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_waits_in_vain_for_a_duel_sees_it_on_the_open_page()
+    {
+        using var session = await world.PlayApart("乙");
+        static bool IsOffered() => Lines.Exists(line => line.EndsWith("取消约战", StringComparison.Ordinal));
+        session.Run(() => DuelMessages.Offer.Ask(new(), _ => FS_Ma.WS_YueZhan(int.Parse(Manage.GI().m_sID), isOther: false)));
+        Until(session, () => ChatWinMaFS.GI() != null && IsOffered());
+        world.Pass(TimeSpan.FromSeconds(DuelMessages.OfferStands + 1));
+        await world.Rules.Do(world.Rules.Tick);
+        Until(session, () => !IsOffered());
+    }
+
+    [Fact]
     public async Task Whoever_becomes_a_friend_appears_on_the_open_page()
     {
         var friend = await world.Guest("甲");
