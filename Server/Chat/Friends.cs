@@ -108,9 +108,11 @@ sealed class Friends
             || rules.Characters.Find(id) is not { } master)
             return;
         call.Give(master, Character.Stones, ThanksOfStones, isSaidElsewhere: true);
-        rules.Chat.Inform(call, master, rules.Words.News("谢师", pupil.Name, ThanksOfStones));
-        if (realm >= ReadyAt)
-            Data.Change($"UPDATE friend SET done = 1 WHERE (c = {pupil.Id} AND other = {id}) OR (c = {id} AND other = {pupil.Id})");
+        bool isReady = realm >= ReadyAt;
+        rules.Chat.Inform(call, master, rules.Words.News(isReady ? "出师" : "谢师", pupil.Name, ThanksOfStones));
+        if (!isReady) return;
+        Data.Change($"UPDATE friend SET done = 1 WHERE (c = {pupil.Id} AND other = {id}) OR (c = {id} AND other = {pupil.Id})");
+        rules.Chat.Inform(call, pupil, rules.Words.News("学成", master.Name));
     }
 
     int Unread(Character who, int friend, int read) =>
