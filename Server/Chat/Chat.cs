@@ -93,7 +93,7 @@ sealed partial class Chat
         newest.Clear();
         if (Data.Change(
                 $"DELETE FROM line WHERE channel = {(int)ChatMode.YueZhan} AND account = {who.Account} AND scope = {scope} AND ifnull(text ->> 'b_id', 0) = 0") > 0)
-            call.After(() => Spread(ChatMode.YueZhan, scope, who));
+            call.After(() => Spread(ChatMode.YueZhan, scope)); // he may sit before the page and wait
     }
 
     /// <summary>What only one house hears, in whatever channel.</summary>
@@ -254,7 +254,7 @@ sealed partial class Chat
         return id;
     }
 
-    void Spread(ChatMode channel, string scope, Character? speaker)
+    void Spread(ChatMode channel, string scope, Character? speaker = null)
     {
         int now = rules.Clock.Now;
         foreach (var listener in channel == ChatMode.ShiTu || IsOfFamily(scope) ? Named(scope) : Everybody(channel, scope))

@@ -57,7 +57,7 @@ sealed class Friends
     }
 
     /// <summary>
-    /// Whoever writes somebody's invitation down is his friend, and both hear of it; a master stays a master. Answers whether it is news.
+    /// Whoever writes somebody's invitation down is his friend, and both hear of it, at once or when they come back; a master stays a master. Answers whether it is news.
     /// </summary>
     public bool Befriend(Call call, Character one, Character other)
     {
@@ -69,7 +69,9 @@ sealed class Friends
             """) == 0) return false;
         foreach (var (who, friend) in new[] { (one, other), (other, one) })
         {
-            call.Tell(who.Account, TextMessages.Said, new() { text = rules.Words.News(rules.Limits.Ever(who, Parted + friend.Account) > 0 ? "和好" : "结友", friend.Name) });
+            string news = rules.Words.News(rules.Limits.Ever(who, Parted + friend.Account) > 0 ? "和好" : "结友", friend.Name);
+            if (rules.Find(who.Account) == null) rules.Chat.Note(call, who, news);
+            else call.Tell(who.Account, TextMessages.Said, new() { text = news });
             call.After(() => rules.Find(who.Account)?.News.Add(ChatMode.ShiTu, now));
         }
         return true;
@@ -106,9 +108,11 @@ sealed class Friends
             || rules.Characters.Find(id) is not { } master)
             return;
         call.Give(master, Character.Stones, ThanksOfStones, isSaidElsewhere: true);
-        rules.Chat.Inform(call, master, rules.Words.News("谢师", pupil.Name, ThanksOfStones));
-        if (realm >= ReadyAt)
-            Data.Change($"UPDATE friend SET done = 1 WHERE (c = {pupil.Id} AND other = {id}) OR (c = {id} AND other = {pupil.Id})");
+        bool isReady = realm >= ReadyAt;
+        rules.Chat.Inform(call, master, rules.Words.News(isReady ? "出师" : "谢师", pupil.Name, ThanksOfStones));
+        if (!isReady) return;
+        Data.Change($"UPDATE friend SET done = 1 WHERE (c = {pupil.Id} AND other = {id}) OR (c = {id} AND other = {pupil.Id})");
+        rules.Chat.Inform(call, pupil, rules.Words.News("学成", master.Name));
     }
 
     int Unread(Character who, int friend, int read) =>

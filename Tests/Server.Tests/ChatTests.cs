@@ -214,6 +214,24 @@ public sealed class ChatTests : WorldTests
     }
 
     [Fact]
+    public async Task Both_read_when_a_pupil_has_learned_all_that_his_master_knew()
+    {
+        await BecomeFriends();
+        async Task<string> Grow(int realm)
+        {
+            await world.Rules.Do(() => world.Rules.Happen(call =>
+                call.Change(world.Rules.Characters.Find(world.Rules.Find(one.Ticket!.id)!.Character)!, who => who.XiuZhenExp = XiuLianJingJie.GI().getJJ4Idx(realm).to)));
+            await other.Ask(LoginMessages.Ping);
+            return string.Concat(other.Heard.Where(msg => msg.eTag == WS_Enum.WS_FreeFlushTextChat).Select(msg => msg.data));
+        }
+        Assert.DoesNotContain("出师", await Grow(2));
+        Assert.Contains("出师", await Grow(3));
+        await one.Ask(LoginMessages.Ping);
+        Assert.Contains(one.Heard, msg => msg.eTag == WS_Enum.WS_FreeFlushTextChat && msg.data!.Contains("乙说，会的都教给你了"));
+        Assert.True((await other.Ask(FriendMessages.Friends, new())).list.Single().msgC.isChuShi);
+    }
+
+    [Fact]
     public async Task Whoever_was_away_reads_who_came_by_his_invitation_and_that_a_friend_has_left()
     {
         string? invitation = (await other.Ask(GiftMessages.Invitation)).yqm;
@@ -230,6 +248,20 @@ public sealed class ChatTests : WorldTests
         await other.Enter();
         var told = (await other.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.SystemE })).list_h;
         Assert.Equal([world.Rules.Words.News("带人", "甲", 20), world.Rules.Words.News("断交", "甲")], told.Select(line => line.c));
+    }
+
+    [Fact]
+    public async Task Whoever_was_away_reads_that_he_has_a_friend_whom_another_one_had_brought()
+    {
+        var third = await world.Guest("丙");
+        await one.Ask(GiftMessages.Invited, new() { yqm = (await third.Ask(GiftMessages.Invitation)).yqm });
+        string? invitation = (await other.Ask(GiftMessages.Invitation)).yqm;
+        await world.SeeOff(other);
+        Assert.True((await one.Ask(GiftMessages.Invited, new() { yqm = invitation })).isSuc);
+        other = await world.Visitor("乙");
+        await other.Come();
+        await other.Enter();
+        Assert.Equal(world.Rules.Words.News("结友", "甲"), (await other.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.SystemE })).list_h.Single().c);
     }
 
     [Fact]

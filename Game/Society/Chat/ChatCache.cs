@@ -56,8 +56,8 @@ public static class ChatCache
         return [.. players.Concat(all.Except(players).Take(most - players.Count)).OrderBy(line => line.c_id)];
     }
 
-    /// <summary>Unread lines of all channels together.</summary>
-    public static int Unread() => (ManageSave.IsAncestor ? above : below).Sum(channel => GetChatMsg(channel).un_num);
+    /// <summary>Unread lines of all channels together that can be read here: on the summit it is one.</summary>
+    public static int Unread() => (SeverInfo.GI().isRank_YJ() ? [ChatMode.World] : ManageSave.IsAncestor ? above : below).Sum(channel => GetChatMsg(channel).un_num);
 
     /// <summary>The lines of one channel.</summary>
     public static void Forget(ChatMode e) => ManageSetting.GI().DeleteKey(getSavePre() + e);

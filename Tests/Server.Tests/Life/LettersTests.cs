@@ -328,6 +328,32 @@ public sealed class LettersTests : WorldTests
     }
 
     [Fact]
+    public async Task On_the_summit_nobody_is_called_to_read_what_can_only_be_read_at_home()
+    {
+        using var session = await world.PlayApart("乙");
+        await world.Change("乙", who => world.Rules.Happen(call => world.Rules.Chat.Note(call, who, "灯油涨价。")));
+        int Waiting() => ExploreManage.GI()!.Menu.Buttons.FirstOrDefault(button => button.Name == "消息")?.getNum() ?? -1;
+        Until(session, () => Waiting() > 0);
+        session.Run(() => RealmMessages.Summit.Ask(_ => Manage.ChangePortPre(isToFS: true)));
+        Until(session, () => Manage.GI().m_uChapterPart == MapPart.Summit && WaitingMa.GI() == null);
+        session.Run(() => UIManage.GI().ShowChatWin4FS(null, null, 0));
+        Until(session, () => Lines.Count > 10 && WaitingMa.GI() == null);
+        session.Run(() => Assert.Equal(0, Waiting()));
+    }
+
+    [Fact]
+    public async Task Whoever_waits_in_vain_for_a_duel_sees_it_on_the_open_page()
+    {
+        using var session = await world.PlayApart("乙");
+        static bool IsOffered() => Lines.Exists(line => line.EndsWith("取消约战", StringComparison.Ordinal));
+        session.Run(() => DuelMessages.Offer.Ask(new(), _ => FS_Ma.WS_YueZhan(int.Parse(Manage.GI().m_sID), isOther: false)));
+        Until(session, () => ChatWinMaFS.GI() != null && IsOffered());
+        world.Pass(TimeSpan.FromSeconds(DuelMessages.OfferStands + 1));
+        await world.Rules.Do(world.Rules.Tick);
+        Until(session, () => !IsOffered());
+    }
+
+    [Fact]
     public async Task Whoever_becomes_a_friend_appears_on_the_open_page()
     {
         var friend = await world.Guest("甲");

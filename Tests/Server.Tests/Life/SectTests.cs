@@ -79,6 +79,28 @@ public sealed class SectTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_is_shown_the_door_while_he_reads_along_sees_that_he_has_no_say_there()
+    {
+        await Join(await Found());
+        using var game = await world.PlayApart("乙");
+        Playing.Until(game, () => DoneToday.GI().Of(DoneToday.InSect) > 0);
+        bool? isOpen = null;
+        game.Run(() =>
+        {
+            UIManage.GI().ShowChatWin4FS(null, null, 0);
+            var page = ChatWinMaFS.GI()!;
+            page.PropertyChanged += (_, changed) =>
+            {
+                if (changed.PropertyName == nameof(page.IsOpenToAnswers)) isOpen = page.IsOpenToAnswers;
+            };
+            page.Tabs.Single(tab => tab.m_oE == ChatMode.ZongMen).Click();
+        });
+        Playing.Until(game, () => isOpen == true && WaitingMa.GI() == null);
+        Assert.True((await head.Ask(SectMessages.Leave, new() { isZhuChu = true, id = memberID })).isSuc);
+        Playing.Until(game, () => isOpen == false);
+    }
+
+    [Fact]
     public async Task A_sect_asks_how_strong_somebody_is_himself()
     {
         const string friend = "韩不挪";

@@ -40,7 +40,7 @@ public abstract partial class ChatPage : TopWinBase, IReadsChat
 
     /// <summary>The channel that is shown.</summary>
     [ObservableProperty]
-    [NotifyPropertyChangedFor(nameof(Chosen), nameof(IsOpenToAnswers))]
+    [NotifyPropertyChangedFor(nameof(Chosen))]
     public partial ChatMode m_oE { get; private set; }
 
     /// <summary>The name of its tab.</summary>
@@ -115,6 +115,7 @@ public abstract partial class ChatPage : TopWinBase, IReadsChat
         }
         m_oList = new(lines);
         OnPropertyChanged(nameof(m_oList));
+        OnPropertyChanged(nameof(IsOpenToAnswers)); // his sect may have shown him the door
         if (!isOnlyFlush) ManageWS.WS_FreeGetChatList(e, m_oTo_ID);
     }
 

@@ -37,7 +37,7 @@ static class FriendKeywords
     internal static void Follow(string code) => FriendMessages.Guide.Ask(new() { isPre = true, jym = code }, master =>
         UIManage.GI().ShowConfirmWin(
             $"你确定要拜{master.nick}为师么？往后写信、送东西，都算师徒的。"
-                + (master.luck > 0 ? $"你得{Numerals.Count(master.luck)}颗奇缘石；" : "") + "你修真每上一个大境界，师父也收一份谢礼。",
+                + (master.luck > 0 ? $"你得{Numerals.Count(master.luck)}颗奇缘石；" : "") + "你修真每上一个大境界，师父也收一份谢礼，一直收到你出师。",
             () => FriendMessages.Guide.Ask(new() { jym = code }, found =>
             {
                 UIManage.GI().ShowCenterText("拜师成功");
