@@ -30,10 +30,13 @@ public sealed partial class ExploreManage
         UpdataCharacterPosD();
     }
 
+    const string AfterFeast = "副本_席散";
+
     /// <summary>Puts everybody where he belongs today.</summary>
     public void UpdataCharacterPosD()
     {
         var memories = ManageCharacterAction.getListFuBenCondi();
+        IsNight = Manage.IsStory && memories.Contains(AfterFeast);
         foreach (var place in m_dicKuang.Values) place.Change(memories);
         if (m_oSelKuang is { } here) (m_oPlaceL.Text, m_oPlaceNameL.Text) = (here.m_oData.description, here.m_sName);
         UpdataCharacter4AnyPosD(m_dicPosC_D, m_dicStopPosC_D, inside == null ? "" : getFileName(Schedules, Manage.GI().m_uNowChapter, Part), isAll: false);

@@ -31,6 +31,10 @@ public sealed partial class ExploreManage : Window, IMainScreen, ICityMap
     [ObservableProperty]
     public partial ExplorePlacePos_D m_oPlaceMapD { get; private set; } = new();
 
+    /// <summary>The guests have gone home, and whoever walks through the streets walks in the dark.</summary>
+    [ObservableProperty]
+    public partial bool IsNight { get; private set; }
+
     /// <summary>Where the player stands; (-1, -1) before his first step.</summary>
     (int x, int y) m_vNowPos = NotYet;
 
