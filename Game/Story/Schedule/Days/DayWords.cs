@@ -71,12 +71,16 @@ public sealed class DayWords
     string OfTheTown(TimeBase time) => (days.Find(line => line.Day == AsTold(time).Day) ?? days[0]).At(time.Part);
 
     /// <summary>
-    /// The hour whose words and baskets belong to an hour. Whoever lives longer than the town's days has those again that are longest
-    /// ago.
+    /// The hour whose words and baskets belong to an hour. Whoever lives longer than the town's days has those of the same month again,
+    /// the year that is longest ago first: nobody sleeps in the street in December.
     /// </summary>
-    public TimeBase AsTold(TimeBase time) => days is [.., var last] && time.Day > last.Day
-        ? time with { Day = days[Math.Max(0, (time.Day - last.Day) / TimeManage.DaysOfAMonth - 1) % days.Count].Day }
-        : time;
+    public TimeBase AsTold(TimeBase time)
+    {
+        const int year = 12 * TimeManage.DaysOfAMonth, firstMonth = 2 * TimeManage.DaysOfAMonth + 1;
+        if (days is not [.., var last] || time.Day <= last.Day) return time;
+        int first = firstMonth + (time.Day - firstMonth) % year, years = (last.Day - first) / year + 1;
+        return time with { Day = first + (time.Day - first) / year % years * year };
+    }
 
     public sealed class DayLineList { public OrderedDictionary<string, DayLine> data = []; }
     public sealed class SpokenActionList { public OrderedDictionary<string, SpokenAction> data = []; }

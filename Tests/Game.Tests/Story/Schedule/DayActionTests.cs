@@ -127,6 +127,18 @@ public sealed class DayActionTests : StoryFixture
     }
 
     [Theory]
+    [InlineData(1351, 1351)] // the last month that has words of its own
+    [InlineData(1381, 301)]  // November, as in the first year
+    [InlineData(1741, 661)]
+    [InlineData(2461, 301)]
+    [InlineData(1441, 361)]
+    public void Whoever_outlives_the_towns_days_reads_of_the_same_season(int day, int told)
+    {
+        Assert.Equal(told, DayWords.GI().AsTold(new(day, 0.75f)).Day);
+        Assert.Contains(ManageAction.GI().getPAListByTB(new(day, 0.75f), isOnlyAuto: true), visit => visit.addKeyEnum.Contains(goodsEnum.家族_奖励));
+    }
+
+    [Theory]
     [InlineData("烧一窑炭")]
     [InlineData("打铁")]
     public void Whoever_has_the_will_tries_once_more(string work)
