@@ -175,7 +175,8 @@ sealed partial class Chat
     {
         var me = call.Me;
         int came = Math.Max(Data.Number($"SELECT made FROM account WHERE id = {me.Account}"), me.Kind == SaveDataE.YueKa_Son ? me.Arrived : 0); // what was said before was for others
-        bool isOther = me.Kind != SaveDataE.YueKa_Son && ask.startNum != drawn; // a game in the other realm never names the world that it knows
+        bool isOther = me.Kind != SaveDataE.YueKa_Son && ask.startNum != drawn // a game in the other realm never names the world that it knows
+            || Math.Max(ask.w, ask.s) > Data.Number($"SELECT max(id) FROM line"); // an older copy of this one was put back
         return new()
         {
             w = Count(ChatMode.World, ask.w),

@@ -5,6 +5,8 @@ namespace Varnok.Server.Tests;
 /// <summary>The game itself goes up: from the door of 自由 to somebody who lives there.</summary>
 public sealed class WayAboveTests : WorldTests
 {
+    const int SecondHalf = 5965;
+
     Session GoUp(string name) => world.Play(name);
 
     /// <summary>Whoever has no life below says at the gate who he is.</summary>
@@ -293,6 +295,36 @@ public sealed class WayAboveTests : WorldTests
             session.Dispose();
         }
         finally { Directory.Delete(folder, recursive: true); }
+    }
+
+    [Fact]
+    public async Task Whoever_waits_no_longer_for_his_friends_is_at_home_in_his_own_world()
+    {
+        await world.Guest("我");
+        await using var friends = await TestWorld.Open();
+        await friends.Guest("甲");
+        await friends.Rules.Do(() => friends.Rules.Data.Change($"UPDATE character SET world = (SELECT id FROM world WHERE area = {SecondHalf})")); // he came while it was still open
+        using var game = await Task.Factory.StartNew(() =>
+        {
+            var session = Session.Open(new Computer { OwnWorld = world }, World.Above);
+            session.KV.bIsLoadData = session.KV.bIsSaveData = false;
+            session.StartGame();
+            session.KV.Server = friends.Settings;
+            Worlds.Enter(session);
+            var gate = LoginWin.GI()!;
+            (gate.m_oUserL.Text, gate.m_oPwdL.Text) = ("baian01", "miantiao");
+            session.Run(gate.m_oLogin.Click);
+            Until(session, () => ConfirmWin.GI() != null);
+            using var answer = new ManualResetEventSlim();
+            friends.Rules.Post(answer.Wait);
+            session.Run(ConfirmWin.GI()!.m_oOk.Click);
+            Until(session, () => gate is { Page: LoginStep.Waiting, m_oHome.IsShown: true });
+            session.Run(gate.m_oHome.Click);
+            answer.Set();
+            Until(session, () => ManageSave.GI().HasGame);
+            return session;
+        }, TestContext.Current.CancellationToken, TaskCreationOptions.LongRunning, TaskScheduler.Default);
+        game.Run(() => Assert.Equal("我", ManagePerson.GI().m_oPlayerPD.getName()));
     }
 
     /// <summary>The friends' server takes its time: a newcomer knocks once more, or goes to the world that he has for himself.</summary>

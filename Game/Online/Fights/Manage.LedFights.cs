@@ -59,6 +59,7 @@ public sealed partial class Manage
         {
             ManagerBattle.GI().Leave();
             UIManage.GI().ShowCenterText("这场仗已经打完了。");
+            if (fight.getRecData().sFuBenToID is { Length: > 0 }) ComeAgain(); // whoever stood in his way may be gone, and he has grown by it
             return;
         }
         fight.Ask(state.roleName, state.time, IsMine(fight, state.roleName));

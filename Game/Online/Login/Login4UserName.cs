@@ -111,7 +111,8 @@ public sealed class Login4UserName
     public void GoHome()
     {
         if (!CanGoHome) return;
-        asked = null;
+        TurnBack();
+        open = []; // his friends live where they like
         KV.GI().Server = new();
         LoginWin.Open().Turn(LoginStep.Waiting);
         Begin();

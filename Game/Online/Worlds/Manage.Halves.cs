@@ -39,6 +39,13 @@ public sealed partial class Manage
         kv.isAutoEnterRoom = kv.isAutoEnterXianZu = false;
     }
 
+    /// <summary>Something has happened to him that he hasn't seen: he finds himself, and the place where he is, as they are now.</summary>
+    static void ComeAgain()
+    {
+        if (ManageSave.IsAncestor) ChangeToXianZu();
+        else ChangeToSon();
+    }
+
     /// <summary>Plays the ancestor, or a new one.</summary>
     public static void ChangeToXianZu() => WorldMessages.Ancestor.Ask(new() { isYK = true }, reply =>
     {

@@ -111,6 +111,8 @@ public class FactionTests : StoryFixture
     public void Whoever_has_no_city_yet_is_not_asked_to_come_back_for_nothing()
     {
         Manage.GI().m_uNowChapter = Manage.OnlineChapter;
-        Assert.DoesNotContain("0铜钱", UIManage.GI().ShowJinQianWin().m_oMoneyL.Text);
+        var page = UIManage.GI().ShowJinQianWin();
+        Assert.DoesNotContain("0铜钱", page.m_oMoneyL.Text);
+        Assert.DoesNotContain("明天", page.m_oCity_L.Text);
     }
 }

@@ -93,4 +93,27 @@ public sealed class DungeonFightTests : WorldTests
             (world.Rules.Data.Number($"SELECT l_win FROM fight"), world.Rules.Data.Number($"SELECT count(*) FROM journey WHERE cleared = 1")));
         Assert.Equal((fight.getRecData().isLeftWin ? 1 : 0, won), (won, cleared));
     }
+
+    [Fact]
+    public async Task Who_comes_back_a_moment_too_late_knows_that_he_has_stood_the_thunder()
+    {
+        var guest = await world.Guest("我");
+        await world.Change("我", who => (who.Person.XiuZhenExp, who.Person.BodyExp) = (XiuLianJingJie.GI().getCanToJJ(who.Person.m_uJJ_Idx).to, 9_000_000));
+        await guest.Ask(DungeonMessages.Enter, new() { fb_id = "4000" });
+        Assert.True((await guest.Ask(FightMessages.Fight, new() { f_id = "10001", to_id = "10002", x = 0, y = 1 })).isSuc);
+        guest.Dispose();
+        using var game = await Task.Factory.StartNew(() =>
+        {
+            var session = Session.Open(new Computer { OwnWorld = world }, World.Above);
+            session.KV.bIsLoadData = session.KV.bIsSaveData = false;
+            session.StartGame();
+            session.Stage.Add(new ExploreManage());
+            session.Login.EnterOwnWorld(world, null);
+            Playing.Until(session, () => ManageSave.GI().HasGame);
+            while (world.Rules.Do(() => world.Rules.Data.Number($"SELECT count(*) FROM fight WHERE done IS NULL")).Result > 0) world.Pass(TimeSpan.FromSeconds(1)); // he sees nothing of it yet
+            Playing.Until(session, () => ManagePerson.GI().m_oPlayerPD.m_uJJ_Idx > 0);
+            return session;
+        }, TestContext.Current.CancellationToken, TaskCreationOptions.LongRunning, TaskScheduler.Default);
+        Assert.Equal(1, await world.Rules.Do(() => world.Rules.Data.Number($"SELECT l_win FROM fight")));
+    }
 }

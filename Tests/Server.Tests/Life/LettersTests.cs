@@ -121,6 +121,21 @@ public sealed class LettersTests : WorldTests
     }
 
     [Fact]
+    public void What_is_said_after_an_older_copy_of_the_world_was_put_back_is_heard()
+    {
+        using var session = world.Play("甲");
+        session.Run(() =>
+        {
+            ChatCache.SaveChatMsg(ChatMode.World, [new() { c_id = 99999, c = "这一句还没有人说过" }], 0);
+            ManageWS.WS_FreeGetChatNum();
+        });
+        Until(session, () => ChatCache.GetChatMsg(ChatMode.World).un_num > 0);
+        session.Run(() => UIManage.GI().ShowChatWin4FS(null, null, 0));
+        Until(session, () => ChatWinMaFS.GI()!.m_oList.Any(line => line.Text.Contains('甲')));
+        Assert.DoesNotContain(ChatWinMaFS.GI()!.m_oList, line => line.Text.Contains("这一句"));
+    }
+
+    [Fact]
     public void What_was_read_in_a_friend_s_world_is_still_read_after_a_visit_to_one_s_own_and_when_he_has_moved()
     {
         using var session = world.Play("甲");
