@@ -50,6 +50,11 @@ public sealed class ManageTutorial : NC_Parent
     /// <summary>Begins, or goes on where this story was left.</summary>
     public void StartTutorial()
     {
+        if (TimeManage.Today > 1 && !ManageSave.GI().getSaveData().m_dicSaveP.ContainsKey(Learned))
+        {
+            end(); // a story that came without its lessons: nobody is asked in its third year how he ate as a child
+            return;
+        }
         uStep = FirstStep + ManageSave.GI().getSaveData().m_dicSaveP.GetValueOrDefault(Learned, []).Count;
         Cancel(nameof(CheckTutorial));
         Repeat(FirstCheck, BetweenChecks, CheckTutorial, nameof(CheckTutorial));
