@@ -39,7 +39,8 @@ public sealed class MapWords
     public string Mood(string map, IReadOnlyCollection<MapSpot> spots)
     {
         List<MapSpot> named = [.. spots.Where(spot => spot.Name != MapSpot.Unnamed)];
-        return (moods.data.Values.FirstOrDefault(mood => mood.maps.Contains(map)) ?? moods.data.Values.Where(mood => !KV.isEditMode || mood.IsPlain(named)).MaxBy(mood => mood.Share(named)))?.name ?? "";
+        var heard = moods.data.Values.Where(mood => !KV.isEditMode || mood.IsPlain(named)).MaxBy(mood => mood.Share(named));
+        return (moods.data.Values.FirstOrDefault(mood => mood.maps.Contains(map)) ?? heard)?.name ?? "";
     }
 
     /// <summary>The season of the story's months; none where only days pass. A trial has weather of its own.</summary>
