@@ -40,7 +40,7 @@ public class LiLianOne : Widget
         m_oNameL.Text = dungeon.name;
         bool isDone = DoneToday.GI().IsOver(DoneToday.Journey + dungeon.id);
         if (isDone) m_oDoneL.Text = "今天走过了";
-        m_oJinJieL.Text = dungeon.id == FuBenD_Ma.IllusionRealm ? "拦路的遇强则强，谁都去得" : Asks(dungeon, isDone);
+        m_oJinJieL.Text = dungeon.id == FuBenD_Ma.IllusionRealm ? "遇强则强，带上虚空石谁都去得" : Asks(dungeon, isDone);
     }
 
     static string Asks(FuBenOne_D dungeon, bool isDone) => XiuLianJingJie.GI().getD(dungeon.jingjie, JJEnum.修真, isTo: true).getColS("", isName: true)

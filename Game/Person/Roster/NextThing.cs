@@ -74,6 +74,7 @@ public sealed class NextThing
         if (isFull && points >= 1) return Find("旧日子");
         if (points >= PointsOfYard) return Yard(person);
         if (points >= 1 && !today.IsOver(DoneToday.Pondering)) return Find("看墙");
+        if (Meal(person) is { } meal) return meal;
         if (person.XiuZhenExp < FoundationAt && !today.IsOver(DoneToday.Chore)) return Find("杂活"); // it brings little, and costs nothing
         return !IsFull(person) && person.m_sLastXiuLian != Cultivation ? Find("换修真") : Find("歇着", (int)points);
     }
@@ -126,6 +127,15 @@ public sealed class NextThing
 
     static List<explainsData> BooksAbroad(M_PData person) =>
         ManageExplains.GI().getExplainBySellerName(ThirdFloor)!.FindAll(book => KnowsOnlyBasics(person, book.type));
+
+    /// <summary>Whoever is tired eats, as long as he can; what he has found on his way only has to be cooked.</summary>
+    static NextThing? Meal(M_PData person)
+    {
+        if (DoneToday.GI().Of(DoneToday.Meals) >= DoneToday.MostMeals) return null;
+        var dishes = ManageExplains.GI().getShiWuList();
+        if (dishes.Find(dish => person.getGoodNum(dish.name) >= 1) is { } served) return Find("吃饭", served.name);
+        return dishes.Find(dish => dish.MatK!.TrueForAll(part => person.getGoodNum(part) >= 1)) is { } raw ? Find("下锅", raw.name) : null;
+    }
 
     static NextThing? Yard(M_PData person) => Find("箱子", PointsOfYard, (int)XiuLianManage.Effort(PointsOfYard, person) / 10 * 10, XiuLianManage.Striving(person).Name);
 

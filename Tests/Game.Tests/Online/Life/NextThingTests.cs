@@ -45,6 +45,21 @@ public sealed class NextThingTests : IDisposable
         Assert.DoesNotContain("{", next.Text + next.路);
     }
 
+    [Fact]
+    public void Whoever_is_tired_and_has_something_for_the_pot_cooks_and_eats()
+    {
+        var person = new M_PData { Name = "韩雪", m_bIsPlayer = true, m_uXiuZhenExp = 900, m_sLastXiuLian = "心法" };
+        DoneToday.GI().Hear(new() { [DoneToday.Search] = 3, [DoneToday.SignIn] = 1 });
+        string Next() => NextThing.Now(["副本_走过一趟", "副本_结一", "副本_结二"], person)!.做;
+        Assert.Equal("回卧室扫一回山门", Next());
+        person.addGoods4Bag("一阶食材", 1);
+        Assert.Equal("去炉坊做半个馒头", Next());
+        person.addGoods4Bag("半个馒头", 1);
+        Assert.Equal("把半个馒头吃了", Next());
+        DoneToday.GI().Hear(new() { [DoneToday.Search] = 3, [DoneToday.SignIn] = 1, [DoneToday.Meals] = DoneToday.MostMeals });
+        Assert.Equal("回卧室扫一回山门", Next());
+    }
+
     [Theory]
     [InlineData(9000)]
     [InlineData(13_995)]

@@ -153,7 +153,7 @@ public sealed class OtherRealmTests : IDisposable
 
     [Theory]
     [InlineData("避人兰", "用来炼:推舟丹、油伞丹、识火丹")]
-    [InlineData("五阶食材", "用来做:热过三回的饭")]
+    [InlineData("五阶食材", "炉坊里能做:热过三回的饭")]
     public void Whoever_has_something_for_the_pot_reads_in_his_bag_what_it_becomes(string thing, string purpose)
     {
         New.Player().addGoods4Bag(thing, 1);
