@@ -11,7 +11,7 @@ partial class Places
     public static IEnumerable<Picture> Tales() =>
         from tale in new (string Name, Func<string> Svg)[]
         {
-            ("平安钱", TaxDay), ("八座城", IronRod), ("没有的门", NoDoor), ("迟了一声", OneStrokeLate), ("牙印", Toothmarks), ("衣裳上的鸟", Birds), ("翻倒的车", Cart), ("云上的围裙", Apron),
+            ("平安钱", TaxDay), ("八座城", IronRod), ("没有的门", NoDoor), ("迟了一声", OneStrokeLate), ("牙印", Toothmarks), ("衣裳上的鸟", Birds), ("翻倒的车", Cart), ("云上的围裙", Apron), ("让出的位置", RoomAtTheBasin),
             ("留灯", LampLeftOn), ("凉饭", ColdRice), ("世虞城", OpenGate), ("塌了的墙", FallenWall), ("不响的钟", SilentBell), ("空桌", EmptyTable), ("散席", AfterTheFeast),
             ("初一前夜", NightBeforeTheFirst), ("晾坛子", JarOnTheWall), ("城头灯", LampsOnTheWall), ("天没亮", BeforeDaylight), ("两道城墙", TwoWalls), ("两张告示", TwoNotices), ("灯又亮了", LampAgain), ("墙上的豆子", BeanInTheWall),
         }.Concat(feast)
@@ -154,6 +154,18 @@ partial class Places
             .Shape("M380 130C420 122 470 126 500 136C514 141 514 156 500 156C460 158 420 158 380 160Z", "#e9c9a4").Shape("M366 118H432L436 166H366Z", "#557d92").Line("M432 120L436 164", "#f4ead4", 4);
         l.Clouds(-40, 330, 330, 90, "#fffaf0", "#6a8288", 1, 6).Clouds(330, 340, 380, 76, "#fffaf0", "#6a8288", 1, 7).Clouds(90, 392, 480, 80, "#fffaf0", "#7f979c", 1, 8);
         return l.Figure(196, 352, 1.9, Brother).Clouds(-80, 420, 420, 70, "#fffaf0", "#6a8288", 1, 6).Clouds(300, 430, 420, 70, "#fffaf0", "#6a8288", 1, 6).Crane(96, 80, 0.8, Ink).Crane(150, 54, 0.54, Ink, 0.8).ToString();
+    }
+
+    /// <summary>Whoever washes bowls among the immortals has come so far that the others move over. Above the clouds are clouds.</summary>
+    static string RoomAtTheBasin()
+    {
+        var l = new Landscape(TaleWide, TaleTall, 431) { Veil = "#dfe6e2" }.Paper("#86aebb", "#c2d6d2", "#f3e4c4").Glow(330, 40, 260, 120, "#fff3d0", 0.9);
+        l.Clouds(210, 52, 260, 40, "#fffaf0", "#8aa2a6", 0.8, 6).Clouds(20, 104, 280, 54, "#fffaf0", "#7f979c", 0.9, 6).Clouds(370, 112, 300, 54, "#fffaf0", "#7f979c", 0.9, 7)
+            .Clouds(-60, 176, 800, 70, "#fffaf0", "#6a8288", 1, 13).Crane(520, 64, 0.7, Ink).Crane(566, 44, 0.5, Ink, 0.8);
+        l.Shape("M-20 300C60 244 600 244 680 300V450H-20Z", "#8d968c").Shape("M24 316C90 266 570 266 636 316C600 366 60 366 24 316Z", "#5f959f").Line("M24 316C90 266 570 266 636 316", "#dfe6d8", 4, 0.8);
+        l.Line("M110 308H176M250 296H330M392 312H470M512 302H560M180 334H236M330 338H420", "#dff0ee", 2.4, 0.7).Bowl(204, 312, 34, isFull: false).Bowl(436, 300, 28, isFull: false).Bowl(318, 322, 38, isFull: false);
+        foreach (var (x, robe) in new (double, string)[] { (76, "#8a6a4a"), (164, "#5f7f62"), (252, "#7a5a72"), (520, "#a5603f"), (604, "#4f6f8a") }) l.Figure(x, 424, 2.3, robe);
+        return l.Figure(386, 430, 2.5, Brother).Stack(452, 428, 42, 7).ToString();
     }
 
     /// <summary>He left the rod. Somebody hung a lamp on it; under it two bowls, one of them begun.</summary>
