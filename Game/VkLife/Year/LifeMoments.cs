@@ -24,6 +24,9 @@ public sealed class LifeMoments
         foreach (var moment in Manage.getWords<Table>(File).data.Values) moments.Add(moment.name, moment);
     }
 
+    /// <summary>How often it happened in this life.</summary>
+    public static int TimesOf(string moment, SaveData life) => life.m_dicTold.GetValueOrDefault(Counter + moment);
+
     /// <summary>Was it told in this life?</summary>
     public static bool IsTold(string moment, SaveData life) => life.m_dicTold.ContainsKey(Counter + moment);
 

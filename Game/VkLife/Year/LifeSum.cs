@@ -3,7 +3,7 @@ namespace Varnok;
 /// <summary>A life in a few lines: who sat at the table, what came out of the furnace, how far it went.</summary>
 public static class LifeSum
 {
-    const int CloseFriend = 60;
+    const int CloseFriend = 60, ManyFriends = 5;
 
     /// <summary>What became of the word that somebody had changed; the last that holds is told.</summary>
     static readonly (string Event, string Line)[] words =
@@ -79,6 +79,8 @@ public static class LifeSum
         if (Furnace(life) is { } furnace) yield return furnace;
         yield return $"修真到了{XiuLianJingJie.GI().CultivationRealm(player).name}，炼体到了{XiuLianJingJie.GI().BodyRealm(player).name}。"
             + $"名册上，你的名字写在{player.m_oJob}那一页。";
+        if (LifeMoments.TimesOf("大比头名", life) is > 0 and var first) yield return $"宗门大比的头名，你得过{Numerals.Count(first)}回。木牌串成一串挂在檐下，风来了先响。";
+        if (Company(life, player) is { } company) yield return company;
         yield return $"抽屉里剩下{(int)player.getLS_Num()}块灵石。";
         if (words.LastOrDefault(word => life.m_dicEvent.ContainsKey(word.Event)).Line is { } line) yield return line;
     }
@@ -94,6 +96,21 @@ public static class LifeSum
         if (known.FirstOrDefault(one => one.Value.relation == VK_RelationGen.Divorced).Key is { } former)
             return $"桌上有过两副碗筷。{former}带走了一副，你那副洗了又洗，缺口还在。";
         return friend == null ? "桌上一直是一只碗，缺口朝着你。" : $"你没有成家。{friend}常来，来了自己拿碗。";
+    }
+
+    /// <summary>Whom he taught, and how many doors stood open to him.</summary>
+    static string? Company(SaveData life, M_PData player)
+    {
+        var known = player.m_oRelation_D.dic.Values;
+        string? pupil = known.FirstOrDefault(one => one.relation == VK_Game.Teaching)?.n;
+        int friends = known.Count(one => one.friend >= CloseFriend && life.m_dicPD.ContainsKey(one.n));
+        return (pupil, friends) switch
+        {
+            (null, < ManyFriends) => null,
+            (null, _) => $"逢年过节，来敲门的有{Numerals.Count(friends)}家，门闩换过三根。",
+            (_, < ManyFriends) => $"{pupil}叫你师父，叫到后来，自己也有人叫了。",
+            _ => $"{pupil}叫你师父，逢年过节来敲门的有{Numerals.Count(friends)}家，门闩换过三根。",
+        };
     }
 
     static string? Furnace(SaveData life)

@@ -46,6 +46,7 @@ public abstract partial class StoryFixture : IDisposable
     public void Dispose()
     {
         Session.Dispose();
+        if (Session.IsOpen) Session.Current.Dispose(); // a test may end in another story, which is still being written
         Directory.Delete(folder, recursive: true);
         GC.SuppressFinalize(this);
     }
