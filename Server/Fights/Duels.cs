@@ -4,7 +4,7 @@ namespace Varnok.Server;
 sealed class Duels : LifeRoom
 {
     const string Permit = "决斗许可";
-    const int MostSpars = 10, MostTries = 5, WithCompany = 1 + DW_Ma.Most;
+    const int MostTries = 5, WithCompany = 1 + DW_Ma.Most;
     const float Near = 0.2f;
 
     /// <summary>The offer of which somebody has let everybody know, by its end.</summary>
@@ -27,7 +27,7 @@ sealed class Duels : LifeRoom
 
     protected override string? WhyNot(Character me, Request question) => IsAbove(me) ? null : OnlyAbove;
 
-    int SparsLeft(Character who) => Math.Max(0, MostSpars - Rules.Limits.Today(who, LifeDeeds.Duel));
+    int SparsLeft(Character who) => Math.Max(0, DoneToday.MostSpars - Rules.Limits.Today(who, DoneToday.Spar));
 
     WS_FreeHD_PK_RC Fight(Deed deed, WS_FreeHD_PK_C ask)
     {
@@ -50,7 +50,7 @@ sealed class Duels : LifeRoom
             if (deed.Person.getGoodNum(Permit) < 1) throw Rules.Words.No("斗够了");
             deed.Hand(Permit, 1);
         }
-        Rules.Limits.Use(me, LifeDeeds.Duel);
+        Rules.Limits.Use(me, DoneToday.Spar);
         var (plan, teacher) = PlanOf(me);
         Rules.Fights.Begin(deed.Call, plan with
         {

@@ -3,7 +3,6 @@ namespace Varnok.Server;
 /// <summary>What one does at the places above.</summary>
 sealed class LifeDeeds : LifeRoom
 {
-    public const string Duel = "切磋";
     const string Permit = "决斗许可", Alms = "施舍", Luck = "奇缘石", EmptyHand = "地缝空手";
     const int DearestPermit = 50;
 
@@ -63,7 +62,7 @@ sealed class LifeDeeds : LifeRoom
         int today = Rules.Clock.Today;
         if (permit.Day != today)
             permit = (today, Math.Min(
-                DearestPermit, DeedMessages.CheapestPermit + Data.Number($"SELECT sum(n) FROM daily WHERE day = {today - 1} AND key = {Duel}") / 2));
+                DearestPermit, DeedMessages.CheapestPermit + Data.Number($"SELECT sum(n) FROM daily WHERE day = {today - 1} AND key = {DoneToday.Spar}") / 2));
         return permit.Stones;
     }
 

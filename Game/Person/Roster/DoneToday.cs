@@ -5,7 +5,7 @@ public sealed class DoneToday
 {
     /// <summary>What it is counted as: a journey with the number of its dungeon.</summary>
     public const string Journey = "进入副本 ", Search = "探寻灵石", Pondering = "参悟剑法", SignIn = "签到",
-        Feast = "节礼", Meals = "吃", Chore = "杂活", Helped = "宗门差事", GivenUp = "放弃任务", Swept = "扫荡", Summit = "虚空之巅", Dug = "挖掘 ";
+        Feast = "节礼", Meals = "吃", Chore = "杂活", Helped = "宗门差事", GivenUp = "放弃任务", Swept = "扫荡", Summit = "虚空之巅", Dug = "挖掘 ", Spar = "切磋";
 
     /// <summary>He is the head of his sect or its deputy: its offices are his to give.</summary>
     public const string LedSect = "宗门主事";
@@ -57,7 +57,7 @@ public sealed class DoneToday
     /// <summary>A question that somebody has been asked: the next one costs an action point.</summary>
     public static string Question(string? asker) => $"再答 {asker}";
 
-    public const int MostSearches = 3, MostPonderings = 3, MostHelps = 10, MostGivenUp = 15, MostClimbs = 20, FreeSweeps = 3, MostMeals = 10;
+    public const int MostSearches = 3, MostPonderings = 3, MostHelps = 10, MostGivenUp = 15, MostClimbs = 20, FreeSweeps = 3, MostMeals = 10, MostSpars = 10;
 
     /// <summary>How often a sect's errands were done today, and how often they still can be.</summary>
     public static string Helps(int done) => done switch

@@ -201,7 +201,7 @@ public sealed class DeedTests : WorldTests
     {
         for (int day = 0; day < 2; day++, world.Pass(TimeSpan.FromDays(1)))
         {
-            await world.Change("甲", who => world.Rules.Limits.Use(who, LifeDeeds.Duel, 10));
+            await world.Change("甲", who => world.Rules.Limits.Use(who, DoneToday.Spar, 10));
             Assert.Equal(day == 0 ? 5 : 10, (await guest.Ask(DeedMessages.Permit, new() { isCheck = true, isJD = true })).ls);
         }
     }

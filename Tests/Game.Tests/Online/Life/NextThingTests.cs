@@ -28,18 +28,19 @@ public sealed class NextThingTests : IDisposable
     [InlineData("走过一趟 结一 结二", 900, 0, 24, "探寻灵石 签到 杂活 进入副本#17", "推开一院子箱子")]
     [InlineData("走过一趟 结一 结二", 900, 40, 24, "探寻灵石 签到 杂活 进入副本#17", "走一趟河湾渡")] // five stones more, and the yard is worth twice as much
     [InlineData("走过一趟 结一 结二", 500, 0, 24, "探寻灵石 签到 杂活 进入副本#17", "推开一院子箱子")]
-    [InlineData("走过一趟 结一 结二", 500, 0, 3, "探寻灵石 签到 杂活 进入副本#17", "去剑痕墙站一会儿")]
-    [InlineData("走过一趟 结一 结二", 500, 0, 3, "探寻灵石 签到 杂活 进入副本#17 参悟剑法", "歇一歇，或回卧室做点杂活")]
+    [InlineData("走过一趟 结一 结二", 500, 0, 3, "探寻灵石 签到 杂活 进入副本#17", "去门板桌切磋几招")]
+    [InlineData("走过一趟 结一 结二", 500, 0, 3, "探寻灵石 签到 杂活 进入副本#17 切磋", "去剑痕墙站一会儿")]
+    [InlineData("走过一趟 结一 结二", 500, 0, 3, "探寻灵石 签到 杂活 进入副本#17 切磋 参悟剑法", "歇一歇，或回卧室做点杂活")]
     [InlineData("走过一趟 结一 结二 结三", 12000, 0, 24, "探寻灵石 签到 进入副本#17", "走一趟河湾渡")] // chests would teach him nothing before the thunder
     [InlineData("走过一趟 结一 结二 结三", 12000, 0, 24,
-        "探寻灵石 签到 进入副本#17 进入副本#31 进入副本#11 进入副本#18 进入副本#12 进入副本#13 进入副本#20 进入副本#21 进入副本#23 进入副本#30",
+        "探寻灵石 切磋 签到 进入副本#17 进入副本#31 进入副本#11 进入副本#18 进入副本#12 进入副本#13 进入副本#20 进入副本#21 进入副本#23 进入副本#30",
         "回卧室，把从前的日子再过一遍")]
     [InlineData("", 900, 0, 0, "探寻灵石 签到 杂活", "歇一歇，或回卧室做点杂活")]
     public void There_is_always_one_thing_and_it_is_possible_today(string memories, int experience, int stones, int points, string done, string expected)
     {
         var person = new M_PData { Name = "韩雪", m_bIsPlayer = true, m_uXiuZhenExp = experience, m_uBodyExp = experience, m_uXingDongLi = points, m_sLastXiuLian = "心法" };
         if (stones > 0) person.addGoods4Bag("灵石", stones);
-        DoneToday.GI().Hear(done.Split(' ', StringSplitOptions.RemoveEmptyEntries).ToDictionary(what => what.Replace('#', ' '), _ => 3));
+        DoneToday.GI().Hear(done.Split(' ', StringSplitOptions.RemoveEmptyEntries).ToDictionary(what => what.Replace('#', ' '), _ => 10));
         var next = NextThing.Now([.. memories.Split(' ').Select(memory => "副本_" + memory)], person)!;
         Assert.Equal(expected, next.做);
         Assert.DoesNotContain("{", next.Text + next.路);
