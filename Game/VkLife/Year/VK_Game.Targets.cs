@@ -17,7 +17,14 @@ public sealed partial class VK_Game
         candidates.RemoveAll(person => IsPupil(person, reference)
             || (Romance.AreMarried(reference, person) ? couldBeAnybody : IsFriendOfStories(person))); // whoever lives with him doesn't ask him the way
         if (row.isRomance) candidates.RemoveAll(person => !Romance.MayCourt(person, reference));
-        return G_Fun.getListRand(candidates);
+        return G_Fun.getListRand(couldBeAnybody ? KnownAsOften(candidates, reference) : candidates);
+    }
+
+    /// <summary>Whom somebody knows he meets as often as all strangers together: nobody wants a new friend every year.</summary>
+    static List<M_PData> KnownAsOften(List<M_PData> people, M_PData reference)
+    {
+        List<M_PData> known = [.. people.Where(person => reference.m_oRelation_D.isHave(person.getName()))];
+        return known.Count == 0 ? people : [.. people, .. Enumerable.Repeat(known, Math.Max(0, people.Count / known.Count - 2)).SelectMany(one => one)];
     }
 
     List<M_PData> TargetsOf(string? target, string? type, List<string>? limits, M_PData reference, SaveData sd)
