@@ -104,6 +104,9 @@ sealed class Boards : LifeRoom
         };
     }
 
+    /// <summary>A sect has other people, or has learned something: whoever was told of it finds it so.</summary>
+    public void HearOfSects() => sects.Forget();
+
     List<WS_Free_GetZM_RankOne> SectsOf(int world)
     {
         Rules.Natives.Of(world);
