@@ -70,6 +70,21 @@ public sealed class BoardTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_has_just_spent_his_stones_finds_himself_on_the_board_where_they_leave_him()
+    {
+        async Task<(int Rank, int Stones, string Rows)> Look()
+        {
+            var board = await one.Ask(BoardMessages.Stones, new() { page = 1, needMy = true });
+            return (board.rank, board.sumLS, string.Join(' ', board.listMsg.Take(2).Select(row => $"{row.rank}{row.nick}{row.sumLS}")));
+        }
+        await world.Guest("乙");
+        foreach (var (name, stones) in new[] { ("甲", 50_000), ("乙", 40_000) }) await world.Change(name, who => who.Person.addGoods4Bag("灵石", stones));
+        Assert.Equal((1, 50_030, "1甲50030 2乙40030"), await Look());
+        await world.Change("甲", who => who.Person.subGoods4Bags("灵石", 20_000));
+        Assert.Equal((2, 30_030, "1乙40030 2甲30030"), await Look());
+    }
+
+    [Fact]
     public async Task A_sect_is_on_the_board_as_soon_as_somebody_founds_it_and_no_longer_than_anybody_belongs_to_it()
     {
         async Task<int> Members() =>
