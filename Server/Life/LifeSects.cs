@@ -194,9 +194,12 @@ sealed class LifeSects : LifeRoom
             Data.Change($"INSERT INTO sect_skill (sect, name, lv) VALUES ({id}, {skill}, {level})");
     }
 
-    void Enter(Character who, int sect, int? office = null) =>
+    void Enter(Character who, int sect, int? office = null)
+    {
         Data.Change(
             $"INSERT INTO sect_member (c, sect, office, since, seen) VALUES ({who.Id}, {sect}, {office}, {Now}, {Rules.Clock.Today})");
+        Rules.Boards.HearOfSects();
+    }
 
     int Count(int sect) => Data.Number($"SELECT count(*) FROM sect_member WHERE sect = {sect}");
 
@@ -226,6 +229,7 @@ sealed class LifeSects : LifeRoom
         bool isLast = Count(sect.Id) == 1;
         if (leaving.Office == 0 && !isLast) throw new Refused(SectMessages.NeedsHeir);
         Data.Change($"DELETE FROM sect_member WHERE c = {leaving.Id}");
+        Rules.Boards.HearOfSects();
         Rules.Limits.Renew(leaving.Id);
         Data.Change($"INSERT OR REPLACE INTO sect_ban (c, sect, until) VALUES ({leaving.Id}, {sect.Id}, {Now + Banned})");
         if (isLast) Dissolve(sect);
@@ -391,6 +395,7 @@ sealed class LifeSects : LifeRoom
                     $"UPDATE sect SET stones = stones - {price}, energy = energy - {price} WHERE id = {sect.Id} AND stones >= {price} AND energy >= {price}") == 0)
                 throw new Refused(NoStones);
             Data.Change($"INSERT INTO sect_skill (sect, name, lv) VALUES ({sect.Id}, {skill.name}, 1)");
+            Rules.Boards.HearOfSects();
             reply.isFlush = true;
         }
         var now = Read(sect.Id)!;

@@ -6,7 +6,7 @@ sealed class Boards : LifeRoom
     const int Page = 10, WeeksKept = 5, Unplaced = 1000;
 
     /// <summary>Who is rich in a world, and which sects its people have.</summary>
-    readonly LongLists<int, (int Id, LS_RankMsg One)> riches;
+    readonly LongLists<int, Rich> riches;
     readonly LongLists<int, WS_Free_GetZM_RankOne> sects;
 
     public Boards(Rules rules, Answers answers) : base(rules, answers)
@@ -59,38 +59,34 @@ sealed class Boards : LifeRoom
     }
 
     /// <summary>What lies in a running bid is still one's own.</summary>
+    sealed record Rich(int Id, int Account, string Name, int Power, int Stones);
+
+    /// <summary>The others are read once a minute. Whoever looks knows his own purse, and stands where it puts him.</summary>
     WS_Free_GetLS_RankRC Riches(Deed deed, WS_FreeRK_FT_ListC ask)
     {
         var (me, page) = (deed.Me, Math.Max(1, ask.page));
-        var all = riches.Of(deed.Call, me.World, () => RichesOf(me.World));
+        double bids = Data.All($"SELECT total(max) FROM lot WHERE top = {me.Id} AND ended IS NULL", row => row.GetDouble(0))[0];
+        var mine = new Rich(me.Id, me.Account, me.Name, me.Power, (int)(me.Person.getLS_Num() + bids));
+        List<Rich> all = [.. riches.Of(deed.Call, me.World, () => RichesOf(me.World)).Where(one => one.Id != me.Id)];
+        int above = all.Count(one => one.Stones > mine.Stones || (one.Stones == mine.Stones && one.Id < me.Id)), place = First(page);
+        all.Insert(above, mine);
         var reply = new WS_Free_GetLS_RankRC
         {
             page = page,
-            listMsg = Rows(page, [.. all.Skip(First(page)).Take(Page).Select(one => one.One)])
+            listMsg = Rows(page, [.. all.Skip(place).Take(Page).Select(one =>
+                new LS_RankMsg { rank = ++place, id = one.Account, nick = one.Name, ft = one.Power, sumLS = one.Stones })]),
         };
-        if (!ask.needMy) return reply;
-        reply.sumLS = (int)(me.Person.getLS_Num()
-            + Data.All($"SELECT total(max) FROM lot WHERE top = {me.Id} AND ended IS NULL", row => row.GetDouble(0))[0]);
-        reply.rank = 1 + all.Count(one => one.Id != me.Id
-            && (one.One.sumLS > reply.sumLS || (one.One.sumLS == reply.sumLS && one.Id < me.Id)));
+        if (ask.needMy) (reply.rank, reply.sumLS) = (above + 1, mine.Stones);
         return reply;
     }
 
-    List<(int Id, LS_RankMsg One)> RichesOf(int world)
+    List<Rich> RichesOf(int world)
     {
         Rules.Natives.Of(world);
-        var all = Data.All($"""
-            SELECT account, name, power, stones + (SELECT total(max) FROM lot WHERE top = character.id AND ended IS NULL) AS owned, id
+        return Data.All($"""
+            SELECT id, account, name, power, stones + (SELECT total(max) FROM lot WHERE top = character.id AND ended IS NULL) AS owned
             FROM character WHERE world = {world} ORDER BY owned DESC, id
-            """, row => (Id: row.GetInt32(4), One: new LS_RankMsg
-        {
-            id = row.GetInt32(0),
-            nick = row.GetString(1),
-            ft = row.GetInt32(2),
-            sumLS = (int)row.GetDouble(3)
-        }));
-        for (int i = 0; i < all.Count; i++) all[i].One.rank = i + 1;
-        return all;
+            """, row => new Rich(row.GetInt32(0), row.GetInt32(1), row.GetString(2), row.GetInt32(3), (int)row.GetDouble(4)));
     }
 
     /// <summary>The sects in which somebody of this home is: whoever looks one up finds its people on the other boards.</summary>
@@ -103,6 +99,9 @@ sealed class Boards : LifeRoom
             list_rc = Rows(page, [.. sects.Of(deed.Call, world, () => SectsOf(world)).Skip(First(page)).Take(Page)])
         };
     }
+
+    /// <summary>A sect has other people, or has learned something: whoever was told of it finds it so.</summary>
+    public void HearOfSects() => sects.Forget();
 
     List<WS_Free_GetZM_RankOne> SectsOf(int world)
     {

@@ -70,6 +70,42 @@ public sealed class BoardTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_has_just_spent_his_stones_finds_himself_on_the_board_where_they_leave_him()
+    {
+        async Task<(int Rank, int Stones, string Rows)> Look()
+        {
+            var board = await one.Ask(BoardMessages.Stones, new() { page = 1, needMy = true });
+            return (board.rank, board.sumLS, string.Join(' ', board.listMsg.Take(2).Select(row => $"{row.rank}{row.nick}{row.sumLS}")));
+        }
+        await world.Guest("乙");
+        foreach (var (name, stones) in new[] { ("甲", 50_000), ("乙", 40_000) }) await world.Change(name, who => who.Person.addGoods4Bag("灵石", stones));
+        Assert.Equal((1, 50_030, "1甲50030 2乙40030"), await Look());
+        await world.Change("甲", who => who.Person.subGoods4Bags("灵石", 20_000));
+        Assert.Equal((2, 30_030, "1乙40030 2甲30030"), await Look());
+    }
+
+    [Fact]
+    public async Task A_sect_is_on_the_board_as_soon_as_somebody_founds_it_and_no_longer_than_anybody_belongs_to_it()
+    {
+        async Task<int> Members() =>
+            (await one.Ask(BoardMessages.Sects, new() { page = 1 })).list_rc.Find(sect => sect.name == "闲云")?.num ?? 0;
+        var other = await world.Guest("乙");
+        await world.Change("乙", who =>
+        {
+            who.Person.XiuZhenExp = 40_000;
+            who.Person.addGoods4Bag("灵石", SectMessages.PriceOfSect);
+        });
+        Assert.Equal(0, await Members());
+        Assert.True((await other.Ask(SectMessages.Found, new() { name = "闲云" })).isSuc);
+        Assert.Equal(1, await Members());
+        int id = (await other.Ask(SectMessages.Look, new())).zm_rc.zm_id;
+        Assert.True((await one.Ask(SectMessages.Join, new() { zm_id = id })).isSuc);
+        Assert.Equal(2, await Members());
+        foreach (var visitor in (Visitor[])[one, other]) Assert.True((await visitor.Ask(SectMessages.Leave, new())).isSuc);
+        Assert.Equal(0, await Members());
+    }
+
+    [Fact]
     public async Task Who_has_made_the_same_earlier_stands_higher_and_the_first_login_of_the_next_week_pays_once()
     {
         await world.Guest("乙");

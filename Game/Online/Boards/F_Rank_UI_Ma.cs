@@ -16,8 +16,11 @@ public sealed class F_Rank_UI_Ma : RankBoard
     public void Flush(WS_FreeRK_FT_ListRC rc)
     {
         if (rc.rank != 0) rank = rc.rank;
-        (m_oRightTopL.Text, m_oRightDownL.Text) = ($"战力:{ManagePerson.GI().m_oPlayerPD.getTeamFT()}", $"排名:{PlaceText(rank)}");
-        Show(rc.page, rc.list.Select(one => new PlaceRow(this, one.rank, one.n, $"{one.ft}", RealmOf(one), () => F_Rank_Ma.WS_FreeRK_One_PD_Info(one.id, "", isJB: false))));
+        int own = ManagePerson.GI().m_oPlayerPD.getTeamFT(); // the server counts his practice only now and then
+        (m_oRightTopL.Text, m_oRightDownL.Text) = ($"战力:{own}", $"排名:{PlaceText(rank)}");
+        Show(rc.page, rc.list.Select(one => new PlaceRow(this, one.rank, one.n, $"{StrengthOf(one)}", RealmOf(one), () => F_Rank_Ma.WS_FreeRK_One_PD_Info(one.id, "", isJB: false))));
+
+        int StrengthOf(WS_FreeRK_FT_OneC one) => $"{one.id}" == Manage.GI().m_sID ? own : one.ft;
     }
 
     static string RealmOf(WS_FreeRK_FT_OneC one) =>

@@ -38,6 +38,16 @@ public sealed class BoardWinTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Whoever_finds_himself_on_the_board_reads_there_what_stands_at_its_foot()
+    {
+        Manage.GI().m_sID = "7";
+        int strength = ManagePerson.GI().m_oPlayerPD.getTeamFT();
+        var board = UIManage.GI().ShowBoard<F_Rank_UI_Ma>(null);
+        board.Flush(new() { page = 1, list = [new() { id = 3, ft = strength + 9 }, new() { id = 7, ft = strength - 1 }] }); // he has practised since he was paid
+        Assert.Equal(($"战力:{strength}", $"{strength + 9} {strength}"), (board.m_oRightTopL.Text, string.Join(' ', board.listP.Select(row => row.m_oFT_L.Text))));
+    }
+
     [Theory]
     [InlineData(SaveDataE.YueKa_FS, "战力 灵石 宗门 日常 日榜 比武 论道")]
     [InlineData(SaveDataE.YueKa_Son, "战力 灵石 日常")]
