@@ -44,7 +44,7 @@ sealed class Duels : LifeRoom
     {
         var me = deed.Me;
         if (!IsOffered(me, "fs_切磋")) throw new Refused(OnlyAtHome);
-        deed.Spend(DuelMessages.EffortOfSpar);
+        deed.Spend(DoneToday.EffortOfSpar);
         if (SparsLeft(me) == 0)
         {
             if (deed.Person.getGoodNum(Permit) < 1) throw Rules.Words.No("斗够了");

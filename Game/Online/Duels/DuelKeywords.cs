@@ -20,7 +20,7 @@ static class DuelKeywords
         },
         InVain = new()
         {
-            ["fs_切磋"] = card => ManagePerson.GI().m_oPlayerPD.m_uXingDongLi < DuelMessages.EffortOfSpar ? DungeonKeywords.Tired : WhyNoBout(card),
+            ["fs_切磋"] = card => ManagePerson.GI().m_oPlayerPD.m_uXingDongLi < DoneToday.EffortOfSpar ? DungeonKeywords.Tired : WhyNoBout(card),
             ["fs_约战"] = _ => KV.GI().Server.IsWhole ? null : "这一界没人应战", // those who were born here never sit down there
         },
         Services = new()

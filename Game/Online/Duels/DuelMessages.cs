@@ -9,9 +9,6 @@ public static class DuelMessages
     /// <summary>Spirit stones of each of the two.</summary>
     public const int Price = 1;
 
-    /// <summary>Action points that a fight for practice takes.</summary>
-    public const double EffortOfSpar = 0.6;
-
     /// <summary>How strong the player is among the others, and how often he may still spar today.</summary>
     public static readonly Request<WS_FreeHD_GetZDL_RankC, WS_FreeHD_GetZDL_RankRC> Standing = new(WS_Enum.WS_FreeHD_GetZDL_Rank);
 

@@ -57,6 +57,9 @@ public sealed class DoneToday
     /// <summary>A question that somebody has been asked: the next one costs an action point.</summary>
     public static string Question(string? asker) => $"再答 {asker}";
 
+    /// <summary>What a bout for practice takes.</summary>
+    public const double EffortOfSpar = 0.6;
+
     public const int MostSearches = 3, MostPonderings = 3, MostHelps = 10, MostGivenUp = 15, MostClimbs = 20, FreeSweeps = 3, MostMeals = 10, MostSpars = 10;
 
     /// <summary>How often a sect's errands were done today, and how often they still can be.</summary>

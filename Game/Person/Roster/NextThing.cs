@@ -72,7 +72,7 @@ public sealed class NextThing
         if (!isFull && points >= PlentyOfPoints && today.HasTravelled && !IsSavingForBook(person)) return Yard(person);
         if (Journey(person, points) is { } journey) return Find(journey.parent.Length == 0 ? "近差事" : "远差事", journey.name, journey.parent);
         int spars = DoneToday.MostSpars - today.Of(DoneToday.Spar);
-        if (spars > 0 && points >= DuelMessages.EffortOfSpar) return Find("切磋", spars);
+        if (spars > 0 && points >= DoneToday.EffortOfSpar) return Find("切磋", spars);
         if (isFull && points >= 1) return Find("旧日子");
         if (points >= PointsOfYard) return Yard(person);
         if (points >= 1 && !today.IsOver(DoneToday.Pondering)) return Find("看墙");
