@@ -115,18 +115,36 @@ public sealed partial class MainBaseWin
         var scant = thin.Where(element => pools.getD(element.Name()) is var left && left.sum < left.avg).ToList();
         return (few.Count == 0 ? "" : $"\n\n{string.Join('、', few)}够浓了，总量不够一炉，再投一份。")
             + (scant.Count == 0 ? "" : $"\n\n{string.Join('、', scant)}剩得连一勺都不满，先添一份。")
-            + (thin.Count == 0 ? "" : $"\n\n{string.Join('、', thin)}看平均，不看总量：淡汤添多少碗，也还是淡的。杂货铺里{Thicker(thin, needed)}。");
+            + (thin.Count == 0 ? "" : $"\n\n{string.Join('、', thin)}看平均，不看总量：淡汤添多少碗，也还是淡的。{InTheBag(thin)}杂货铺里{Thicker(thin, needed)}。");
+    }
+
+    /// <summary>What each good of the grocer gives to his pool.</summary>
+    List<VK_GenOneD> GrocersEssence => [.. VK_Gen.GI().getSellList().Select(good => VK_Gen.GI().SmeltingYield(good.name, getPD())!)];
+
+    /// <summary>A herb or an ore that he has already and that is stronger in a thin element than all that the grocer has.</summary>
+    string InTheBag(List<BR_WXType> thin)
+    {
+        var wares = GrocersEssence;
+        var own = from good in getPD().m_dicGoodsNum.Keys
+                  where ManageExplains.GI().getExplainByName(good)?.type is "植物" or "矿石"
+                  let worth = VK_Gen.GI().SmeltingYield(good, getPD())
+                  where worth != null
+                  from element in thin
+                  where worth[element] > wares.Max(ware => ware[element]) && worth[element] > getPD().m_oLC_D.getD(element.Name()).avg
+                  orderby worth[element] descending
+                  select $"你包袱里的【{good}】就浓，一份{element}{worth[element]}。";
+        return own.FirstOrDefault() ?? "";
     }
 
     /// <summary>What the grocer has that makes thin elements stronger.</summary>
     string Thicker(List<BR_WXType> thin, Dictionary<BR_WXType, int> needed)
     {
         var pools = getPD().m_oLC_D;
-        List<VK_GenOneD> wares = [.. VK_Gen.GI().getSellList().Select(good => VK_Gen.GI().SmeltingYield(good.name, getPD())!)];
+        var wares = GrocersEssence;
         var better = thin.GroupBy(element => wares.Where(good => good[element] >= needed[element]).MinBy(good => good.getSum()) ?? wares.MaxBy(good => good[element])!)
             .Where(best => best.Any(element => best.Key[element] > pools.getD(element.Name()).avg)).ToList();
         var isEnough = thin.TrueForAll(element => wares.Exists(good => good[element] >= needed[element]));
-        var books = isEnough ? "" : "。再浓的只在秘籍里：用不上的旧书，也能投进灵池";
+        var books = isEnough ? "" : "。再浓的要自己带来：副本里拾的草石，用不上的旧书，都能投进灵池";
         if (better.Count == 0) return "没有更浓的了" + books;
         var advice = better.Select(best => $"【{best.Key.name}】{(best.All(element => best.Key[element] >= needed[element]) ? "" : "最浓，")}"
             + $"一份{string.Join('、', best.Select(element => $"{element}{best.Key[element]}"))}");

@@ -151,7 +151,9 @@ public sealed class AlchemyScreenTests : PlayerTests
         Fill("火", 500, 1);
         player.m_oLC_D.m_oDic["火"].volume = 0.01f;
         Assert.Matches("火够浓了，总量不够一炉，再投一份。\n\n木看平均.*【灵草】一份木6。", Card("养气丹"));
-        Assert.Matches("】最浓，一份土58。再浓的只在秘籍里：用不上的旧书，也能投进灵池。$", Card("五行诀"));
+        Assert.Matches("】最浓，一份土58。再浓的要自己带来：副本里拾的草石，用不上的旧书，都能投进灵池。$", Card("五行诀"));
+        player.addGoods4Bag("烛泪红", 1);
+        Assert.Matches("你包袱里的【烛泪红】就浓，一份火[0-9]+。杂货铺里", Card("五行诀"));
         Fill("土", 57, 20);
         Assert.DoesNotContain("旧汤倒掉", Card("五行诀")); // hardly anything would be won by it
         player.m_oLC_D.RemoveD("土");
