@@ -126,7 +126,7 @@ public sealed partial class MainBaseWin
     {
         var wares = GrocersEssence;
         var own = from good in getPD().m_dicGoodsNum.Keys
-                  where ManageExplains.GI().getExplainByName(good)?.type is "植物" or "矿石"
+                  where ManageExplains.GI().getExplainByName(good)?.type is "植物" or "矿石" or "宝石"
                   let worth = VK_Gen.GI().SmeltingYield(good, getPD())
                   where worth != null
                   from element in thin

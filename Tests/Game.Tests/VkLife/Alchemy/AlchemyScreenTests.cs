@@ -145,6 +145,9 @@ public sealed class AlchemyScreenTests : PlayerTests
     public void A_recipe_tells_before_anything_is_bought_that_more_of_the_same_does_not_help()
     {
         Assert.Matches("淡汤添多少碗.*【灵草】一份木6，【陨铁】一份火16。$", Card("养气丹"));
+        player.addGoods4Bag("烛泪红", 1);
+        Assert.Matches("你包袱里的【烛泪红】就浓，一份火[0-9]+。杂货铺里", Card("养气丹"));
+        player.subGoods4Bags("烛泪红", 1);
         Fill("木", 2, 60); // sixty more would hardly be tasted
         Assert.Contains("先把木的旧汤倒掉（灵池，重置），新的才不会冲淡。", Card("养气丹"));
         player.m_oLC_D.RemoveD("木");
@@ -152,8 +155,6 @@ public sealed class AlchemyScreenTests : PlayerTests
         player.m_oLC_D.m_oDic["火"].volume = 0.01f;
         Assert.Matches("火够浓了，总量不够一炉，再投一份。\n\n木看平均.*【灵草】一份木6。", Card("养气丹"));
         Assert.Matches("】最浓，一份土58。再浓的要自己带来：副本里拾的草石，用不上的旧书，都能投进灵池。$", Card("五行诀"));
-        player.addGoods4Bag("烛泪红", 1);
-        Assert.Matches("你包袱里的【烛泪红】就浓，一份火[0-9]+。杂货铺里", Card("五行诀"));
         Fill("土", 57, 20);
         Assert.DoesNotContain("旧汤倒掉", Card("五行诀")); // hardly anything would be won by it
         player.m_oLC_D.RemoveD("土");
