@@ -113,6 +113,27 @@ public class StoryTalkTests : StoryFixture
         Assert.Equal((1, true), (Player.getGoodNum("钉掌布鞋"), Player.getPDEDByName("钉掌布鞋") != null));
     }
 
+    [Fact]
+    public void Whoever_gives_his_only_shoes_away_can_buy_others()
+    {
+        const string shoes = "钉掌布鞋", smith = "樊铁匠";
+        WakeUpOn(2);
+        Player.setTongQian(50_000);
+        WS_FreeBuyGoods4GameC wish = new() { name = shoes, tagN = smith, e = SWBPOneClickType.购买, m_oType = MarketTypeE.Normal };
+        Assert.True(Trade.Settle(Player, wish).isSuc);
+        Player.AddPD_ED("鞋子", shoes, 1);
+        Meet("阿飞", "送他点东西");
+        SimpleSelWin.getTop()!.Change(shoes);
+        Assert.DoesNotContain(smith, Session.Ui.LastCenterText); // he sells nobody a second pair
+        Player.SubEDByName("鞋子");
+        Session.Stage.Settle();
+        Listen();
+        Meet("阿飞", "送他点东西");
+        SimpleSelWin.getTop()!.Change(shoes);
+        Assert.Equal(0, Player.getGoodNum(shoes));
+        Assert.True(Trade.Settle(Player, wish).isSuc);
+    }
+
     [Theory]
     [InlineData("门板桥", true)]
     [InlineData("半渡城_联合", true)]
