@@ -113,6 +113,18 @@ public class StoryTalkTests : StoryFixture
         Assert.Equal((1, true), (Player.getGoodNum("钉掌布鞋"), Player.getPDEDByName("钉掌布鞋") != null));
     }
 
+    [Theory]
+    [InlineData(false, "乱石堆里找得着。")]
+    [InlineData(true, "乱石堆里只有那一份，早让你找着了。")]
+    public void Nobody_is_sent_to_dig_for_what_he_has_dug_up_and_given_away(bool wasFound, string told)
+    {
+        WakeUpOn(2);
+        if (wasFound) ManageSave.GI().AddGetGoods("锈铜镜");
+        Meet("林依凝", "送她点东西");
+        SimpleSelWin.getTop()!.Change("锈铜镜");
+        Assert.Equal("你身上没有锈铜镜。" + told, Session.Ui.LastCenterText);
+    }
+
     [Fact]
     public void Whoever_gives_his_only_shoes_away_can_buy_others()
     {
