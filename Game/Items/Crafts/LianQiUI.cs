@@ -31,6 +31,8 @@ public sealed class LianQiUI : CraftWin
 
     bool IsCooking => m_sWinType == Cooking;
 
+    bool HasTalisman => RowsOf(Forging).Any();
+
     public static LianQiUI? GI() => Session.Current.Stage.Find<LianQiUI>();
 
     public void init()
@@ -80,6 +82,7 @@ public sealed class LianQiUI : CraftWin
             m_oGongXiao_L.Text = string.Join('\n', (recipe.AddK ?? []).Zip(recipe.AddMMD, (key, range) => $"{key}+{range.min}"))
                 + '\n' + (item.WhyTooEarly(Player) ?? (Calculate.GainFrom(recipe, Player) is > 0 and var gain ? $"战斗力+{gain}" : "不比身上的强"));
         ShowGiftsAndEffort(("熟练度", Player.m_oLS.lq_sld), ("炼器资质", Player.m_oLS.lq_zz));
+        m_oLQF.IsOutOfReach = !HasTalisman;
         bool isTooWeak = m_lqf_gid_n != null && !IsSure(item);
         m_oLQF_L.Colour = isTooWeak ? "FF0000" : "";
         Act.IsOutOfReach |= isTooWeak;
@@ -95,6 +98,11 @@ public sealed class LianQiUI : CraftWin
     void LQF()
     {
         if (m_sType == Forging) { Back(); return; }
+        if (!HasTalisman)
+        {
+            UIManage.GI().Refuse($"你身上没有炼器符。炼器学到{CraftMessages.LevelsForGrade}级，能在{(ManageSave.IsAncestor ? "" : "上界")}铁三娘那儿自己画。");
+            return;
+        }
         type4Back = m_sType;
         m_sType = Forging;
         Flush();

@@ -57,6 +57,7 @@ public static class MarketPrices
         {
             MarketTypeE.Rank or MarketTypeE.XianYu => 0, // nobody gives jade for anything
             MarketTypeE.LingShi => Math.Min(isAbove ? MostStonesAbove : MostStones, Stones(item, lv)),
+            MarketTypeE.Normal when isAbove && item.ZhongZhi => 0, // a single bed would buy the whole street
             MarketTypeE.Normal when isAbove => Math.Min(MostCopperAbove, item.buyMoney / 2),
             _ => item.buyMoney / 2,
         };

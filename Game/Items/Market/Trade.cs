@@ -42,11 +42,11 @@ public static class Trade
     }
 
     /// <summary>
-    /// Goods that don't stack are had once: they leave the shelf until they are sold back. Above books stay there, since companions
-    /// want to read, too.
+    /// Goods that don't stack are had once: they leave the shelf until they are sold back, and gear as long as he has it. Above books
+    /// stay there, since companions want to read, too.
     /// </summary>
     public static bool IsHad(M_PData player, explainsData offer) =>
-        !(KV.isAbove && offer.IsBook) && (ManageSave.GI().IsGetGoods(offer.name) || player.getGoodNum(offer.name) > 0);
+        !(KV.isAbove && offer.IsBook) && (!offer.IsGear && ManageSave.GI().IsGetGoods(offer.name) || player.getGoodNum(offer.name) > 0);
 
     static string Sell(M_PData player, WS_FreeBuyGoods4GameC wish, int most, WS_FreeBuyGoods4GameRC outcome)
     {

@@ -70,7 +70,8 @@ public static class CharacterWin4XG
     static string WhereToFind(string item) => ManageExplains.GI().getExplainByName(item) is not { } goods ? ""
         : KV.isAbove ? TownWords.GI().WhereToFind(item) + (ManageSave.IsAncestor && goods is { buyLS: 0, type: not "食物" } && ActionBtnClick.JadeOf(goods.JJ_Idx) is { } jade
             ? $"拿一块{jade.name}也顶得上，{TownWords.GI().WhereToFind(jade.name)}" : "")
-        : goods.placeFrom is [var place, ..] ? $"{place}里找得着。"
+        : goods.placeFrom is [var place, ..] ? place + (ManageSave.GI().IsGetGoods(item) ? "里只有那一份，早让你找着了。" : "里找得着。")
+        : !goods.isDieJia && Trade.IsHad(ManagePerson.GI().m_oPlayerPD, goods) ? "" // nobody sells him another one
         : goods.sellName?.Find(one => CharacterManage.GI().getDByName(one) != null) is { } seller ? $"{seller}那儿有卖。" : ""; // others sell above
 
     /// <summary>Hands the wish over; the person is glad. Above, the server takes it, or jade instead.</summary>

@@ -78,6 +78,17 @@ public sealed class CraftTests : PlayerTests
     }
 
     [Fact]
+    public void Whoever_has_no_talisman_reads_how_to_come_by_one()
+    {
+        session.Ui.ShowLianQi(LianQiUI.Forging);
+        session.Stage.Settle();
+        var forge = LianQiUI.GI()!;
+        forge.m_oLQF.Click();
+        Assert.Equal((true, "武器"), (forge.m_oLQF.IsOutOfReach, forge.m_sType));
+        Assert.Contains("炼器学到10级", session.Ui.LastCenterText);
+    }
+
+    [Fact]
     public void The_kitchen_offers_what_can_be_cooked()
     {
         session.Ui.ShowLianQi(LianQiUI.Cooking);

@@ -198,6 +198,18 @@ public sealed class MarketTests : PlayerTests
         Assert.Equal((true, isTold), (told.StartsWith("这里不收。"), told.Contains("铜钱")));
     }
 
+    [Theory]
+    [InlineData(World.Story, 5000)] // seeds cost copper there, and a month's care three times
+    [InlineData(World.Above, 2400)] // six stones, and a bed holds at least six plants
+    public void Only_in_the_story_a_garden_earns_copper(World world, int seed)
+    {
+        const int herbs = 3;
+        session.World = world;
+        ManageSave.GI().getSaveData().sd_type = (int)SaveDataE.YueKa_Son;
+        double earned = herbs * MarketPrices.Paid(ManageExplains.GI().getExplainByName("猫耳青")!, 1, MarketTypeE.Normal);
+        Assert.Equal(world == World.Story, earned > seed);
+    }
+
     [Fact]
     public void A_companion_wears_and_learns_what_he_is_given()
     {

@@ -114,6 +114,39 @@ public class StoryTalkTests : StoryFixture
     }
 
     [Theory]
+    [InlineData(false, "乱石堆里找得着。")]
+    [InlineData(true, "乱石堆里只有那一份，早让你找着了。")]
+    public void Nobody_is_sent_to_dig_for_what_he_has_dug_up_and_given_away(bool wasFound, string told)
+    {
+        WakeUpOn(2);
+        if (wasFound) ManageSave.GI().AddGetGoods("锈铜镜");
+        Meet("林依凝", "送她点东西");
+        SimpleSelWin.getTop()!.Change("锈铜镜");
+        Assert.Equal("你身上没有锈铜镜。" + told, Session.Ui.LastCenterText);
+    }
+
+    [Fact]
+    public void Whoever_gives_his_only_shoes_away_can_buy_others()
+    {
+        const string shoes = "钉掌布鞋", smith = "樊铁匠";
+        WakeUpOn(2);
+        Player.setTongQian(50_000);
+        WS_FreeBuyGoods4GameC wish = new() { name = shoes, tagN = smith, e = SWBPOneClickType.购买, m_oType = MarketTypeE.Normal };
+        Assert.True(Trade.Settle(Player, wish).isSuc);
+        Player.AddPD_ED("鞋子", shoes, 1);
+        Meet("阿飞", "送他点东西");
+        SimpleSelWin.getTop()!.Change(shoes);
+        Assert.DoesNotContain(smith, Session.Ui.LastCenterText); // he sells nobody a second pair
+        Player.SubEDByName("鞋子");
+        Session.Stage.Settle();
+        Listen();
+        Meet("阿飞", "送他点东西");
+        SimpleSelWin.getTop()!.Change(shoes);
+        Assert.Equal(0, Player.getGoodNum(shoes));
+        Assert.True(Trade.Settle(Player, wish).isSuc);
+    }
+
+    [Theory]
     [InlineData("门板桥", true)]
     [InlineData("半渡城_联合", true)]
     [InlineData("半渡城_劫掠", false)] // there is no bridge any more
