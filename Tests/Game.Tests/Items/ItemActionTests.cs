@@ -156,6 +156,19 @@ public sealed class ItemActionTests : PlayerTests
     }
 
     [Theory]
+    [InlineData(9, false)]
+    [InlineData(10, true)]
+    public void Whoever_has_eaten_enough_today_sees_so_on_his_food(int meals, bool isFull)
+    {
+        session.World = World.Above;
+        DoneToday.GI().Hear(new() { [DoneToday.Meals] = meals });
+        player.addGoods4Bag("盐豆一碟", 1);
+        OpenBag("其他").ListBagC.Single().Tap();
+        session.Stage.Step();
+        Assert.Equal(isFull, session.Stage.Find<WinClickShow>()!.Buttons.Single().IsOutOfReach);
+    }
+
+    [Theory]
     [InlineData("更夫刀", false)]
     [InlineData("记仇刀", true)]
     public void A_blade_that_somebody_cannot_bear_yet_says_so_before_he_tries(string blade, bool isTooEarly)
