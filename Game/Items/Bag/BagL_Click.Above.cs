@@ -20,7 +20,7 @@ public partial class BagL_Click
                 break;
             case SWBPOneClickType.赠送:
                 Ask(item.IsGear
-                    ? "你确定要赠送他该装备么？赠送将返回他现有的该部位装备。"
+                    ? Gifts.AskAboutGear(Companion?.They)
                     : $"你确定要赠送【{item.name}】么？该人物将学会此功法。{WhatIsForgotten(item)}", () => Give(1));
                 break;
             case SWBPOneClickType.参悟:

@@ -298,6 +298,24 @@ public sealed class ItemActionTests : PlayerTests
     }
 
     [Theory]
+    [InlineData("韩不挪", false, "赠送他该装备")]
+    [InlineData("姚半晴", false, "赠送她该装备")]
+    [InlineData("姚半晴", true, "赠送她该装备")]
+    public void A_woman_gets_her_present_as_a_woman(string friend, bool isAtTheMarket, string asked)
+    {
+        session.World = World.Above;
+        player.addGoods4Bag("顶门杠", 1);
+        ManageSave.GI().getSaveData().m_dicPD_SD[friend] = new() { n = friend };
+        player.m_dicGoodsNum["顶门杠"].Name = "顶门杠";
+        if (isAtTheMarket) UIManage.GI().ShowMarket(friend, MarketTypeE.GiveZhuangBei);
+        (isAtTheMarket ? MarketWin.GI()!.listBagOneC[0] : (Label)BagL_Click.Of(player.m_dicGoodsNum["顶门杠"], owner: friend)).Tapped!();
+        session.Stage.Step();
+        session.Stage.Find<WinClickShow>()!.Buttons.Single(button => button.m_oEnum == SWBPOneClickType.赠送).Click();
+        session.Stage.Settle();
+        Assert.Contains(asked, ConfirmWin.GI()!.m_oTitleL.Text);
+    }
+
+    [Theory]
     [InlineData(null, 1)]
     [InlineData(MarketTypeE.GiveZhuangBei, 1)]
     [InlineData(MarketTypeE.Normal, 0)] // a smith may wear what he likes
