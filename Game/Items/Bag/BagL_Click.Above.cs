@@ -20,7 +20,7 @@ public partial class BagL_Click
                 break;
             case SWBPOneClickType.赠送:
                 Ask(item.IsGear
-                    ? "你确定要赠送他该装备么？赠送将返回他现有的该部位装备。"
+                    ? Gifts.AskAboutGear(Companion?.They)
                     : $"你确定要赠送【{item.name}】么？该人物将学会此功法。{WhatIsForgotten(item)}", () => Give(1));
                 break;
             case SWBPOneClickType.参悟:
@@ -78,6 +78,8 @@ public partial class BagL_Click
         SWBPOneClickType.参悟 when TagName == Player.getName() => item.WhyNoPoint(Player, held),
         SWBPOneClickType.参悟 when Companion is { } companion => item.WhyNoPoint(companion.toPD(Player), held, companion.They),
         SWBPOneClickType.装备 => item.WhyTooEarly(Player),
+        SWBPOneClickType.使用 when item.type == "食物" && DoneToday.GI().IsOver(DoneToday.Meals) => TownWords.GI().回绝["吃够了"],
+        SWBPOneClickType.种植 when !KV.isAbove && Session.Current.Screen.Place is { } here => FreeZZ.WhyNot(Key, here.x, here.y),
         SWBPOneClickType.修复 => item.WhyNoMending(Player, m_oGID),
         SWBPOneClickType.升级 => item.WhyNoTalent(Player, held),
         SWBPOneClickType.合成 when item.type == "五行" => item.StoneBeside(+1) == null ? "再往上，没有更高阶的了。"

@@ -62,6 +62,8 @@ public static class Gifts
         }
     }
 
+    public static string AskAboutGear(string? they) => $"你确定要赠送{they}该装备么？赠送将返回{they}现有的该部位装备。";
+
     /// <summary>What somebody does with one of the player's things, told before he has it.</summary>
     public static string ThanksFor(string key, string person) => ManagePerson.GI().m_oPlayerPD.m_dicGoodsNum.GetValueOrDefault(key)?.toED(key) switch
     {

@@ -16,7 +16,7 @@ public sealed partial class MarketOneClick
             UIManage.GI().Refuse(reason);
             return;
         }
-        var held = (int)Math.Min(99, m_oGID?.num ?? 99);
+        var (held, they) = ((int)Math.Min(99, m_oGID?.num ?? 99), Friend?.They);
         switch (action)
         {
             case SWBPOneClickType.购买 when item.isDieJia:
@@ -31,8 +31,9 @@ public sealed partial class MarketOneClick
                 break;
             case SWBPOneClickType.赠送:
                 Ask(item.IsGear
-                    ? "你确定要赠送他该装备么？赠送将返回他现有的该部位装备。"
-                    : "你确定要赠送他功法么？" + (Gifts.DisplacedBy(item, market.m_oNameL.Text) == null ? "" : "赠送将替换他现有的功法，他原本的功法不再返还。"));
+                    ? Gifts.AskAboutGear(they)
+                    : $"你确定要赠送{they}功法么？"
+                        + (Gifts.DisplacedBy(item, market.m_oNameL.Text) == null ? "" : $"赠送将替换{they}现有的功法，{they}原本的功法不再返还。"));
                 break;
             case SWBPOneClickType.出售所有:
                 Ask($"你确定要出售所有的{item.getNameLV(lv)}么？");

@@ -107,7 +107,7 @@ public sealed class DoneToday
     public bool HasTravelled => times.Keys.Any(what => what.StartsWith(Journey, StringComparison.Ordinal));
 
     /// <summary>Is it over for today?</summary>
-    public bool IsOver(string what) => Of(what) >= what switch { Search => MostSearches, Pondering => MostPonderings, Helped => MostHelps, GivenUp => MostGivenUp, Summit => MostClimbs, _ => 1 };
+    public bool IsOver(string what) => Of(what) >= what switch { Search => MostSearches, Pondering => MostPonderings, Helped => MostHelps, GivenUp => MostGivenUp, Summit => MostClimbs, Meals => MostMeals, _ => 1 };
 
     /// <summary>The same for what an answer's word does.</summary>
     public bool IsWordOver(string word) => word switch

@@ -19,6 +19,8 @@ public sealed class TownWords
     public Dictionary<string, string> 产地 = [];
     /// <summary>What lies in the shops that change by the day.</summary>
     public Dictionary<string, Dictionary<string, JToken>> 货架 = [];
+    /// <summary>Why something can't be, in the words of the shared world.</summary>
+    public Dictionary<string, string> 回绝 = [];
     /// <summary>What the postmaster says over his slate.</summary>
     public Dictionary<string, string> 石板 = [];
 

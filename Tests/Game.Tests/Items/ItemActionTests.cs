@@ -156,6 +156,19 @@ public sealed class ItemActionTests : PlayerTests
     }
 
     [Theory]
+    [InlineData(9, false)]
+    [InlineData(10, true)]
+    public void Whoever_has_eaten_enough_today_sees_so_on_his_food(int meals, bool isFull)
+    {
+        session.World = World.Above;
+        DoneToday.GI().Hear(new() { [DoneToday.Meals] = meals });
+        player.addGoods4Bag("盐豆一碟", 1);
+        OpenBag("其他").ListBagC.Single().Tap();
+        session.Stage.Step();
+        Assert.Equal(isFull, session.Stage.Find<WinClickShow>()!.Buttons.Single().IsOutOfReach);
+    }
+
+    [Theory]
     [InlineData("更夫刀", false)]
     [InlineData("记仇刀", true)]
     public void A_blade_that_somebody_cannot_bear_yet_says_so_before_he_tries(string blade, bool isTooEarly)
@@ -282,6 +295,24 @@ public sealed class ItemActionTests : PlayerTests
         string told = session.Stage.Find<WinClickShow>()!.m_oAddXinJingL.Text;
         Assert.Contains("他会的那门心法", told);
         Assert.DoesNotContain("你", told);
+    }
+
+    [Theory]
+    [InlineData("韩不挪", false, "赠送他该装备")]
+    [InlineData("姚半晴", false, "赠送她该装备")]
+    [InlineData("姚半晴", true, "赠送她该装备")]
+    public void A_woman_gets_her_present_as_a_woman(string friend, bool isAtTheMarket, string asked)
+    {
+        session.World = World.Above;
+        player.addGoods4Bag("顶门杠", 1);
+        ManageSave.GI().getSaveData().m_dicPD_SD[friend] = new() { n = friend };
+        player.m_dicGoodsNum["顶门杠"].Name = "顶门杠";
+        if (isAtTheMarket) UIManage.GI().ShowMarket(friend, MarketTypeE.GiveZhuangBei);
+        (isAtTheMarket ? MarketWin.GI()!.listBagOneC[0] : (Label)BagL_Click.Of(player.m_dicGoodsNum["顶门杠"], owner: friend)).Tapped!();
+        session.Stage.Step();
+        session.Stage.Find<WinClickShow>()!.Buttons.Single(button => button.m_oEnum == SWBPOneClickType.赠送).Click();
+        session.Stage.Settle();
+        Assert.Contains(asked, ConfirmWin.GI()!.m_oTitleL.Text);
     }
 
     [Theory]

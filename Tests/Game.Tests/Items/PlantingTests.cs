@@ -76,6 +76,18 @@ public sealed class PlantingTests : PlayerTests, IMainScreen
         Assert.Equal(1, player.getGoodNum(Seed));
     }
 
+    [Theory]
+    [InlineData(3, false)]
+    [InlineData(1, true)] // there is no garden here
+    public void A_seed_shows_whether_it_can_grow_where_one_stands(int part, bool isInVain)
+    {
+        Manage.GI().m_uChapterPart = part;
+        player.m_dicGoodsNum[Seed].Name = Seed;
+        BagL_Click.Of(player.m_dicGoodsNum[Seed]).Tapped!();
+        session.Stage.Step();
+        Assert.Equal(isInVain, session.Stage.Find<WinClickShow>()!.Buttons.Single().IsOutOfReach);
+    }
+
     [Fact]
     public void A_player_plants_from_the_bag_and_tends_on_the_card()
     {

@@ -91,12 +91,13 @@ public sealed class SparShopTests : StoryFixture
     }
 
     [Fact]
-    public void Whoever_learns_from_a_manual_reads_first_what_gives_way()
+    public void Whoever_learns_from_a_manual_reads_first_what_gives_way_and_where_it_would_only_wait()
     {
         const string art = "劈柴直拳";
         Player.learnNewWG(isWG: true, "揭盖放汽", 1, isAddBag: true, ForceIdx: true);
         Player.addGoods4Bag(art, 2);
         Assert.Contains("1 空着，2 揭盖放汽，3 空着", Explained(), StringComparison.Ordinal);
+        Assert.True(Explained().Contains("第三格先备着") && B_S_WG_Change.IsSpare(2) && !B_S_WG_Change.IsSpare(1));
         SparBook.Learn(Player, art, 0);
         Assert.Contains("这门你会了", Explained(), StringComparison.Ordinal);
 
