@@ -47,10 +47,16 @@ public sealed class MapFiles
     /// <summary>The node itself, or something that follows from it.</summary>
     static bool IsBelow(string id, string node) => id == node || id.StartsWith(node + EM_Control.Joint, StringComparison.Ordinal);
 
+    /// <summary>Forgets a node, and everything that follows from it.</summary>
+    public void Remove(string node)
+    {
+        foreach (string id in Actions.Keys.Where(id => IsBelow(id, node)).ToList()) Actions.Remove(id);
+    }
+
     /// <summary>Gives a node another id, and everything that follows from it.</summary>
     public void Rename(string from, string to)
     {
-        foreach (string old in Actions.Keys.Where(id => IsBelow(id, to)).ToList()) Actions.Remove(old); // kept of an earlier one
+        Remove(to); // kept of an earlier one
         foreach (var node in Actions.Values)
         {
             node.id = New(node.id!);

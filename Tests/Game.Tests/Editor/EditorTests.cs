@@ -567,6 +567,19 @@ public sealed class EditorTests : EditorFixture
     }
 
     [Fact]
+    public void What_was_given_up_does_not_come_back_with_the_same_word()
+    {
+        TellTheTale();
+        Edit("阿飞");
+        Tap(Person.m_oAction);
+        Write(["切磋"]);
+        Tap(ConfirmWin.GI()!.m_oOk);
+        Tap(Person.m_oAction);
+        Write(["切磋"], ["借伞"]);
+        Assert.False(Tools.Files.IsWritten("阿飞_借伞_借伞"));
+    }
+
+    [Fact]
     public void Whoever_mends_a_word_keeps_the_tale_behind_it()
     {
         TellTheTale();
