@@ -60,7 +60,7 @@ public sealed partial class EM_Control
     bool AddPersonCB(Dictionary<string, List<string>> dic, (int x, int y) here, bool isSure = false)
     {
         var (names, events) = (dic[Names], dic[Events]);
-        if (WhyNot(names, events) is { } reason)
+        if ((Files.At(here) == null ? "那块地已经删掉了，人没处站。" : WhyNot(names, events)) is { } reason)
         {
             UIManage.GI().Refuse(reason);
             return false;

@@ -45,6 +45,17 @@ public sealed class RefusalTests : EditorFixture
     }
 
     [Fact]
+    public void Nobody_stands_where_the_ground_is_gone()
+    {
+        GoTo(1, 0);
+        Tap(Tools.m_oAddPerson);
+        Tap(Tools.m_oDelPlace);
+        GoTo(1, 0);
+        Tap(ConfirmWin.GI()!.m_oOk);
+        Refuses("那块地已经删掉了，人没处站。", () => Write(["凌霸", "看船"]));
+    }
+
+    [Fact]
     public void An_answer_that_no_button_could_hold()
     {
         Edit("阿飞");
