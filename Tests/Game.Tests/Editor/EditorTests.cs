@@ -724,6 +724,9 @@ public sealed class EditorTests : EditorFixture
         File.WriteAllText(places, "{ half a");
         Begin();
         Assert.Empty(Tools.Files.Persons);
+        while (ConfirmWin.GI() is { } told) Tap(told.m_oOk);
+        MakePlace(1, 0); // meanwhile he can draw on
+        Assert.Equal(2, Tools.Files.Places.Count);
         foreach (string aside in Directory.GetFiles(maps, "*.bad")) File.Move(aside, aside[..(aside.IndexOf(".data", StringComparison.Ordinal) + 5)], overwrite: true);
         File.WriteAllText(places, whole);
         Begin();
