@@ -762,6 +762,24 @@ public sealed class EditorTests : EditorFixture
         Assert.Equal(stones + 1, Player.getLS_Num());
     }
 
+    [Theory]
+    [InlineData(@"""actionText"": \[[^]]*\],")]
+    [InlineData(@"""ShowCondiV"": \[[^]]*\]")]
+    [InlineData(@"(?<=""rewardRand"": \[\s*)0,")]
+    [InlineData(@"(?<=""roleNames"": \[\s*)""鹅""(?=,)")]
+    public void Whatever_a_hand_has_cut_out_of_the_files_the_map_opens_and_can_be_drawn_on(string cut)
+    {
+        TellTheTale();
+        Edit("阿飞", "切磋");
+        Tap(Person.m_oDF);
+        Write(["鹅"], ["樊铁匠"]);
+        string file = Directory.GetFiles(Path.Combine(folder, "save", "100")).Single(file => System.Text.RegularExpressions.Regex.IsMatch(File.ReadAllText(file), cut));
+        File.WriteAllText(file, System.Text.RegularExpressions.Regex.Replace(File.ReadAllText(file), cut, ""));
+        Begin();
+        MakePlace(1, 0);
+        Assert.Equal((2, 2), (Tools.Files.Places.Count, Map.m_ListNPCBtn.Count));
+    }
+
     [Fact]
     public void Whoever_can_be_asked_to_come_is_somebody_of_whom_one_can_read()
     {
