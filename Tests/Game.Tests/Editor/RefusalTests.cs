@@ -132,6 +132,7 @@ public sealed class RefusalTests : EditorFixture
     [InlineData("", "地点要有名字")]
     [InlineData("icon:城", "“icon:”在地图里另有用处，请换个写法")]
     [InlineData("渡口", "“later:”在地图里另有用处，请换个写法", "later:船不在。")]
+    [InlineData("渡口", "“船[不在。”里的方括号不成对，没有保存。", "船[不在。")]
     public void Names_of_places(string name, string told, string seen = "") => Refuses(told, () => Name(name, seen));
 
     [Fact]
