@@ -60,7 +60,7 @@ public sealed partial class EM_Control
     bool AddPersonCB(Dictionary<string, List<string>> dic, (int x, int y) here, bool isSure = false)
     {
         var (names, events) = (dic[Names], dic[Events]);
-        if (WhyNot(names, events) is { } reason)
+        if ((Files.At(here) == null ? "那块地已经删掉了，人没处站。" : WhyNot(names, events)) is { } reason)
         {
             UIManage.GI().Refuse(reason);
             return false;
@@ -93,7 +93,7 @@ public sealed partial class EM_Control
             else
             {
                 if (Files.IsWritten(person.id!)) lost.Add(person.name!);
-                RemoveTale(next, person.id!);
+                next.Remove(person.id!);
             }
         }
         List<ExplorePosC_One_D> standing = [];
@@ -163,12 +163,6 @@ public sealed partial class EM_Control
         string first = id + Joint + NewName;
         map.Actions[first] = new() { id = first, rewardName = [MapTables.Close], rewardNum = [1], rewardRand = [0], rewardType = [0] };
         map.Actions[id] = new() { id = id, name = name, priorityName = [Flag + id], priority = 1, actionText = [NewName], resultTo = [first] };
-    }
-
-    static void RemoveTale(MapFiles map, string id)
-    {
-        if (!map.Actions.Remove(id, out var tale)) return;
-        foreach (string answer in tale.resultTo ?? []) map.Actions.Remove(answer);
     }
 
     /// <summary>With the right tool in hand a tap opens what somebody says, instead of talking to him.</summary>

@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 
 namespace Varnok;
 
@@ -47,10 +48,16 @@ public sealed class MapFiles
     /// <summary>The node itself, or something that follows from it.</summary>
     static bool IsBelow(string id, string node) => id == node || id.StartsWith(node + EM_Control.Joint, StringComparison.Ordinal);
 
+    /// <summary>Forgets a node, and everything that follows from it.</summary>
+    public void Remove(string node)
+    {
+        foreach (string id in Actions.Keys.Where(id => IsBelow(id, node)).ToList()) Actions.Remove(id);
+    }
+
     /// <summary>Gives a node another id, and everything that follows from it.</summary>
     public void Rename(string from, string to)
     {
-        foreach (string old in Actions.Keys.Where(id => IsBelow(id, to)).ToList()) Actions.Remove(old); // kept of an earlier one
+        Remove(to); // kept of an earlier one
         foreach (var node in Actions.Values)
         {
             node.id = New(node.id!);
@@ -106,10 +113,21 @@ public sealed class MapFiles
             if (place.pos is not [_, _] || ExploreManage.getPosS(place.m_vPos) != key) Places.Remove(key);
         foreach (var (id, person) in Persons.ToList())
             if (string.IsNullOrEmpty(person.name) || person.id != id || At(person.m_vPos) == null) Persons.Remove(id);
+            else if (person.ShowCondiK?.Count != person.ShowCondiV?.Count) (person.ShowCondiK, person.ShowCondiV) = ([CardKeywords.Remembered + id], [-1]);
         foreach (var (id, node) in Actions.ToList())
             if (node.id != id) Actions.Remove(id);
-            else node.rewardNum ??= node.rewardName?.ConvertAll(_ => 1f);
+        foreach (var node in Actions.Values.ToList())
+        {
+            (node.rewardNum, node.rewardRand, node.rewardType) =
+                (Beside(node.rewardName, node.rewardNum, 1), Beside(node.rewardName, node.rewardRand, 0), Beside(node.rewardName, node.rewardType, 0));
+            if (node.actionText?.Count != node.resultTo?.Count) node.resultTo = node.actionText?.ConvertAll(text => node.id + EM_Control.Joint + text);
+            foreach (string next in (node.resultTo ?? []).Concat(node.battleEndTo ?? [])) Actions.TryAdd(next, new() { id = next });
+        }
     }
+
+    /// <summary>A number for each reward, also where somebody has cut some out.</summary>
+    static List<T>? Beside<T>(List<string>? rewards, List<T>? numbers, T usual) =>
+        rewards == null ? null : [.. rewards.Select((_, i) => i < numbers?.Count ? numbers[i] : usual)];
 
     /// <summary>The texts of the three files.</summary>
     public (string Places, string Persons, string Actions) Texts() => (Text(Places), Text(Persons), Text(Actions));
@@ -117,14 +135,21 @@ public sealed class MapFiles
     static string Text(object dictionary) => G_Fun.getObToJosn(dictionary, Formatting.Indented);
 
     /// <summary>The events that were on when a map was left; null where nobody has written that down.</summary>
-    public static List<string>? SwitchedOn(string path) => Parse<List<string?>>(path)?.OfType<string>().ToList();
+    public static List<string>? SwitchedOn(string path) => Parse<List<string>>(path);
 
     static OrderedDictionary<string, T> Read<T>(string path) where T : class =>
         new((Parse<OrderedDictionary<string, T?>>(path) ?? []).Where(row => row.Value != null).Select(row => KeyValuePair.Create(row.Key, row.Value!)));
 
     static T? Parse<T>(string path) where T : class
     {
-        try { return G_Fun.getObFromJosn<T>(SaveFiles.Read(path)); }
+        try
+        {
+            string text = SaveFiles.Read(path);
+            if (G_Fun.getObFromJosn<JToken>(text) is not JContainer written) return G_Fun.getObFromJosn<T>(text);
+            foreach (var gap in written.Descendants().Where(one => one is { Type: JTokenType.Null or JTokenType.Undefined, Parent: JArray }).ToList())
+                gap.Remove(); // there was a comma too many
+            return G_Fun.getObFromJosn<T>(written.ToString());
+        }
         catch (Exception problem) when (SaveFiles.IsUnreadable(problem))
         {
             Session.Current.PutAside(path, "地图", problem);

@@ -48,12 +48,12 @@ static partial class MapTables
     }
 
     /// <summary>
-    /// What people say when they are met, and everything that follows. The rest is only kept, in case somebody wants it
+    /// What those who stand somewhere say when they are met, and everything that follows. The rest is only kept, in case somebody wants it
     /// back.
     /// </summary>
     static IEnumerable<MC_ActionOne_D> Reached(MapFiles map)
     {
-        HashSet<string> seen = [.. map.Actions.Values.Where(node => !string.IsNullOrEmpty(node.name)).Select(node => node.id!)];
+        HashSet<string> seen = [.. map.Actions.Values.Where(node => !string.IsNullOrEmpty(node.name) && map.Persons.ContainsKey(node.id!)).Select(node => node.id!)];
         Queue<string> open = new(seen);
         while (open.TryDequeue(out string? id))
             foreach (string next in (map.Actions[id].resultTo ?? []).Concat(map.Actions[id].battleEndTo ?? []))

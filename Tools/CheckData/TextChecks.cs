@@ -34,7 +34,8 @@ static partial class TextChecks
         from text in row.Value.Descendants().OfType<JValue>().Where(value => value.Type == JTokenType.String)
         let fault = Fault((string)text!)
         where fault != null
-        select table.Problem(row.Key, text.Path, fault) with { Told = $"“{text}”里的方括号不成对，没有保存。" };
+        let line = ((string)text!).Split('\n').FirstOrDefault(line => Fault(line) != null, (string)text!)
+        select table.Problem(row.Key, text.Path, fault) with { Told = $"“{line}”里的方括号不成对，没有保存。" };
 
     public static IEnumerable<TableProblem> Lengths(TableSet tables) =>
         from place in places

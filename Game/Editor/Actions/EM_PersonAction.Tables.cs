@@ -74,7 +74,7 @@ public sealed partial class EM_PersonAction
                 node.actionText![node.actionText.IndexOf(was)] = text;
             }
             var before = (node.actionText ?? []).Zip(node.resultTo ?? []).DistinctBy(answer => answer.First).ToDictionary(answer => answer.First, answer => answer.Second);
-            foreach (string text in before.Keys.Except(answers)) map.Actions.Remove(node.id + EM_Control.Joint + text);
+            foreach (string text in before.Keys.Except(answers)) map.Remove(node.id + EM_Control.Joint + text);
             (node.actionText, node.resultTo) = (answers, answers.ConvertAll(text => before.GetValueOrDefault(text, node.id + EM_Control.Joint + text)));
             foreach (string id in node.resultTo) map.Actions.TryAdd(id, new() { id = id });
         });

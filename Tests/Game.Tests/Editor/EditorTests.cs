@@ -567,6 +567,19 @@ public sealed class EditorTests : EditorFixture
     }
 
     [Fact]
+    public void What_was_given_up_does_not_come_back_with_the_same_word()
+    {
+        TellTheTale();
+        Edit("阿飞");
+        Tap(Person.m_oAction);
+        Write(["切磋"]);
+        Tap(ConfirmWin.GI()!.m_oOk);
+        Tap(Person.m_oAction);
+        Write(["切磋"], ["借伞"]);
+        Assert.False(Tools.Files.IsWritten("阿飞_借伞_借伞"));
+    }
+
+    [Fact]
     public void Whoever_mends_a_word_keeps_the_tale_behind_it()
     {
         TellTheTale();
@@ -711,6 +724,9 @@ public sealed class EditorTests : EditorFixture
         File.WriteAllText(places, "{ half a");
         Begin();
         Assert.Empty(Tools.Files.Persons);
+        while (ConfirmWin.GI() is { } told) Tap(told.m_oOk);
+        MakePlace(1, 0); // meanwhile he can draw on
+        Assert.Equal(2, Tools.Files.Places.Count);
         foreach (string aside in Directory.GetFiles(maps, "*.bad")) File.Move(aside, aside[..(aside.IndexOf(".data", StringComparison.Ordinal) + 5)], overwrite: true);
         File.WriteAllText(places, whole);
         Begin();
@@ -744,6 +760,24 @@ public sealed class EditorTests : EditorFixture
         Answer("借伞");
         Answer("谢他");
         Assert.Equal(stones + 1, Player.getLS_Num());
+    }
+
+    [Theory]
+    [InlineData(@"""actionText"": \[[^]]*\],")]
+    [InlineData(@"""ShowCondiV"": \[[^]]*\]")]
+    [InlineData(@"(?<=""rewardRand"": \[\s*)0,")]
+    [InlineData(@"(?<=""roleNames"": \[\s*)""鹅""(?=,)")]
+    public void Whatever_a_hand_has_cut_out_of_the_files_the_map_opens_and_can_be_drawn_on(string cut)
+    {
+        TellTheTale();
+        Edit("阿飞", "切磋");
+        Tap(Person.m_oDF);
+        Write(["鹅"], ["樊铁匠"]);
+        string file = Directory.GetFiles(Path.Combine(folder, "save", "100")).Single(file => System.Text.RegularExpressions.Regex.IsMatch(File.ReadAllText(file), cut));
+        File.WriteAllText(file, System.Text.RegularExpressions.Regex.Replace(File.ReadAllText(file), cut, ""));
+        Begin();
+        MakePlace(1, 0);
+        Assert.Equal((2, 2), (Tools.Files.Places.Count, Map.m_ListNPCBtn.Count));
     }
 
     [Fact]

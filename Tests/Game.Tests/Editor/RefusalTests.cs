@@ -45,6 +45,17 @@ public sealed class RefusalTests : EditorFixture
     }
 
     [Fact]
+    public void Nobody_stands_where_the_ground_is_gone()
+    {
+        GoTo(1, 0);
+        Tap(Tools.m_oAddPerson);
+        Tap(Tools.m_oDelPlace);
+        GoTo(1, 0);
+        Tap(ConfirmWin.GI()!.m_oOk);
+        Refuses("那块地已经删掉了，人没处站。", () => Write(["凌霸", "看船"]));
+    }
+
+    [Fact]
     public void An_answer_that_no_button_could_hold()
     {
         Edit("阿飞");
@@ -121,6 +132,7 @@ public sealed class RefusalTests : EditorFixture
     [InlineData("", "地点要有名字")]
     [InlineData("icon:城", "“icon:”在地图里另有用处，请换个写法")]
     [InlineData("渡口", "“later:”在地图里另有用处，请换个写法", "later:船不在。")]
+    [InlineData("渡口", "“船[不在。”里的方括号不成对，没有保存。", "船[不在。")]
     public void Names_of_places(string name, string told, string seen = "") => Refuses(told, () => Name(name, seen));
 
     [Fact]
