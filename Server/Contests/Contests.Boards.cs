@@ -114,7 +114,7 @@ sealed partial class Contests
     WS_FreePK_GetBiWuZJ_RC ShowBouts(Deed deed, WS_FreePK_GetBiWuZJ_C ask)
     {
         int board = deed.Call.Player.Contest, page = Math.Max(1, ask.page),
-            who = Data.Number($"SELECT id FROM character WHERE account = {ask.id} AND world = {deed.Me.World}");
+            who = Rules.People.Find(deed.Me, ask.id).Id;
         var bouts = Data.All($"""
             SELECT fight.id, l_ft, r_ft, l_win, one.account, one.name, other.account, other.name,
               (SELECT name FROM sect_member JOIN sect ON sect.id = sect WHERE c = l), (SELECT name FROM sect_member JOIN sect ON sect.id = sect WHERE c = r)

@@ -364,6 +364,8 @@ public sealed class ContestTests : WorldTests
         var member = Assert.Single((await second.Ask(ContestMessages.Board, new() { idx = ContestBoard.SectWar, zm_id = sect.zm_id, page = 1 })).listMsg);
         Assert.Equal((first.Ticket!.id, "宗主", sect.winT * 65, sect.zm_pd_ls),
             (member.id, member.zm_zw, member.zm_pd_ls, member.zm_pd_ls));
+        await world.Rules.Do(() => world.Rules.Data.Change($"UPDATE character SET world = (SELECT id FROM world WHERE area = 5965) WHERE name = '甲'"));
+        Assert.Single((await second.Ask(ContestMessages.Bouts, new() { id = member.id, page = 1, nick = "甲" })).listMsg); // a sect has people of several homes
     }
 
     [Fact]
