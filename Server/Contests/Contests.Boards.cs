@@ -56,8 +56,9 @@ sealed partial class Contests
     List<BiWuRankMsg> People(int board, int world)
     {
         int rank = 0;
+        var natives = Rules.Natives.Of(world).ToHashSet();
         return Data.All($"""
-            SELECT account, name, strength, wins, lost, arrived FROM entry JOIN character ON character.id = c
+            SELECT account, name, strength, wins, lost, arrived, c FROM entry JOIN character ON character.id = c
             WHERE week = {Week} AND board = {board} AND world = {world} ORDER BY wins DESC, lost, strength DESC, c
             """, row => new BiWuRankMsg
         {
@@ -66,9 +67,16 @@ sealed partial class Contests
             ft = row.GetInt32(2),
             winT = row.GetInt32(3),
             lostT = row.GetInt32(4),
-            daoling = (int)DaysSince(row.GetInt32(5)),
+            daoling = natives.Contains(row.GetInt32(6)) ? AgeOn(board, row.GetInt32(5)) : (int)DaysSince(row.GetInt32(5)),
             rank = ++rank
         });
+    }
+
+    /// <summary>Those who have always lived there go through the days of their board again and again.</summary>
+    int AgeOn(int board, int arrived)
+    {
+        int days = (int)DaysSince(arrived);
+        return TotalRank.GI().getIdxD(board) is { } season && !season.isIn(days) ? season.fromDay + (days % (season.toDay - season.fromDay)) : days;
     }
 
     List<BiWuRankMsg> SectsNow(Deed deed) => boards.Of(deed.Call, (Week, ContestBoard.SectWar, 0), () =>
@@ -114,7 +122,7 @@ sealed partial class Contests
     WS_FreePK_GetBiWuZJ_RC ShowBouts(Deed deed, WS_FreePK_GetBiWuZJ_C ask)
     {
         int board = deed.Call.Player.Contest, page = Math.Max(1, ask.page),
-            who = Data.Number($"SELECT id FROM character WHERE account = {ask.id} AND world = {deed.Me.World}");
+            who = Rules.People.Find(deed.Me, ask.id).Id;
         var bouts = Data.All($"""
             SELECT fight.id, l_ft, r_ft, l_win, one.account, one.name, other.account, other.name,
               (SELECT name FROM sect_member JOIN sect ON sect.id = sect WHERE c = l), (SELECT name FROM sect_member JOIN sect ON sect.id = sect WHERE c = r)

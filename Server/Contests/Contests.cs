@@ -118,17 +118,20 @@ sealed partial class Contests : LifeRoom
                     }
     }
 
+    /// <summary>However long they have lived there, a part of them enters for each age, the latest comers for the first: nobody finds a bare board.</summary>
     void Enter(List<int> natives)
     {
-        foreach (int id in natives)
-        {
-            var (exp, arrived, power) = Data.All(
+        var seasons = TotalRank.GI().getD().Values.OrderBy(season => season.fromDay).ToList();
+        var people = natives
+            .Select(id => Data.All(
                 $"SELECT exp, arrived, power FROM character WHERE id = {id}",
-                row => (row.GetDouble(0), row.GetInt32(1), row.GetInt32(2)))[0];
-            int realm = ContestBoard.OfRealm(XiuLianJingJie.GI().getD((int)exp, JJEnum.修真, isTo: true).JJ_Idx),
-                season = TotalRank.GI().getD4Day(DaysSince(arrived))?.idx ?? ContestBoard.Debate;
-            foreach (int board in (HashSet<int>)[ContestBoard.Debate, realm, season])
-                Data.Change($"INSERT INTO entry (week, board, c, strength) VALUES ({Week}, {board}, {id}, {power})");
+                row => (Id: id, Exp: row.GetDouble(0), Arrived: row.GetInt32(1), Power: row.GetInt32(2)))[0])
+            .OrderByDescending(one => one.Arrived).ToList();
+        foreach (var (i, one) in people.Index())
+        {
+            int realm = ContestBoard.OfRealm(XiuLianJingJie.GI().getD((int)one.Exp, JJEnum.修真, isTo: true).JJ_Idx);
+            foreach (int board in (int[])[ContestBoard.Debate, realm, seasons[i * seasons.Count / people.Count].idx])
+                Data.Change($"INSERT INTO entry (week, board, c, strength) VALUES ({Week}, {board}, {one.Id}, {one.Power})");
         }
     }
 

@@ -60,7 +60,7 @@ sealed class LifePeople
     }
 
     /// <summary>Whoever an account plays in the world of somebody who asks; sects also bring people of other homes together.</summary>
-    Character Find(Character asker, int account) =>
+    public Character Find(Character asker, int account) =>
         rules.Characters.Find(rules.Data.Number(
             $"SELECT id FROM character WHERE account = {account} AND kind = {(int)asker.Kind} ORDER BY world = {asker.World} DESC LIMIT 1"))
             ?? throw rules.Words.No("找不到人");

@@ -8,6 +8,8 @@ public static class AuctionRules
     public const int Fee = 5, QuickFee = 12;
     const int Raise = 5;
 
+    public const string Worn = "请先卸下装备。";
+
     /// <summary>The hours of quick trade at weekends.</summary>
     public const int Opens = 10, Closes = 22;
 

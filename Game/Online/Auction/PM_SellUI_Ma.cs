@@ -94,6 +94,7 @@ public sealed partial class PM_SellUI_Ma : TopWinBase, IShowsPerson
     void StartSell()
     {
         if (chosen == null) UIManage.GI().Refuse("请先选择要出售的物品。");
+        else if (ManagePerson.GI().m_oPlayerPD.getPDEDByName(chosen.Name!) != null) UIManage.GI().Refuse(AuctionRules.Worn);
         else if (m_oInput.Text.Length == 0) UIManage.GI().Refuse("请输入起拍价格。");
         else if (m_oNumInput.Text.Length == 0) UIManage.GI().Refuse("请输入出售个数。");
         else if (PM_Ma.Number(m_oInput) is { } price && PM_Ma.Number(m_oNumInput) is { } number)

@@ -341,6 +341,19 @@ public sealed class ContestTests : WorldTests
         await world.Change("甲", who => Assert.Empty(who.Person.m_oCH_D.m_oDic));
     }
 
+    [Theory, InlineData(21), InlineData(400)]
+    public async Task Whoever_comes_later_finds_others_of_his_age_too(int days)
+    {
+        await Board(first, Season);
+        world.Pass(TimeSpan.FromDays(days));
+        var late = await Competitor("丙", 9000);
+        world.Pass(TimeSpan.FromDays(7));
+        Assert.Null(await Enter(late, Season, BW_Rank_Ma.Season));
+        var board = await Board(late, Season);
+        Assert.True(board.sum > 10, $"{board.sum}");
+        Assert.All(board.listMsg, one => Assert.InRange(one.daoling, 7, 29));
+    }
+
     [Fact]
     public async Task A_season_pays_everybody_what_his_boards_have_said()
     {
@@ -364,6 +377,8 @@ public sealed class ContestTests : WorldTests
         var member = Assert.Single((await second.Ask(ContestMessages.Board, new() { idx = ContestBoard.SectWar, zm_id = sect.zm_id, page = 1 })).listMsg);
         Assert.Equal((first.Ticket!.id, "宗主", sect.winT * 65, sect.zm_pd_ls),
             (member.id, member.zm_zw, member.zm_pd_ls, member.zm_pd_ls));
+        await world.Rules.Do(() => world.Rules.Data.Change($"UPDATE character SET world = (SELECT id FROM world WHERE area = 5965) WHERE name = '甲'"));
+        Assert.Single((await second.Ask(ContestMessages.Bouts, new() { id = member.id, page = 1, nick = "甲" })).listMsg); // a sect has people of several homes
     }
 
     [Fact]

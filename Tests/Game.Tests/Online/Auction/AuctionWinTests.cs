@@ -153,6 +153,22 @@ public sealed class AuctionWinTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_sets_a_price_for_what_he_still_wears()
+    {
+        var player = ManagePerson.GI().m_oPlayerPD;
+        player.addGoods4Bag("青钢剑", 1);
+        player.AddPD_ED("武器", player.m_dicGoodsNum.Keys.Single(), 1);
+        UIManage.GI().ShowPM_Sell();
+        var page = PM_SellUI_Ma.GI()!;
+        page.listBtn[0].Click();
+        page.listP.Single().Tap();
+        page.m_oInput.Text = "50";
+        page.m_oSell.Click();
+        session.Stage.Settle();
+        Assert.Equal(("请先卸下装备。", null), (session.Ui.LastCenterText, ConfirmWin.GI()));
+    }
+
+    [Fact]
     public void What_is_given_up_on_its_own_page_leaves_the_list_and_makes_room()
     {
         WS_FreePM_GuanZhuListRC lots = new() { list = [Lot("灵草", id: 1), Lot("陨铁", id: 2)], listNick = ["乙", "丙"] };
