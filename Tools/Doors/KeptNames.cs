@@ -85,7 +85,6 @@ static class KeptNames
         TimeData: GetD GetM GetY SetD SetM SetY
         TimeManage: getTimeD
         TopWinBase: Hide Show
-        TotalRankOneD: isIn
         TweenProgressBar: Begin
         UpdateLog: getD4ID
         VK_Game: PrintPD getPD4Target isWL_List
