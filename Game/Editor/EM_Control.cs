@@ -29,7 +29,7 @@ public sealed partial class EM_Control : IMapEditor
     public BtnC m_oFB_EventList { get; } = new() { Text = "副本事件" };
     public BtnC m_oMapList { get; } = new() { Text = "地图列表" };
     public BtnC fullHP { get; } = new() { Text = "回满气血" };
-    /// <summary>Lays everything down and goes on in the world that was played before.</summary>
+    /// <summary>Lays everything down, and looks where to go from here.</summary>
     public BtnC GoBack { get; } = new() { Text = "收起图纸" };
 
     /// <summary>The tools of which one can be in hand.</summary>
@@ -46,7 +46,7 @@ public sealed partial class EM_Control : IMapEditor
 
     void Leave()
     {
-        if (desk.MayLeave(Leave)) Manage.Enter(ManageSetting.GI().Played);
+        if (desk.MayLeave(Leave)) UIManage.GI().ShowStartWin();
     }
 
     bool isSelDel() => m_oDelPlace.IsChosen;
@@ -82,7 +82,7 @@ public sealed partial class EM_Control : IMapEditor
     /// <summary>For whoever comes back after a week.</summary>
     static string Reminder => "要改一处地方，站上去，再点它一下。要改谁说的话，先点“打开行动”，再点他。\n"
         + $"要送给朋友：把文件夹“{Path.GetDirectoryName(SaveData.PathOf(GI()!.getMapFile()))}”整个拷给他，放进他那边同样的地方。"
-        + "他要是也画过，先把自己那份“100”收好，不然就盖掉了。他也从主界面右上角进来，从头一块地走起。";
+        + "他要是也画过，先把自己那份“100”收好，不然就盖掉了。他从状态里的设置返回主界面，右上角进来，从头一块地走起。";
 
     const string FirstSteps = "第一块地已经替你铺好了。站在上头，再点它一下，给它起个名字。\n"
         + "点“新建地点”，再点地边上的加号，地就宽了。\n"

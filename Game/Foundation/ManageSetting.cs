@@ -66,9 +66,6 @@ public sealed class ManageSetting
         set => SetInt(ChosenStart, value);
     }
 
-    /// <summary>The world that was played last.</summary>
-    internal World Played => GetInt(LastWorld) switch { 1 => World.Above, 2 => World.Story, _ => World.Life };
-
     /// <summary>Somebody plays here now.</summary>
     internal void Entered(World world)
     {

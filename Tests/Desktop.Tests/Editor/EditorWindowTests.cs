@@ -74,6 +74,8 @@ public class EditorWindowTests
         for (int i = 0; i < 20 && EM_UIMa.GI() == null; i++) game.Pass(0.2f);
         Assert.True(Width() > 2 * width);
         game.Tap(EM_UIMa.GI()!.m_oControl.GoBack);
+        game.Pass(1);
+        game.Tap(StartMenu.GI()!.LifeGo);
         for (int i = 0; i < 20 && MainBaseWin.GI() == null; i++) game.Pass(0.2f);
         Assert.Equal((World.Life, width), (Session.Current.World, Width()));
     }

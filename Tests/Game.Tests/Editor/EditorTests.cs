@@ -162,13 +162,10 @@ public sealed class EditorTests : EditorFixture
         Tap(Tools.m_oAddPerson);
         Tap(Table.m_oAdd);
         Table.List_EMC[0].listD[0].Write("阿飞");
-        World? entered = null;
-        Session.Replaced = (next, _) => entered = next.World;
         Tap(Tools.GoBack);
-        Assert.Null(entered);
-        ConfirmWin.GI()!.m_oCancel.Click();
-        Session.Stage.Step();
-        Assert.Equal(World.Life, entered);
+        Assert.Null(StartMenu.GI());
+        Tap(ConfirmWin.GI()!.m_oCancel);
+        Assert.NotNull(StartMenu.GI());
     }
 
     [Fact]
