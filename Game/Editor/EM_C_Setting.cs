@@ -12,6 +12,9 @@ public sealed class EM_C_Setting
     /// <summary>Where the maker stood last; nowhere before his first time.</summary>
     public LastPos? m_oLastPos;
 
+    /// <summary>He walks through what somebody else has drawn, and has changed nothing yet.</summary>
+    public bool m_bIsGuest;
+
     /// <summary>The map's number, which its files bear.</summary>
     public int m_oLastID = Scratch;
 

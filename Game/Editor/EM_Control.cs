@@ -35,7 +35,7 @@ public sealed partial class EM_Control : IMapEditor
     /// <summary>The tools of which one can be in hand.</summary>
     public OrderedDictionary<string, EM_Tool> sel_list { get; }
 
-    public EM_C_Setting m_oSettting { get; private set; } = new();
+    public EM_C_Setting m_oSettting { get; private set; } = new() { m_bIsGuest = true };
 
     /// <summary>The map as it was saved last.</summary>
     public MapFiles Files { get; private set; } = new();
@@ -76,8 +76,11 @@ public sealed partial class EM_Control : IMapEditor
     {
         if (ManageSetting.GI().GetString(Chosen) is { Length: > 0 } key && key != m_oDelPlace.Text) SelBtn(key);
         if (m_oSettting.m_oLastPos is { } last) GoToMapPos((last.x, last.y));
-        ChatWindow.GI().Report(Files is { Places.Count: <= 1, Persons.Count: 0 } ? FirstSteps : Reminder);
+        ChatWindow.GI().Report(Files is { Places.Count: <= 1, Persons.Count: 0 } ? FirstSteps : m_oSettting.m_bIsGuest ? Welcome : Reminder);
     }
+
+    const string Welcome = "这地方是别人画的，请你来走走。点路那头的地方就过去，点谁，谁就同你说话。左边那排是画图的家什，不想改就别碰。\n"
+        + "一口气走完：合上以后再来，又从头走起，得的东西也不留。";
 
     /// <summary>For whoever comes back after a week.</summary>
     static string Reminder => "要改一处地方，站上去，再点它一下。要改谁说的话，先点“打开行动”，再点他。\n"

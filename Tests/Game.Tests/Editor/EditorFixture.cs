@@ -22,9 +22,11 @@ public abstract class EditorFixture : IDisposable
     protected static string Told => UIManage.GI().LastCenterText;
 
     /// <summary>Opens the editor, again if need be, with what is on the disk.</summary>
-    protected void Begin()
+    /// <param name="before">What happens to the disk while the editor is closed.</param>
+    protected void Begin(Action? before = null)
     {
         Session?.Dispose();
+        before?.Invoke();
         Session = Session.Open(new Computer { DataFolder = folder, Judge = judge }, World.Editor);
         Session.StartGame();
         Worlds.Enter(Session);

@@ -66,6 +66,19 @@ public sealed class EditorTests : EditorFixture
         Assert.DoesNotContain(Log, line => line.Contains("第一块地", StringComparison.Ordinal));
     }
 
+    [Fact]
+    public void A_friend_who_gets_the_map_is_a_guest_until_he_draws_himself()
+    {
+        MakePlace(1, 0);
+        string settings = SaveData.PathOf("Setting");
+        Begin(() => File.Delete(settings)); // only the map comes to him
+        for (int visit = 0; visit < 2; visit++, Begin())
+            Assert.Contains(Log, line => line.Contains("别人画的", StringComparison.Ordinal));
+        Name("茶棚");
+        Begin();
+        Assert.Contains(Log, line => line.Contains("要送给朋友", StringComparison.Ordinal));
+    }
+
     void Answer(string text)
     {
         Tap(Card!.Buttons.Single(button => button.Text == text));
