@@ -12,7 +12,7 @@ static class ActionWords
         Print("Results that are worked out (r_name)", ActionKeywords.Rewards);
         Print("Results (r_name; or an item's name, or [事件-X])", ActionKeywords.Results);
         Print("Targets (target_type)", ActionKeywords.TargetTypes);
-        Print("Tags (target_limit; or [事件-X], [未曾-X], [在世-X], [十年前-X])", ActionKeywords.LimitTags);
+        Print("Tags (target_limit; or [事件-X], [未曾-X], [在世-X], [当年-X], [十年前-X])", ActionKeywords.LimitTags);
         Print("Placeholders (texts)", ActionKeywords.Placeholders);
         var cards = Session.Open().Keywords;
         Print("Cards: results (rewardName; or an item's name)", cards.Results);

@@ -72,7 +72,7 @@ static partial class ActionChecks
             ("cond_f_K", row => row.cond_f_K, [.. ActionKeywords.Modifiers.Names, CloseOnly]),
             ("r_fixK", row => row.r_fixK, [.. ActionKeywords.Modifiers.Names, CloseOnly]),
             ("target_limit", row => row.target_limit?.Concat(GuardsOf(row)) ?? GuardsOf(row),
-                [.. ActionKeywords.LimitTags.Names, .. flags, .. flags.Select(flag => flag.Replace("事件-", "未曾-")), .. flags.Select(flag => flag.Replace("事件-", "在世-"))]),
+                [.. ActionKeywords.LimitTags.Names, .. flags, .. from flag in flags from mark in (string[])["未曾-", "在世-", "当年-"] select flag.Replace("事件-", mark)]),
             ("r_name", row => row.r_name, [.. ActionKeywords.Rewards.Names, .. ActionKeywords.Results.Names, .. tables.ItemNames, .. flags]),
             ("cost", row => row.cost, ["[身价灵石]", "[渡劫丹药]", .. tables.ItemNames]),
             ("target_type", row => row.target_type == null ? null : [row.target_type], [.. ActionKeywords.TargetTypes.Names, "自己"]),

@@ -60,18 +60,20 @@ static partial class ClaimChecks
                let told = LongAgo().Match(string.Concat(Followers(card, byName).SelectMany(TextsOf)))
                where told.Success
                from word in card.target_limit ?? []
-               let flag = ActionKeywords.EventOf(word)
+               let flag = BeganWith(word)
                where flag != null && !recorded[flag].All(IsOneDay) && First(card, recorded) - recorded[flag].Max(Last) < years
                select tables.Actions.Problem(card.id, "target_limit",
                    $"\"{told.Value}\" may be said a year after {word}. Write {word.Replace("事件-", "三年前-")}, or a longer time.");
     }
+
+    static string? BeganWith(string word) => ActionKeywords.EventOf(word) ?? ActionKeywords.SharedOf(word);
 
     /// <summary>The first year in which it can come.</summary>
     static int First(VK_RelationActionOneD card, ILookup<string, VK_RelationActionOneD> recorded)
     {
         return card.auto_key == "时间" ? Years(card)[0]
             : (card.target_limit ?? []).Select(word =>
-                ActionKeywords.EventOf(word) is { } flag ? Recorded(flag)
+                BeganWith(word) is { } flag ? Recorded(flag)
                 : ActionKeywords.LongAgoOf(word) is (var old, var since) ? Recorded(old) + since : 0).DefaultIfEmpty().Max();
 
         int Recorded(string flag) => recorded[flag].Select(origin => First(origin, recorded)).DefaultIfEmpty().Min();

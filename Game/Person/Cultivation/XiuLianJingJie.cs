@@ -75,6 +75,12 @@ public sealed partial class XiuLianJingJie
             : $"你的{full}到了瓶颈，经验不再增长。再往上要渡劫（活动，修炼，渡劫），有{next.yaoV}颗{next.yaoK}更稳。";
     }
 
+    /// <summary>What he grows towards: another tribulation, or nothing more.</summary>
+    public string EndAhead(M_PData person) => IsLast(person) ? "尽头" : "瓶颈";
+
+    /// <summary>Why he gained nothing, in a word.</summary>
+    public string HeldBackBy(M_PData person) => IsLast(person) ? "已到尽头" : "瓶颈未破";
+
     /// <summary>Where the great realm of an experience ends (筑基, 金丹 ...).</summary>
     public int EndOfRealm(double experience)
     {

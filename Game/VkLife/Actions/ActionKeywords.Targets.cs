@@ -43,6 +43,7 @@ public static partial class ActionKeywords
 
     /// <summary>
     /// Words of target_limit. "[事件-X]", "[未曾-X]" and "[在世-X]" are some, too: event X must have happened, mustn't, or must have left everybody alive.
+    /// "[当年-X]" leaves only the one with whom it happened.
     /// </summary>
     public static KeywordTable<LimitRule> LimitTags { get; } = new()
     {
@@ -127,6 +128,10 @@ public static partial class ActionKeywords
     public static string? LivingOf(string word) =>
         word.IndexOf(LivingMark, StringComparison.Ordinal) == 1 ? word.Replace(LivingMark, "") : null;
 
+    /// <summary>"[当年-X]" asks for the one with whom the event recorded as "[X]" happened; null for any other word.</summary>
+    public static string? SharedOf(string word) =>
+        word.IndexOf(SharedMark, StringComparison.Ordinal) == 1 ? word.Replace(SharedMark, "") : null;
+
     /// <summary>"[十年前-X]" asks that the event recorded as "[X]" is so long ago; null for any other word.</summary>
     public static (string Event, int Years)? LongAgoOf(string word) =>
         ago.Find(mark => word.StartsWith(mark.Word, StringComparison.Ordinal)) is { Years: > 0 } found
@@ -148,9 +153,9 @@ public static partial class ActionKeywords
     }
 
     static bool IsLimit(string word) =>
-        LimitTags.Contains(word) || (EventOf(word) ?? NeverOf(word) ?? LivingOf(word) ?? LongAgoOf(word)?.Event) != null;
+        LimitTags.Contains(word) || (EventOf(word) ?? NeverOf(word) ?? LivingOf(word) ?? SharedOf(word) ?? LongAgoOf(word)?.Event) != null;
 
-    const string EventMark = "事件-", NeverMark = "未曾-", LivingMark = "在世-";
+    const string EventMark = "事件-", NeverMark = "未曾-", LivingMark = "在世-", SharedMark = "当年-";
 
     internal const string Again = "[又一回]", Once = "[一生一回]";
 

@@ -156,7 +156,8 @@ public sealed partial class MainBaseWin
             else if (row.name == Doctor && IsWasted(row, next, initiator)) UIManage.GI().Refuse("曲大夫看了看你：“够好了，灵石留着。”");
             else if (!next.EndsWith(WithPills, StringComparison.Ordinal) || !CanTake(next, initiator, receiver)) Take();
             else if (UsefulPills(row.name, initiator) is > 0 and var most) AskForPills(row.name, most, Take);
-            else UIManage.GI().Refuse(IsHopeless(row, initiator) ? "瓶颈未破，吞多少颗都不长，丹先留着。" : "离瓶颈只差一步，空手就练得到，丹先留着。");
+            else UIManage.GI().Refuse((IsHopeless(row, initiator) ? XiuLianJingJie.GI().HeldBackBy(initiator) + "，吞多少颗都不长"
+                : $"离{XiuLianJingJie.GI().EndAhead(initiator)}只差一步，空手就练得到") + "，丹先留着。");
 
             void Take()
             {
@@ -259,7 +260,7 @@ public sealed partial class MainBaseWin
     /// <summary>Nobody sits a year in front of a closed door: he hears what opens it.</summary>
     void TellWayOn(List<string> stuck)
     {
-        var told = $"{string.Join("、", stuck)}卡在瓶颈上，今年就不练了。{VK_RelationGen.GI().WayOn(getPD())}";
+        var told = $"{string.Join("、", stuck)}{(XiuLianJingJie.GI().IsLast(getPD()) ? "练到了头" : "卡在瓶颈上")}，今年就不练了。{VK_RelationGen.GI().WayOn(getPD())}";
         bool isAsked = MayFaceThunder(getPD()) && getSD().m_dicTold.TryAdd($"瓶颈{getPD().m_uJJ_Idx}", 1); // whoever waits isn't asked every year
         if (isAsked) UIManage.GI().ShowConfirmWin(told, () => Practise(Thunder), okS: "去看看雷", CancelS: "再等等");
         else UIManage.GI().ShowCenterText(told);

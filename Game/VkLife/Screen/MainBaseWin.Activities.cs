@@ -77,6 +77,7 @@ public sealed partial class MainBaseWin
             : NeverPractised is { } missed ? $"{missed}还没选过"
             : isVain ? "今年练过了" : string.Join('、', habits.Values.Select(habit => habit[(habit.IndexOf('·') + 1)..]).Distinct()), isVain);
         if (IsDoneThisYear(Thunder)) Mark(Thunder, "今年挨过了");
+        else if (XiuLianJingJie.GI().NextThunder(getPD()) == null) Mark(Thunder, () => "雷都挨完了", isVain: true);
         else if (MayFaceThunder(getPD())) Mark(Thunder, ChanceInThunder);
     }
 
@@ -87,7 +88,7 @@ public sealed partial class MainBaseWin
     }
 
     string WhatIsLeft(string practice) =>
-        !IsDoneThisYear(practice) ? XiuLianJingJie.GI().RoomFor(practice + "经验", getPD()) <= 0 ? "瓶颈未破" : ""
+        !IsDoneThisYear(practice) ? XiuLianJingJie.GI().RoomFor(practice + "经验", getPD()) <= 0 ? XiuLianJingJie.GI().HeldBackBy(getPD()) : ""
         : practice == "炼体" && !IsDoneThisYear(Spar) && !HasTemperedEnough ? "还能对练"
         : "今年练过了";
 

@@ -16,7 +16,7 @@ public sealed partial class MainBaseWin
 
     void Choose(List<PastLife> lives)
     {
-        List<string> titles = [.. lives.Select((life, i) => $"第{lives.Count - i}生 {life.name} {life.realm}".TrimEnd())];
+        List<string> titles = [.. lives.Select(life => $"第{life.number}生 {life.name} {life.realm}".TrimEnd())];
         UIManage.GI().ShowSimpleWin(new()
         {
             title = "前几生",

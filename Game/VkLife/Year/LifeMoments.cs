@@ -64,7 +64,7 @@ public sealed class LifeMoments
     {
         var lines = all.FindAll(line => StillHere.IsTrue(line, life));
         if (lines.Count < 2) return lines;
-        if (!life.m_dicTold.TryGetValue(Earlier, out int lives)) life.m_dicTold[Earlier] = lives = PastLife.All().Count;
+        if (!life.m_dicTold.TryGetValue(Earlier, out int lives)) life.m_dicTold[Earlier] = lives = PastLife.LivesIn(PastLife.All());
         int first = (lives / 2 + lives % 2 * ((lines.Count + 1) / 2)) % lines.Count;
         return [.. lines[first..], .. lines[..first]];
     }

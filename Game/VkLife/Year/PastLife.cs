@@ -8,6 +8,8 @@ public sealed partial class PastLife
 {
     const int Kept = 12, YearsOfChildhood = 12;
 
+    /// <summary>How many lives there were by then; the shelf keeps only the last of them.</summary>
+    public int number;
     public string name = "";
     /// <summary>The last portrait, and how far it went; books of before 2027 have neither.</summary>
     public string face = "", realm = "";
@@ -44,7 +46,12 @@ public sealed partial class PastLife
     /// <summary>The books on the shelf, the latest first.</summary>
     public static List<PastLife> All()
     {
-        try { return [.. (JsonConvert.DeserializeObject<List<PastLife?>>(SaveFiles.Read(FilePath)) ?? []).OfType<PastLife>().Where(book => book.IsWhole)]; }
+        try
+        {
+            List<PastLife> books = [.. (JsonConvert.DeserializeObject<List<PastLife?>>(SaveFiles.Read(FilePath)) ?? []).OfType<PastLife>().Where(book => book.IsWhole)];
+            for (int i = books.Count - 1; i >= 0; i--) if (books[i].number == 0) books[i].number = books.Count - i; // books of before 2027
+            return books;
+        }
         catch (Exception problem) when (SaveFiles.IsUnreadable(problem))
         {
             Session.Current.PutAside(FilePath, "书架", problem);
@@ -59,8 +66,13 @@ public sealed partial class PastLife
     public static List<PastLife> With(SaveData life)
     {
         var book = Of(life);
-        return [book, .. All().Where(other => other.name != book.name || !other.Childhood.SequenceEqual(book.Childhood))];
+        List<PastLife> others = [.. All().Where(other => other.name != book.name || !other.Childhood.SequenceEqual(book.Childhood))];
+        book.number = LivesIn(others) + 1;
+        return [book, .. others];
     }
+
+    /// <summary>How many lives there have been, also those whose books had to make room.</summary>
+    public static int LivesIn(List<PastLife> shelf) => shelf.Count > 0 ? shelf[0].number : 0;
 
     /// <summary>Its first years, behind what it came to.</summary>
     IEnumerable<string> Childhood => lines.Skip(1).SkipWhile(line => LogLine.Read(line).Kind != LineKind.Year).Take(YearsOfChildhood);
@@ -73,9 +85,9 @@ public sealed partial class PastLife
     }
 
     /// <summary>Somebody may have written into the file by hand.</summary>
-    bool IsWhole => name is not null && face is not null && lines is not null && !lines.Contains(null!) && met is not null;
+    bool IsWhole => number is >= 0 and < int.MaxValue && name is not null && face is not null && lines is not null && !lines.Contains(null!) && met is not null;
 
     /// <summary>"（修真经验x300）", "（炼体+1，水-2）".</summary>
-    [GeneratedRegex("（[^（）]*(?:[x+-][0-9]|已满|见底|照旧|瓶颈未破)[^（）]*）")]
+    [GeneratedRegex("（[^（）]*(?:[x+-][0-9]|已满|见底|照旧|瓶颈未破|已到尽头)[^（）]*）")]
     private static partial Regex Sums();
 }

@@ -40,10 +40,16 @@ public sealed partial class VK_Game
     {
         if (list_pd == null || !AllowsAnybody(t_limit, pd, sd)) return [];
         foreach (var tag in t_limit ?? [])
-            if (ActionKeywords.LimitTags.Find(tag)?.Candidate is { } fits)
-                list_pd.RemoveAll(candidate => !fits(pd, candidate));
+        {
+            if (ActionKeywords.LimitTags.Find(tag)?.Candidate is { } fits) list_pd.RemoveAll(candidate => !fits(pd, candidate));
+            else if (ActionKeywords.SharedOf(tag) is { } met) list_pd.RemoveAll(candidate => !WasThere(candidate, met, sd));
+        }
         return list_pd;
     }
+
+    /// <summary>Did that event happen with this person? Of some nobody knows any more with whom.</summary>
+    static bool WasThere(M_PData person, string met, SaveData sd) =>
+        sd.m_dicEvent.GetValueOrDefault(met)?.with is { } with && (with.Length == 0 || with == person.getName());
 
     /// <summary>The tags that do not look at a candidate come first: they save the search.</summary>
     bool AllowsAnybody(List<string>? limits, M_PData reference, SaveData sd)

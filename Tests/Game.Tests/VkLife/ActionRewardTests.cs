@@ -200,4 +200,16 @@ public sealed class ActionRewardTests : ActionFixture
         Assert.True(session.Rules.isInLimit4EventCondi(["[在世-甲]"], player, sd));
         Assert.False(session.Rules.isInLimit4EventCondi(["[事件-甲]"], player, sd));
     }
+
+    [Fact]
+    public void What_two_have_been_through_goes_on_between_them()
+    {
+        var stranger = New.Person("莫问");
+        List<M_PData> Asked() => session.Rules.fixLimitListPD([stranger, other], ["[当年-甲]"], player, sd);
+        Assert.Empty(Asked());
+        (The.r_name, The.r_num) = (["[事件-甲]"], [1]);
+        (The.condiK, The.condiV) = (["随机"], [100]);
+        session.Actions.DoAction(other, player, The.name, sd, null);
+        Assert.Equal([other], Asked());
+    }
 }

@@ -43,12 +43,14 @@ public sealed class BottleneckTests : LifeFixture
         Player.m_uJJ_Idx = XiuLianJingJie.GI().getMaxKey();
         Player.XiuZhenExp = Cap - 1;
         Screen.Practise("修真");
+        Assert.Contains("离尽头只剩1", Card!.m_oLabel.Text);
         Tap("吐纳");
         Assert.Contains(World.m_oListAddText, line => line.Contains("你感觉到了尽头"));
         Assert.DoesNotContain(World.m_oListAddText, line => line.Contains("渡劫"));
         ConfirmWin.GI()!.m_oOk.Click();
         Screen.Practise("修真");
         Assert.Contains("走到头", Card!.m_oLabel.Text);
+        Assert.DoesNotContain("瓶颈", Card.m_oLabel.Text);
         Assert.Equal("敏捷、体质等六项属性各+3", VK_RelationGen.GI().AfterTribulation(Player));
     }
 

@@ -170,6 +170,21 @@ public sealed class MainBaseWinTests : LifeFixture
     }
 
     [Fact]
+    public void Lives_are_counted_on_when_the_shelf_is_full()
+    {
+        KV.GI().bIsSaveData = true;
+        SaveFiles.Write(SaveData.PathOf("kiv_past"), $"[{string.Join(',', Enumerable.Range(1, 12).Reverse().Select(i => $$"""{"name": "甲{{i}}"}"""))}]");
+        for (var life = 13; life < 16; life++)
+        {
+            World.m_oListAddText = [new LogLine("8岁", LineKind.Year).Kept, $"第{life}生。"];
+            PastLife.Keep(World);
+            Session.Current.Files.Finish();
+            Assert.Equal(Enumerable.Range(life - 11, 12).Reverse(), PastLife.All().Select(book => book.number));
+        }
+        File.Delete(SaveData.PathOf("kiv_past"));
+    }
+
+    [Fact]
     public void Whatever_comes_once_is_remembered_once_and_the_rest_in_turn()
     {
         string[] Told(Action what)

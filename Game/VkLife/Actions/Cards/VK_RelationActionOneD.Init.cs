@@ -19,7 +19,7 @@ public sealed partial class VK_RelationActionOneD
     /// <summary>It tells how something went on that had begun years before.</summary>
     [JsonIgnore]
     public bool IsSequel => target_limit?.Exists(tag =>
-        ActionKeywords.LongAgoOf(tag) != null || ActionKeywords.EventOf(tag) is { } begun && !ages.Any(age => begun.Contains(age, StringComparison.Ordinal))) == true;
+        ActionKeywords.LongAgoOf(tag) != null || ActionKeywords.SharedOf(tag) != null || ActionKeywords.EventOf(tag) is { } begun && !ages.Any(age => begun.Contains(age, StringComparison.Ordinal))) == true;
 
     public List<MinMaxFloatD> getMM_C_Range() => mm_c_f_Range;
     public List<MinMaxFloatD> getMM_C_Rate() => mm_c_fRate;

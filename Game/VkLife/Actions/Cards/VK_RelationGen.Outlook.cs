@@ -10,10 +10,10 @@ public sealed partial class VK_RelationGen
         var discipline = Discipline.Of(kind);
         var room = XiuLianJingJie.GI().RoomFor(discipline.Experience, person);
         if (room <= 0)
-            return $"眼下卡在瓶颈上，再用功、再服丹也不长。{WayOn(person)}";
+            return $"{(XiuLianJingJie.GI().IsLast(person) ? "" : "眼下卡在瓶颈上，")}再用功、再服丹也不长。{WayOn(person)}";
         if (discipline.IsBody && HasDone("炼体", person)) return $"今年打熬过了。{SparringOutlook(person)}";
         var gain = getPD_XL_Time(person) * XiuLianManage.GainOfSession(kind, person);
-        if (gain >= room) return $"离瓶颈只剩{(int)room}，空手练就到了，丹先留着。{WayOn(person)}";
+        if (gain >= room) return $"离{XiuLianJingJie.GI().EndAhead(person)}只剩{(int)room}，空手练就到了，丹先留着。{WayOn(person)}";
         var pills = PillOutlook(person, kind);
         return $"照眼下的底子，{(discipline.IsBody ? "打熬" : "")}一年长进{gain}，"
             + $"离下一重还差{ToNextRealm(discipline, person)}。{(discipline.IsBody ? SparringOutlook(person) : "")}{pills}"

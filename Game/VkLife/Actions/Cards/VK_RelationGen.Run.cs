@@ -27,7 +27,7 @@ public sealed partial class VK_RelationGen
         AddCosts(run);
         var outcome = options.IsUntold ? null : OutcomeOf(run);
         if (!options.IsPreview) NameFriend(run, outcome);
-        var (rewards, costs, failures) = (TextOf(run.Rewards), TextOfCosts(run.Costs), TextOf(run.Failures));
+        var (rewards, costs, failures) = (TextOf(run.Rewards, run), TextOfCosts(run.Costs), TextOf(run.Failures, run));
         if (options.IsPreview)
         {
             (options.r_s, options.c_s, options.f_s) = (rewards, costs, failures);

@@ -89,10 +89,10 @@ public sealed partial class VK_RelationGen
     }
 
     /// <summary>"灵石x10，心情x5"; a loss reads "修真资质-3".</summary>
-    static string TextOf(List<VK_DoAction_R> lines)
+    static string TextOf(List<VK_DoAction_R> lines, ActionRun run)
     {
         var text = Join(getShowList(lines), num => num >= 0 ? "x" + Number(num) : Number(num));
-        return text == "" && lines.Exists(IsHeldBack) ? "瓶颈未破" : text;
+        return text == "" && lines.Exists(IsHeldBack) ? XiuLianJingJie.GI().HeldBackBy(run.Save.m_oPlayer!) : text;
     }
 
     /// <summary>The same for a price, which is told without its sign.</summary>
