@@ -146,7 +146,7 @@ public sealed partial class EM_PersonAction
     void DF()
     {
         if (m_oFromMCA is not { } from) return;
-        Ask($"{Head}：敌方角色", Enemies, from.roleNames?.ToList(), "和他一起动手的人",
+        Ask($"{Head}：敌方角色", Enemies, from.roleNames?.ToList(), "一起动手的人",
             names => DF_CB(from.id!, names), $"{m_oBaseMCA.name}自己总在场。这里只写和{they}一起动手的人，没有就空着。",
             choices: () => EM_Control.Known().Where(one => one.Name != m_oBaseMCA.name && CanFight(one.Name)));
     }

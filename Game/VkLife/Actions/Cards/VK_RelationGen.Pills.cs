@@ -57,7 +57,8 @@ public sealed partial class VK_RelationGen
     /// <summary>How many pills are still missing for the next tribulation, and where they come from.</summary>
     static string MissingPills(M_PData person, JingJieOneData cap)
     {
-        if (Payment(person, cap.yaoK, cap.yaoV) is { } paid) return paid.TrueForAll(pill => pill.Name == cap.yaoK) ? "丹已经备齐了。" : $"丹已经备齐了，有比{cap.yaoK}更好的。";
+        if (Payment(person, cap.yaoK, cap.yaoV) is { } paid) return paid.FindAll(pill => pill.Name != cap.yaoK) is { Count: > 0 } better
+            ? $"丹已经备齐了，{string.Join('、', better.Select(pill => pill.Name))}比{cap.yaoK}还好。" : "丹已经备齐了。";
         var held = cap.yaoV;
         while (held > 0 && Payment(person, cap.yaoK, held) == null) held--;
         return $"{cap.yaoK}还差{cap.yaoV - held}颗，自己的炉子炼得出（炼金，丹药）。";
