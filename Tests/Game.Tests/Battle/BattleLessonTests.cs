@@ -108,6 +108,18 @@ public sealed class BattleLessonTests : IDisposable
     }
 
     [Theory]
+    [InlineData(World.Story, "回去躺一会儿，或者睡一觉，伤就养好了。")]
+    [InlineData(World.Above, "先离开歇一歇，伤就养好了。")]
+    [InlineData(World.Editor, "先回满气血。")]
+    public void Who_came_with_wounds_hears_what_heals_them_there(World world, string told)
+    {
+        Session.Current.World = world;
+        arena.Add("我", true, one => one.hp = 500);
+        arena.Add("他", false);
+        Assert.Equal("你是带着伤上场的。" + told, Lesson());
+    }
+
+    [Theory]
     [InlineData(World.Story, "会打，不会护")]
     [InlineData(World.Above, "力气还不够")] // nobody there teaches it to beginners
     public void Who_can_only_strike_hears_that_there_is_more(World world, string beginning)
