@@ -198,16 +198,17 @@ public static class BattleLesson
             ? $"{weakest.getNickName()}跟不上你，站上去只是挨打。先把本事练起来，或者换个人来。"
             : null;
 
-    /// <summary>On a map of one's own nobody can practise, and above a single opponent is fought alone.</summary>
-    static string MoreStrength(int opponents) =>
-        KV.isEditMode ? "回满气血，再来一回。" : Manage.IsOnline && opponents == 1 ? "多练几天再来。" : "多练几天，或者多叫一个人。";
+    /// <summary>On a map of one's own nobody can practise, and not everywhere is there room for somebody else: above a single opponent is fought alone.</summary>
+    static string MoreStrength(MB_RecData record, int own, int opponents) => KV.isEditMode ? "回满气血，再来一回。"
+        : record.IsAlone || own >= Lineup.OwnSide || Manage.IsOnline && opponents == 1 ? "多练几天再来。"
+        : "多练几天，或者多叫一个人。";
 
     static string Rest(MB_RecData record, List<BattleRoleData> own, List<BattleRoleData> others)
     {
         var left = others.Sum(other => (double)other.hp) / others.Sum(other => (double)other.max_hp);
         List<string> advice = left < NearlyBeaten ? [.. nearlyWon, .. others.Count > 1 ? [OneByOne] : Array.Empty<string>()]
             : Again(record, own[0]).Won >= Even ? ["本事不差，差的是手气。歇好了再来一回。"]
-            : [$"力气还不够。{MoreStrength(others.Count)}"];
+            : [$"力气还不够。{MoreStrength(record, own.Count, others.Count)}"];
         if (FallsBehind(own) is { } companion) advice.Add(companion);
         return advice[others.Sum(other => other.hp) % advice.Count];
     }
