@@ -192,11 +192,13 @@ public static class BattleLesson
 
     const string OneByOne = "只差一口气。盯着一个打，打倒了再换下一个：对面少一个人，就少挨一下。";
 
-    /// <summary>A companion who is that much weaker than the leader only gets hurt.</summary>
+    /// <summary>A companion who is that much weaker than the leader only gets hurt. Whoever came to help for this once isn't sent home.</summary>
     static string? FallsBehind(List<BattleRoleData> own) =>
-        own.Skip(1).MinBy(one => one.getFT()) is { } weakest && weakest.getFT() < FarBehind * own[0].getFT()
+        own.Skip(1).Where(IsCompanion).MinBy(one => one.getFT()) is { } weakest && weakest.getFT() < FarBehind * own[0].getFT()
             ? $"{weakest.getNickName()}跟不上你，站上去只是挨打。先把本事练起来，或者换个人来。"
             : null;
+
+    static bool IsCompanion(BattleRoleData fighter) => ManagePerson.GI().m_oPlayerPD?.Companions.Any(one => one.getName() == fighter.name) == true;
 
     /// <summary>On a map of one's own nobody can practise, and not everywhere is there room for somebody else: above a single opponent is fought alone.</summary>
     static string MoreStrength(MB_RecData record, int own, int opponents) => KV.isEditMode ? "回满气血，再来一回。"

@@ -130,20 +130,23 @@ public sealed class BattleLessonTests : IDisposable
         Assert.StartsWith(beginning, Lesson());
     }
 
-    [Fact]
-    public void A_companion_who_cannot_keep_up_is_named_among_the_reasons()
+    [Theory]
+    [InlineData(true, "力气还不够", "阿福跟不上你，站上去只是挨打")]
+    [InlineData(false, "力气还不够")] // he came to help for this once
+    public void A_companion_who_cannot_keep_up_is_named_among_the_reasons(bool isCompanion, params string[] expected)
     {
+        var player = ManagePerson.GI().m_oPlayerPD = New.Person("我");
+        ManagePerson.GI().addNewPD(New.Person("阿福"), false);
+        if (isCompanion) player.AddDW("2", -1, "阿福");
         Arena.Learn(arena.Add("我", true, one => one.hp = one.max_hp = 50), Cover, 0);
         arena.Add("阿福", true, one => (one.hp, one.max_hp, one.body_atk) = (1, 1, 1)).setFT(1);
         var strongest = arena.Add("他", false);
         arena.Begin().Finish();
-        string[] told = [.. Enumerable.Range(500, 2).Select(hp =>
+        Assert.Equal(expected, Enumerable.Range(500, 2).Select(hp =>
         {
             strongest.hp = hp;
-            return BattleLesson.Of(arena.Record, isLeft: true);
-        })];
-        Assert.Contains(told, lesson => lesson.StartsWith("阿福跟不上你", StringComparison.Ordinal));
-        Assert.Contains(told, lesson => lesson.StartsWith("力气还不够", StringComparison.Ordinal));
+            return BattleLesson.Of(arena.Record, isLeft: true).Split('。')[0];
+        }).Distinct().Order(StringComparer.Ordinal));
     }
 
     [Fact]
