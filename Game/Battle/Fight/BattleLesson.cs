@@ -184,9 +184,10 @@ public static class BattleLesson
             ? null
             : "会打，不会护。学一门护得住自己的功夫，再来。";
 
-    static readonly string[] nearlyWon =
+    /// <summary>Whoever let his people fight for themselves has seen no circle.</summary>
+    static List<string> NearlyWon(MB_RecData record) =>
     [
-        "只差一口气。出手时偶尔会亮起圈，等里外两圈合上再点，那一下打得重。",
+        $"只差一口气。{(record.bIsFastBattle || Session.Current.IsFightAutomatic ? "下回自己动手打，" : "")}出手时偶尔会亮起圈，等里外两圈合上再点，那一下打得重。",
         "只差一口气。换个打法再来。",
     ];
 
@@ -208,7 +209,7 @@ public static class BattleLesson
     static string Rest(MB_RecData record, List<BattleRoleData> own, List<BattleRoleData> others)
     {
         var left = others.Sum(other => (double)other.hp) / others.Sum(other => (double)other.max_hp);
-        List<string> advice = left < NearlyBeaten ? [.. nearlyWon, .. others.Count > 1 ? [OneByOne] : Array.Empty<string>()]
+        List<string> advice = left < NearlyBeaten ? [.. NearlyWon(record), .. others.Count > 1 ? [OneByOne] : Array.Empty<string>()]
             : Again(record, own[0]).Won >= Even ? ["本事不差，差的是手气。歇好了再来一回。"]
             : [$"力气还不够。{MoreStrength(record, own.Count, others.Count)}"];
         if (FallsBehind(own) is { } companion) advice.Add(companion);

@@ -149,6 +149,19 @@ public sealed class BattleLessonTests : IDisposable
         }).Distinct().Order(StringComparer.Ordinal));
     }
 
+    [Theory]
+    [InlineData(false, "只差一口气。出手时偶尔会亮起圈")]
+    [InlineData(true, "只差一口气。下回自己动手打，出手时偶尔会亮起圈")]
+    public void Who_has_only_heard_how_a_fight_went_doesn_t_know_of_the_circle(bool isFast, string beginning)
+    {
+        arena.Record.bIsFastBattle = isFast;
+        Arena.Learn(arena.Add("我", true, one => one.hp = one.max_hp = 50), Cover, 0);
+        var other = arena.Add("他", false);
+        arena.Begin().Finish();
+        other.hp = 2;
+        Assert.StartsWith(beginning, BattleLesson.Of(arena.Record, isLeft: true));
+    }
+
     [Fact]
     public void Who_lost_against_his_equal_is_not_sent_to_practise()
     {
