@@ -178,11 +178,17 @@ public static class BattleLesson
             : null;
     }
 
-    /// <summary>Only in the story somebody teaches it.</summary>
-    static string? Bare(List<BattleRoleData> own) =>
-        !Manage.IsStory || own[0].m_dicPD_WG.Values.Any(art => art.Row is { m_sTeamBuff.Length: > 0 } or { isTargetSameTeam: true })
-            ? null
-            : "会打，不会护。学一门护得住自己的功夫，再来。";
+    /// <summary>Only in the story somebody teaches it. Whoever has learned it and left it at home isn't sent to learn it again.</summary>
+    static string? Bare(List<BattleRoleData> own)
+    {
+        if (!Manage.IsStory || own[0].m_dicPD_WG.Values.Any(Covers)) return null;
+        var left = ManagePerson.GI().m_oPlayerPD is { } player && player.getName() == own[0].name
+            ? player.m_dicPD_BagWG.Values.SelectMany(arts => arts).Where(Covers).MaxBy(art => ManageWuGong.GI().getFT(art.lsName))
+            : null;
+        return left == null ? "会打，不会护。学一门护得住自己的功夫，再来。" : $"光打不护，撑不久。去功法里把【{left.lsName}】换到前两格。";
+
+        static bool Covers(PDWuGongData art) => art.Row is { } known && Helps(known);
+    }
 
     /// <summary>Whoever let his people fight for themselves has seen no circle.</summary>
     static List<string> NearlyWon(MB_RecData record) =>

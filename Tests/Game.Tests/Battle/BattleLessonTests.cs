@@ -130,6 +130,17 @@ public sealed class BattleLessonTests : IDisposable
         Assert.StartsWith(beginning, Lesson());
     }
 
+    [Fact]
+    public void Who_left_his_cover_at_home_is_not_sent_to_learn_it()
+    {
+        Session.Current.World = World.Story;
+        var player = ManagePerson.GI().m_oPlayerPD = New.Person("我");
+        player.learnNewWG(true, Cover.m_sName, -1, isAddBag: true, ForceIdx: true);
+        arena.Add("我", true, one => one.hp = one.max_hp = 50);
+        arena.Add("他", false);
+        Assert.Equal("光打不护，撑不久。去功法里把【护身】换到前两格。", Lesson());
+    }
+
     [Theory]
     [InlineData(true, "力气还不够", "阿福跟不上你，站上去只是挨打")]
     [InlineData(false, "力气还不够")] // he came to help for this once
