@@ -91,7 +91,7 @@ public partial class BattleWinView : UserControl
         var technique = battle.Fight?.Turn?.Technique;
         if (Techniques.IsVisible)
             foreach (var button in Techniques.GetVisualDescendants().OfType<TechniqueButton>()) button.Follow();
-        if (Targets.IsVisible && technique != null) Aim.Markup = $"[FFEB04]{technique.m_sName}[-]，点选目标";
+        if (Targets.IsVisible) Aim.Markup = panel.Aim;
         if (Ring.IsVisible && technique != null) Ring.Follow(panel.Circle, Field.Sign(technique));
     }
 

@@ -22,7 +22,7 @@ public sealed class Showdown
     public static IEnumerable<string> Onlookers => from one in promised where ManageCharacterAction.IsMarked(one.Promise) select one.Told;
 
     /// <summary>Nobody else finds room beside him.</summary>
-    public static bool IsFull => Joining.Length >= Manage4Battle.OwnSide - 1;
+    public static bool IsFull => Joining.Length >= Lineup.OwnSide - 1;
 
     /// <summary>He and his friends would win every fight.</summary>
     public bool IsWon => Last.Won == Fights;

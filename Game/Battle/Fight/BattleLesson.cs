@@ -56,7 +56,7 @@ public static class BattleLesson
     /// <summary>Who comes with the wounds of the last fight has half lost this one.</summary>
     static string? Wounded(MB_RecData record, bool isLeft) =>
         record.m_aryInitRoleD.Find(fighter => fighter.m_bIsLeft == isLeft) is { } leader && leader.hp < leader.max_hp * Fit
-            ? "你是带着伤上场的。先离开歇一歇，伤就养好了。"
+            ? "你是带着伤上场的。" + (KV.isEditMode ? "先回满气血。" : Manage.IsStory ? "回去躺一会儿，或者睡一觉，伤就养好了。" : "先离开歇一歇，伤就养好了。")
             : null;
 
     /// <summary>
@@ -178,36 +178,46 @@ public static class BattleLesson
             : null;
     }
 
-    /// <summary>Only in the story somebody teaches it.</summary>
-    static string? Bare(List<BattleRoleData> own) =>
-        !Manage.IsStory || own[0].m_dicPD_WG.Values.Any(art => art.Row is { m_sTeamBuff.Length: > 0 } or { isTargetSameTeam: true })
-            ? null
-            : "会打，不会护。学一门护得住自己的功夫，再来。";
+    /// <summary>Only in the story somebody teaches it. Whoever has learned it and left it at home isn't sent to learn it again.</summary>
+    static string? Bare(List<BattleRoleData> own)
+    {
+        if (!Manage.IsStory || own[0].m_dicPD_WG.Values.Any(Covers)) return null;
+        var left = ManagePerson.GI().m_oPlayerPD is { } player && player.getName() == own[0].name
+            ? player.m_dicPD_BagWG.Values.SelectMany(arts => arts).Where(Covers).MaxBy(art => ManageWuGong.GI().getFT(art.lsName))
+            : null;
+        return left == null ? "会打，不会护。学一门护得住自己的功夫，再来。" : $"光打不护，撑不久。去功法里把【{left.lsName}】换到前两格。";
 
-    static readonly string[] nearlyWon =
+        static bool Covers(PDWuGongData art) => art.Row is { } known && Helps(known);
+    }
+
+    /// <summary>Whoever let his people fight for themselves has seen no circle.</summary>
+    static List<string> NearlyWon(MB_RecData record) =>
     [
-        "只差一口气。出手时偶尔会亮起圈，等里外两圈合上再点，那一下打得重。",
+        $"只差一口气。{(record.bIsFastBattle || Session.Current.IsFightAutomatic ? "下回自己动手打，" : "")}出手时偶尔会亮起圈，等里外两圈合上再点，那一下打得重。",
         "只差一口气。换个打法再来。",
     ];
 
     const string OneByOne = "只差一口气。盯着一个打，打倒了再换下一个：对面少一个人，就少挨一下。";
 
-    /// <summary>A companion who is that much weaker than the leader only gets hurt.</summary>
+    /// <summary>A companion who is that much weaker than the leader only gets hurt. Whoever came to help for this once isn't sent home.</summary>
     static string? FallsBehind(List<BattleRoleData> own) =>
-        own.Skip(1).MinBy(one => one.getFT()) is { } weakest && weakest.getFT() < FarBehind * own[0].getFT()
+        own.Skip(1).Where(IsCompanion).MinBy(one => one.getFT()) is { } weakest && weakest.getFT() < FarBehind * own[0].getFT()
             ? $"{weakest.getNickName()}跟不上你，站上去只是挨打。先把本事练起来，或者换个人来。"
             : null;
 
-    /// <summary>On a map of one's own nobody can practise, and above a single opponent is fought alone.</summary>
-    static string MoreStrength(int opponents) =>
-        KV.isEditMode ? "回满气血，再来一回。" : Manage.IsOnline && opponents == 1 ? "多练几天再来。" : "多练几天，或者多叫一个人。";
+    static bool IsCompanion(BattleRoleData fighter) => ManagePerson.GI().m_oPlayerPD?.Companions.Any(one => one.getName() == fighter.name) == true;
+
+    /// <summary>On a map of one's own nobody can practise, and not everywhere is there room for somebody else: above a single opponent is fought alone.</summary>
+    static string MoreStrength(MB_RecData record, int own, int opponents) => KV.isEditMode ? "回满气血，再来一回。"
+        : record.IsAlone || own >= Lineup.OwnSide || Manage.IsOnline && opponents == 1 ? "多练几天再来。"
+        : "多练几天，或者多叫一个人。";
 
     static string Rest(MB_RecData record, List<BattleRoleData> own, List<BattleRoleData> others)
     {
         var left = others.Sum(other => (double)other.hp) / others.Sum(other => (double)other.max_hp);
-        List<string> advice = left < NearlyBeaten ? [.. nearlyWon, .. others.Count > 1 ? [OneByOne] : Array.Empty<string>()]
+        List<string> advice = left < NearlyBeaten ? [.. NearlyWon(record), .. others.Count > 1 ? [OneByOne] : Array.Empty<string>()]
             : Again(record, own[0]).Won >= Even ? ["本事不差，差的是手气。歇好了再来一回。"]
-            : [$"力气还不够。{MoreStrength(others.Count)}"];
+            : [$"力气还不够。{MoreStrength(record, own.Count, others.Count)}"];
         if (FallsBehind(own) is { } companion) advice.Add(companion);
         return advice[others.Sum(other => other.hp) % advice.Count];
     }

@@ -3,6 +3,9 @@ namespace Varnok;
 /// <summary>Makes fighters of people and places them.</summary>
 public static class Lineup
 {
+    /// <summary>Fighters of the player's side.</summary>
+    public const int OwnSide = 3;
+
     /// <summary>
     /// Chances in percent that come on top of one's own: a critical hit, and to step in for a companion.
     /// </summary>

@@ -37,6 +37,9 @@ public sealed partial class PlayerControl
         Panel = BattlePanel.Target;
     }
 
+    /// <summary>What a tap on somebody does now that a technique is chosen.</summary>
+    public string Aim => m_oClickMode.isMode == Observing ? "观察模式里，点谁看谁。要出手，先换回攻击模式。" : $"[FFEB04]{fight.Turn?.Technique.m_sName}[-]，点选目标";
+
     /// <summary>With what he strikes, and how each target stands up to it.</summary>
     void ShowElements(PlayerTurn turn)
     {

@@ -85,7 +85,7 @@ public sealed partial class Manage
             StartRunBattle(record); // it is only about to be fought
             return;
         }
-        (record.bIsNetBattle, record.Scene) = (true, SceneOf($"{record.m_oRecType}"));
+        (record.bIsNetBattle, record.bIsFastBattle, record.Scene) = (true, isFastBattle, SceneOf($"{record.m_oRecType}"));
         if (!isFastBattle && ManagerBattle.GI().Replay(record)) return;
         var player = ManagePerson.GI().m_oPlayerPD;
         if (record.sFuBenID != null && record.m_aryRunRoleD.Find(fighter => fighter.m_bIsLeft && fighter.name == player.getName()) is { } hurt)

@@ -3,8 +3,8 @@ namespace Varnok;
 /// <summary>Sets both sides of a battle up.</summary>
 public static class Manage4Battle
 {
-    /// <summary>Fighters of the player's side, and the shield of those who have walls around them.</summary>
-    public const int OwnSide = 3, Walls = 1000;
+    /// <summary>The shield of those who have walls around them.</summary>
+    public const int Walls = 1000;
 
     /// <summary>The battle of those who hold a city, and not of its lord.</summary>
     const string Defence = "被攻击";
@@ -15,7 +15,7 @@ public static class Manage4Battle
     /// <param name="pos">Where it is fought; empty for nowhere in particular.</param>
     public static MB_RecData Set(M_PData leader, List<CharacterBattleData> list, string type, string pos)
     {
-        var record = new MB_RecData { sRecBattleName = "sRecBattleName01", isOnlyShow = true, isImmediatelyEnd = false, bIsSave = true, m_sFengShui = Manage.GI().m_sFengShui };
+        var record = new MB_RecData { sRecBattleName = "sRecBattleName01", isOnlyShow = true, isImmediatelyEnd = false, bIsSave = true, m_sFengShui = Manage.GI().m_sFengShui, IsAlone = IsAlone(type) };
         var opponents = list.FindAll(one => !one.isPlayerTeam);
         var own = OwnPeople(leader, list.FindAll(one => one.isPlayerTeam), type, [.. opponents.Select(one => one.name)]);
         foreach (var person in own)
@@ -29,6 +29,9 @@ public static class Manage4Battle
         if (opponents.TrueForAll(one => one.isEqual || one.name.Length == 0) && record.WhyNoFight() == null) Rehearsal.MakeFair(record);
         return record;
     }
+
+    /// <summary>Whoever asks for advice comes without his party, and in a trial everybody is alone.</summary>
+    static bool IsAlone(string type) => type == "请教" || Manage.IsInTrial;
 
     /// <summary>Those who are named, and a stranger for each name that is missing; two of them when nobody is expected.</summary>
     static List<M_PData> Opponents(List<string> names, MB_RecData own)
@@ -52,7 +55,7 @@ public static class Manage4Battle
         if (type != Defence)
         {
             people.Add(leader);
-            if (type != "请教" && !Manage.IsInTrial) people.AddRange(leader.Companions);
+            if (!IsAlone(type)) people.AddRange(leader.Companions);
         }
         people.AddRange(joining.Select(one => Find(one.name)).OfType<M_PData>());
         people = [.. people.DistinctBy(person => person.getName())]; // a companion may have promised it as well
@@ -61,9 +64,9 @@ public static class Manage4Battle
             people.Remove(torn);
             UIManage.GI().ShowCenterText($"{torn.getName()}站到对面去了，这一仗不在你这边。");
         }
-        if (people.Count <= OwnSide) return people;
+        if (people.Count <= Lineup.OwnSide) return people;
         UIManage.GI().ShowCenterText("由于队友过多，临时队友无法加入");
-        return people[..OwnSide];
+        return people[..Lineup.OwnSide];
     }
 
     /// <summary>The person of a name. A name that nobody bears is left out.</summary>

@@ -42,7 +42,8 @@ public sealed partial class CharacterWin
         if (!IsTooWeak) return false;
         UIManage.GI().Refuse(FightMessages.MustRest + (KV.isEditMode ? "。左边的“回满气血”管这个。"
             : FuBenD_Ma.isPD_FB() ? "。去蒲团上歇一歇，或是先离开这里。"
-            : Manage.IsInDungeon ? "。先离开这里，伤就养好了。" : ""));
+            : Manage.IsInDungeon ? "。先离开这里，伤就养好了。"
+            : Manage.IsStory ? "。回去躺一会儿，或者睡一觉。" : ""));
         return true;
     }
 

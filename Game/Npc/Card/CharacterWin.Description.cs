@@ -101,7 +101,7 @@ public sealed partial class CharacterWin
     {
         if (m_oPCBD is not { } battle) return "";
         var party = ManagePerson.GI().m_oPlayerPD.Companions.Select(one => one.getName()).ToList();
-        int room = Math.Max(0, Manage4Battle.OwnSide - 1 - party.Count);
+        int room = Math.Max(0, Lineup.OwnSide - 1 - party.Count);
         List<string> Names(bool isPlayerTeam) =>
             [.. battle.listCBD.Where(one => one.isPlayerTeam == isPlayerTeam).Select(one => one.name).Where(name => name != getCharacterName())];
         List<string> theirs = Names(false), own = [.. Names(true).Except(party)], late = [.. own.Skip(room)];

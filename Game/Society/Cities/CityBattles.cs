@@ -96,7 +96,7 @@ static class CityBattles
     static IEnumerable<string> Defenders(IEnumerable<string> garrison)
     {
         var player = ManagePerson.GI().m_oPlayerPD;
-        return garrison.Prepend(player.getName()).Concat(player.Companions.Select(one => one.getName())).Distinct().Take(Manage4Battle.OwnSide);
+        return garrison.Prepend(player.getName()).Concat(player.Companions.Select(one => one.getName())).Distinct().Take(Lineup.OwnSide);
     }
 
     static void Begin(AnswerCall call, List<CharacterBattleData> fighters, string from)

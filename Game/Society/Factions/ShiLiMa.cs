@@ -151,7 +151,7 @@ public sealed partial class ShiLiMa : TopWinBase
     void TellWhoWaits(string city)
     {
         var sent = Stationed(city).FindAll(member => member != Manage.HeroOfTheStory && !StaysHome(member));
-        const int beside = Manage4Battle.OwnSide - 1;
+        const int beside = Lineup.OwnSide - 1;
         if (sent.Count > beside)
             UIManage.GI().ShowCenterText($"城头站得下三个人：你，{string.Join('，', sent[..beside])}。{string.Join('、', sent[beside..])}在底下烧水。要换人，先把前头的派走。");
     }

@@ -150,7 +150,7 @@ public sealed partial class MainBaseWin
             + $"一份{string.Join('、', best.Select(element => $"{element}{best.Key[element]}"))}");
         var drowning = better.SelectMany(best => best.Where(element => IsDrowned(pools.getD(element.Name()), best.Key[element], needed[element]))).ToList();
         return $"，{string.Join('，', advice)}{books}"
-            + (drowning.Count == 0 ? "" : $"。先把{string.Join('、', drowning)}的旧汤倒掉（灵池，重置），新的才不会冲淡");
+            + (drowning.Count == 0 ? "" : $"。先把{string.Join('、', drowning)}的旧汤倒掉，新的才不会冲淡：退出炼金，灵池里有“重置”");
     }
 
     /// <summary>Would a few units of something better hardly be tasted in the pool? In an empty one a single unit gives all that it can.</summary>

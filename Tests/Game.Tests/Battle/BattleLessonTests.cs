@@ -108,6 +108,18 @@ public sealed class BattleLessonTests : IDisposable
     }
 
     [Theory]
+    [InlineData(World.Story, "回去躺一会儿，或者睡一觉，伤就养好了。")]
+    [InlineData(World.Above, "先离开歇一歇，伤就养好了。")]
+    [InlineData(World.Editor, "先回满气血。")]
+    public void Who_came_with_wounds_hears_what_heals_them_there(World world, string told)
+    {
+        Session.Current.World = world;
+        arena.Add("我", true, one => one.hp = 500);
+        arena.Add("他", false);
+        Assert.Equal("你是带着伤上场的。" + told, Lesson());
+    }
+
+    [Theory]
     [InlineData(World.Story, "会打，不会护")]
     [InlineData(World.Above, "力气还不够")] // nobody there teaches it to beginners
     public void Who_can_only_strike_hears_that_there_is_more(World world, string beginning)
@@ -119,19 +131,46 @@ public sealed class BattleLessonTests : IDisposable
     }
 
     [Fact]
-    public void A_companion_who_cannot_keep_up_is_named_among_the_reasons()
+    public void Who_left_his_cover_at_home_is_not_sent_to_learn_it()
     {
+        Session.Current.World = World.Story;
+        var player = ManagePerson.GI().m_oPlayerPD = New.Person("我");
+        player.learnNewWG(true, Cover.m_sName, -1, isAddBag: true, ForceIdx: true);
+        arena.Add("我", true, one => one.hp = one.max_hp = 50);
+        arena.Add("他", false);
+        Assert.Equal("光打不护，撑不久。去功法里把【护身】换到前两格。", Lesson());
+    }
+
+    [Theory]
+    [InlineData(true, "力气还不够", "阿福跟不上你，站上去只是挨打")]
+    [InlineData(false, "力气还不够")] // he came to help for this once
+    public void A_companion_who_cannot_keep_up_is_named_among_the_reasons(bool isCompanion, params string[] expected)
+    {
+        var player = ManagePerson.GI().m_oPlayerPD = New.Person("我");
+        ManagePerson.GI().addNewPD(New.Person("阿福"), false);
+        if (isCompanion) player.AddDW("2", -1, "阿福");
         Arena.Learn(arena.Add("我", true, one => one.hp = one.max_hp = 50), Cover, 0);
         arena.Add("阿福", true, one => (one.hp, one.max_hp, one.body_atk) = (1, 1, 1)).setFT(1);
         var strongest = arena.Add("他", false);
         arena.Begin().Finish();
-        string[] told = [.. Enumerable.Range(500, 2).Select(hp =>
+        Assert.Equal(expected, Enumerable.Range(500, 2).Select(hp =>
         {
             strongest.hp = hp;
-            return BattleLesson.Of(arena.Record, isLeft: true);
-        })];
-        Assert.Contains(told, lesson => lesson.StartsWith("阿福跟不上你", StringComparison.Ordinal));
-        Assert.Contains(told, lesson => lesson.StartsWith("力气还不够", StringComparison.Ordinal));
+            return BattleLesson.Of(arena.Record, isLeft: true).Split('。')[0];
+        }).Distinct().Order(StringComparer.Ordinal));
+    }
+
+    [Theory]
+    [InlineData(false, "只差一口气。出手时偶尔会亮起圈")]
+    [InlineData(true, "只差一口气。下回自己动手打，出手时偶尔会亮起圈")]
+    public void Who_has_only_heard_how_a_fight_went_doesn_t_know_of_the_circle(bool isFast, string beginning)
+    {
+        arena.Record.bIsFastBattle = isFast;
+        Arena.Learn(arena.Add("我", true, one => one.hp = one.max_hp = 50), Cover, 0);
+        var other = arena.Add("他", false);
+        arena.Begin().Finish();
+        other.hp = 2;
+        Assert.StartsWith(beginning, BattleLesson.Of(arena.Record, isLeft: true));
     }
 
     [Fact]

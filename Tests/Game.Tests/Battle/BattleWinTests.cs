@@ -153,6 +153,20 @@ public sealed class BattleWinTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_still_observes_reads_why_nobody_strikes()
+    {
+        Session.Current.FightMode = 1; // since his last fight
+        Begin();
+        Choose("便宜");
+        Seen("他").Click();
+        Assert.Equal((BattlePanel.Target, "观察模式里，点谁看谁。要出手，先换回攻击模式。"), (Panel.Panel, Panel.Aim));
+        Panel.m_oClickMode.Click();
+        Assert.EndsWith("便宜[-]，点选目标", Panel.Aim);
+        Seen("他").Click();
+        Assert.Equal(BattlePanel.None, Panel.Panel);
+    }
+
+    [Fact]
     public void Above_nobody_is_asked_how_he_strikes_while_he_sees_a_fight_again()
     {
         Manage.GI().m_uNowChapter = 100;

@@ -75,6 +75,19 @@ public sealed class BattleBeginTests : IDisposable
         Assert.Equal(isFirst, guest.fActionV == 1);
     }
 
+    [Theory]
+    [InlineData("战斗", "力气还不够。多练几天，或者多叫一个人。")]
+    [InlineData("战斗", "力气还不够。多练几天再来。", "鼾雷", "背炭猿")]
+    [InlineData("请教", "力气还不够。多练几天再来。")]
+    public void Whoever_loses_is_told_to_bring_somebody_only_where_there_is_room_for_him(string type, string lesson, params string[] party)
+    {
+        Party(party);
+        player.m_uBodyExp = player.m_uXiuZhenExp = 50;
+        var record = Manage4Battle.Set(player, People("炼虚雷劫9"), type, "");
+        new MB_InitAction(record, isRehearsal: true).Finish();
+        Assert.Equal(lesson, BattleLesson.Of(record, isLeft: true));
+    }
+
     [Fact]
     public void Nobody_to_fight_is_no_fight()
     {

@@ -13,6 +13,17 @@ public class TurnTests : StoryFixture
     }
 
     [Fact]
+    public void Whoever_can_hardly_stand_reads_what_helps_and_it_does()
+    {
+        Player.m_uPD_NowHP = M_PData.LeastHP;
+        Assert.True(CharacterWin.MustRest());
+        Assert.Equal("你需要休息才能继续战斗。回去躺一会儿，或者睡一觉。", UIManage.GI().LastCenterText);
+        Meet("旧灶台", "掏出那半本册子");
+        Meet("旧灶台", "躺一会儿");
+        Assert.False(CharacterWin.MustRest());
+    }
+
+    [Fact]
     public void Night_heals_and_gives_back_the_days_strength()
     {
         Player.m_uPD_NowHP = 3;

@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Varnok.Tests;
 
 public sealed class TutorialTests : StoryFixture
@@ -164,6 +166,15 @@ public sealed class TutorialTests : StoryFixture
         Assert.Contains(lessons, lesson => lesson.StartsWith("平日的活儿", StringComparison.Ordinal));
         Assert.DoesNotContain(lessons, lesson => lesson.StartsWith("点一下", StringComparison.Ordinal));
         Assert.Equal("打木桩", Assert.Single(Player.getDPA(Today)!.m_dicPA.Values).name);
+    }
+
+    [Fact]
+    public void The_page_about_fights_names_their_buttons()
+    {
+        Manage.GI().ShowBattle(null, "战斗", "", "", "", isFastBattle: false);
+        var panel = PlayerControl.GI()!;
+        string page = BeginTutorial.GI().getD().Values.Single(page => page.title == "打架").content;
+        Assert.Equal([panel.m_oAuto.Text, panel.m_oFast.Text], Regex.Matches(page, "“(.+?)”").Select(named => named.Groups[1].Value));
     }
 
     [Theory]

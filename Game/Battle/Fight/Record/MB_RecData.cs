@@ -70,6 +70,9 @@ public sealed partial class MB_RecData
     /// <summary>The rules by which it was fought; 0 for battles of this device.</summary>
     public int BattleVersion;
 
+    /// <summary>Nobody could have joined the left side's leader.</summary>
+    [JsonIgnore] public bool IsAlone;
+
     /// <summary>The stage on which it is seen, a picture of 景; everybody's own game knows it.</summary>
     [JsonIgnore] public string Scene = BattleStages.Usual;
 }

@@ -149,7 +149,7 @@ public sealed class AlchemyScreenTests : PlayerTests
         Assert.Matches("你包袱里的【烛泪红】就浓，一份火[0-9]+。杂货铺里", Card("养气丹"));
         player.subGoods4Bags("烛泪红", 1);
         Fill("木", 2, 60); // sixty more would hardly be tasted
-        Assert.Contains("先把木的旧汤倒掉（灵池，重置），新的才不会冲淡。", Card("养气丹"));
+        Assert.Contains("先把木的旧汤倒掉，新的才不会冲淡：退出炼金，灵池里有“重置”。", Card("养气丹"));
         player.m_oLC_D.RemoveD("木");
         Fill("火", 500, 1);
         player.m_oLC_D.m_oDic["火"].volume = 0.01f;
