@@ -74,8 +74,7 @@ public sealed partial class G_Fun
         protected override List<MemberInfo> GetSerializableMembers(Type objectType) =>
             [.. base.GetSerializableMembers(objectType).Where(member => member is FieldInfo || member.IsDefined(typeof(JsonPropertyAttribute)))];
 
-        // A program that reads a thousand fields once shouldn't compile a method for each of them, and for each record.
-        protected override IValueProvider CreateMemberValueProvider(MemberInfo member) => new ReflectionValueProvider(member);
+        protected override IValueProvider CreateMemberValueProvider(MemberInfo member) => new Accustomed(member, base.CreateMemberValueProvider(member));
 
         protected override JsonContract CreateContract(Type objectType)
         {
@@ -91,6 +90,29 @@ public sealed partial class G_Fun
                 && property is { ShouldSerialize: null, DefaultValue: null, DefaultValueHandling: null })
                 property.ShouldSerialize = new Filled(field).IsIn;
             return property;
+        }
+    }
+
+    /// <summary>
+    /// A program that reads a thousand fields once shouldn't compile a method for each of them. Whoever comes again and again should.
+    /// </summary>
+    sealed class Accustomed(MemberInfo member, IValueProvider compiled) : IValueProvider
+    {
+        const int Often = 300;
+
+        IValueProvider reading = new ReflectionValueProvider(member), writing = new ReflectionValueProvider(member);
+        int read, written;
+
+        public object? GetValue(object target)
+        {
+            if (++read == Often) reading = compiled;
+            return reading.GetValue(target);
+        }
+
+        public void SetValue(object target, object? value)
+        {
+            if (++written == Often) writing = compiled;
+            writing.SetValue(target, value);
         }
     }
 
