@@ -127,6 +127,8 @@ public sealed partial class EM_Control
                 // It stays to be read.
                 ChatWindow.GI().Report($"{person.name}眼下在{Map.PlaceOf(person.name!)}，分不开身。去“事件列表”把那边的事写成0，{they}就过来。");
             }
+        if (standing.FindAll(IsOn) is { Count: > ExploreManage.MostPersons } crowd)
+            ChatWindow.GI().Report($"这儿只看得见{Numerals.Count(ExploreManage.MostPersons)}个人，{string.Join('、', crowd.Skip(ExploreManage.MostPersons).Select(person => person.name))}给挡住了。请到旁边那块地去站。");
         return true;
 
         // Whose name was written over his, beside the same event.

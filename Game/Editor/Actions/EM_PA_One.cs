@@ -22,10 +22,14 @@ public sealed class EM_PA_OneA_C : BtnC
     public EM_PA_OneA_C(EM_PersonAction window, string n, string _to_id, string _f_id)
     {
         (Window, Text, cb) = (window, n, () => window.ShowActionInfo(n, _to_id, isAdd: true, _f_id));
-        IsBattle = EM_Control.GI()!.Files.Actions.GetValueOrDefault(_to_id) is { } node
-            && EM_PersonAction.IsBattle(node);
+        var map = EM_Control.GI()!.Files;
+        if (!map.Actions.TryGetValue(_to_id, out var node)) return;
+        (IsBattle, IsEmpty) = (EM_PersonAction.IsBattle(node), !map.IsWritten(_to_id));
     }
 
     /// <summary>It leads to a fight.</summary>
     public bool IsBattle { get; }
+
+    /// <summary>Nothing is written behind it: the talk just ends.</summary>
+    public bool IsEmpty { get; }
 }

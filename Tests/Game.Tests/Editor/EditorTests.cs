@@ -67,6 +67,15 @@ public sealed class EditorTests : EditorFixture
     }
 
     [Fact]
+    public void Whoever_asks_more_people_to_a_place_than_it_shows_hears_who_is_hidden()
+    {
+        string[] names = [.. EM_Control.Known().Select(one => one.Name).Distinct().Where(name => Map.EntryOf(name) == null).Take(8)];
+        Invite([.. names.Select(name => new[] { name, "赶集" })]);
+        Assert.Equal(6, Map.m_ListNPCBtn.Count);
+        Assert.Contains(Log, line => line.Contains($"{names[6]}、{names[7]}给挡住了", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void A_friend_who_gets_the_map_is_a_guest_until_he_draws_himself()
     {
         MakePlace(1, 0);
