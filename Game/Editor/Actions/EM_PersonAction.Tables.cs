@@ -37,7 +37,7 @@ public sealed partial class EM_PersonAction
     }
 
     void Speak() => Ask($"{Head}：对话", Lines, m_oSaveMCA.speakText, "这时说的话，几句里随便说一句", SpeakCB,
-        "直接写，就是他说的话。想写他怎么说的，用他的名字开头，话放进引号里：阿飞让开锅：“你先。”只写看见的，放进括号里：（锅盖跳了一下。）");
+        "直接写，就是说出来的话。没有出声，只看得见的，整句放进括号里：（阿飞没听见。）又有看见的，又有说的，用名字开头，话放进引号里：阿飞让开锅：“你先。”");
 
     bool SpeakCB(List<string> lines) => SaveMCA((_, node) => node.speakText = lines.Count > 0 ? lines : null);
 
