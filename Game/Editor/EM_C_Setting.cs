@@ -12,7 +12,7 @@ public sealed class EM_C_Setting
     /// <summary>Where the maker stood last; nowhere before his first time.</summary>
     public LastPos? m_oLastPos;
 
-    /// <summary>He walks through what somebody else has drawn, and has changed nothing yet.</summary>
+    /// <summary>Somebody else has drawn the map, and he hasn't taken up a brush yet.</summary>
     public bool m_bIsGuest;
 
     /// <summary>The map's number, which its files bear.</summary>

@@ -29,6 +29,7 @@ public sealed partial class EM_Control
 
     public bool PreGoToPos(int x, int y)
     {
+        if (IsGuest) return true;
         var here = Map.getNowPos();
         if (isSelDel()) AskToDelete((x, y));
         else if ((x, y) == here) desk.TurnTo(() => desk.ShowMapOne(x, y));

@@ -19,7 +19,7 @@ public sealed partial class EM_Control
         EditorMessages.SaveAction.Ask(new() { dic = next.Actions, fb_id = Number }, _ => isKept = true,
             _ => m_oSettting.m_oCondiList = before);
         if (!isKept) return false;
-        (Files, m_oSettting.m_bIsGuest) = (next, false);
+        Files = next;
         if (isTale) UIManage.GI().Accept(null, ["上传行动成功", .. ManageSetting.GI().IsFirst("HasReadWhere") ? ["传到的是这台电脑，没有上网。"] : Array.Empty<string>()]);
         WS_ED_ConvertEnd();
         return true;

@@ -16,8 +16,8 @@ public sealed partial class EM_Control : IMapEditor
         sel_list = new() { ["新建地点"] = m_oNewPlace, ["删除地点"] = m_oDelPlace, ["打开行动"] = m_oOpenAction };
         (m_oNewPlace.cb, m_oDelPlace.cb, m_oOpenAction.cb) = (ShowNewPlace, () => SelBtn(m_oDelPlace.Text), () => SelBtn(m_oOpenAction.Text));
         (m_oAddPerson.cb, m_oEventList.cb, m_oFB_EventList.cb) = (() => desk.TurnTo(AddPerson), () => desk.TurnTo(EventList), () => desk.TurnTo(FB_EventList));
-        (m_oMapList.cb, fullHP.cb, GoBack.cb) = (() => desk.TurnTo(MapList), fullHP_CB, Leave);
-        foreach (var tool in (BtnC[])[.. sel_list.Values, m_oAddPerson, m_oEventList, m_oFB_EventList, m_oMapList, fullHP, GoBack]) tool.Window = desk;
+        (m_oMapList.cb, fullHP.cb, GoBack.cb, Redraw.cb) = (() => desk.TurnTo(MapList), fullHP_CB, Leave, () => Welcome(isGuest: false));
+        foreach (var tool in (BtnC[])[.. Brushes, fullHP, GoBack, Redraw]) tool.Window = desk;
         if (ManageSetting.GI().GetString(Settings) is { Length: > 0 } kept) m_oSettting = Remembered(kept);
     }
 
@@ -31,6 +31,12 @@ public sealed partial class EM_Control : IMapEditor
     public BtnC fullHP { get; } = new() { Text = "回满气血" };
     /// <summary>Lays everything down, and looks where to go from here.</summary>
     public BtnC GoBack { get; } = new() { Text = "收起图纸" };
+
+    /// <summary>A guest would like to draw as well.</summary>
+    public BtnC Redraw { get; } = new() { Text = "改这张图" };
+
+    /// <summary>Whatever changes the map.</summary>
+    BtnC[] Brushes => [.. sel_list.Values, m_oAddPerson, m_oEventList, m_oFB_EventList, m_oMapList];
 
     /// <summary>The tools of which one can be in hand.</summary>
     public OrderedDictionary<string, EM_Tool> sel_list { get; }
@@ -76,10 +82,23 @@ public sealed partial class EM_Control : IMapEditor
     {
         if (ManageSetting.GI().GetString(Chosen) is { Length: > 0 } key && key != m_oDelPlace.Text) SelBtn(key);
         if (m_oSettting.m_oLastPos is { } last) GoToMapPos((last.x, last.y));
-        ChatWindow.GI().Report(Files is { Places.Count: <= 1, Persons.Count: 0 } ? FirstSteps : m_oSettting.m_bIsGuest ? Welcome : Reminder);
+        bool isBare = Files is { Places.Count: <= 1, Persons.Count: 0 };
+        Welcome(m_oSettting.m_bIsGuest && !isBare);
+        ChatWindow.GI().Report(isBare ? FirstSteps : IsGuest ? Invitation : Reminder);
     }
 
-    const string Welcome = "这地方是别人画的，请你来走走。点路那头的地方就过去，点谁，谁就同你说话。左边那排是画图的家什，不想改就别碰。\n"
+    public bool IsGuest => m_oSettting.m_bIsGuest;
+
+    void Welcome(bool isGuest)
+    {
+        Redraw.IsShown = isGuest;
+        foreach (var brush in Brushes) brush.IsShown = !isGuest;
+        if (IsGuest == isGuest) return;
+        m_oSettting.m_bIsGuest = isGuest;
+        FlushMap();
+    }
+
+    const string Invitation = "这地方是别人画的，请你来走走。点路那头的地方就过去，点谁，谁就同你说话。\n"
         + "一口气走完：合上以后再来，又从头走起，得的东西也不留。";
 
     /// <summary>For whoever comes back after a week.</summary>

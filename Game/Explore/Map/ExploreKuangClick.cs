@@ -17,7 +17,7 @@ public sealed partial class ExploreKuangClick : BtnC
         m_oEndL.IsShown = false;
         m_oPosL.Text = $"{m_uPosX},{m_uPosY}";
         foreach (var part in (Widget[])[m_oLabel, m_oIcon]) _ = new EditMode(part);
-        foreach (var part in (Widget[])[m_oHideL, m_oPosL]) _ = new EditMode(part, isShowInRun: false);
+        foreach (var part in (Widget[])[m_oHideL, m_oPosL]) _ = new EditMode(part, isShowInEdit: map.Editor?.IsGuest != true, isShowInRun: false);
         setD(place);
         m_oLabel.Text = place.name;
         SetIcon(place.iconFileName);

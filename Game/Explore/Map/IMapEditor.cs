@@ -8,6 +8,9 @@ public interface IMapEditor
     /// <summary>A place was tapped. False: that tap was no step.</summary>
     bool PreGoToPos(int x, int y);
 
+    /// <summary>Somebody only walks through it.</summary>
+    bool IsGuest { get; }
+
     /// <summary>The player has come to a place.</summary>
     void GoToPos((int x, int y) pos);
 

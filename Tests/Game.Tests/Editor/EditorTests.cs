@@ -83,6 +83,8 @@ public sealed class EditorTests : EditorFixture
         Begin(() => File.Delete(settings)); // only the map comes to him
         for (int visit = 0; visit < 2; visit++, Begin())
             Assert.Contains(Log, line => line.Contains("别人画的", StringComparison.Ordinal));
+        Assert.False(Tools.m_oNewPlace.IsShown);
+        Tap(Tools.Redraw);
         Name("茶棚");
         Begin();
         Assert.Contains(Log, line => line.Contains("要送给朋友", StringComparison.Ordinal));
