@@ -304,6 +304,22 @@ public sealed class NextStepTests : StoryFixture
     }
 
     [Fact]
+    public void What_it_told_of_that_evening_it_still_tells_whoever_comes_back()
+    {
+        string Aim() => NextSteps.GI().Ahead()!.Value.Aim;
+        WakeUpOn(10);
+        string told = "";
+        foreach (int practised in (int[])[1440, 1500]) // too little to try again
+        {
+            (Player.m_uBodyExp, Player.m_uXiuZhenExp) = (practised, practised);
+            told = Aim();
+        }
+        ManageSave.GI().Save();
+        Begin();
+        Assert.Equal(told, Aim());
+    }
+
+    [Fact]
     public void Whoever_has_paid_is_told_that_a_fight_is_left()
     {
         WakeUpOn(31);
