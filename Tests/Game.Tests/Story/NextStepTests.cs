@@ -339,10 +339,13 @@ public sealed class NextStepTests : StoryFixture
         Session.Stage.Settle();
         Begin();
         Assert.Equal((2, (0, -6)), (Today, Map.getNowPos()));
-        ManageSave.GI().getSaveData().m_dicSaveP["所在"][1] = ""; // somebody has written into the save by hand
-        Session.ShowAndSave();
-        Begin();
-        Assert.Equal((2, (0, -8)), (Today, Map.getNowPos()));
+        foreach (string[] bent in (string[][])[["1", ""], ["一", "x_0_y_-6"]]) // somebody has written into the save by hand
+        {
+            ManageSave.GI().getSaveData().m_dicSaveP["所在"] = [.. bent];
+            Session.ShowAndSave();
+            Begin();
+            Assert.Equal((2, (0, -8)), (Today, Map.getNowPos()));
+        }
         TimeManage.GI().DayEnd();
         Session.Stage.Settle();
         Assert.Equal((0, -8), Map.getNowPos());
