@@ -49,14 +49,13 @@ public sealed class NextSteps
     const string HasCome = "副本_凌霸来过";
     const int Debt = 200000, Feast = 1051;
 
-    readonly Showdown showdown = new();
     /// <summary>The steps, those of the highest priority first.</summary>
     List<List<NextStep>> steps = [];
 
     public static NextSteps GI() => Session.Current.NextSteps;
 
     /// <summary>Whoever has lost the first chapter's last fight now was unlucky.</summary>
-    internal bool IsLikelyToWin => showdown.IsLikely;
+    internal bool IsLikelyToWin => Showdown.IsLikely;
 
     static M_PData Hero => ManagePerson.GI().m_oPlayerPD;
 
@@ -119,7 +118,7 @@ public sealed class NextSteps
         : need == Helped ? Showdown.IsFull
         : need == Unworn ? BetterPiece != null
         : need == Rich ? Hero.getTongQian() >= Debt
-        : need == Ready ? showdown.IsWon
+        : need == Ready ? Showdown.IsWon
         : need.StartsWith(Knows, StringComparison.Ordinal) ? Hero.getWGData(need[Knows.Length..]) != null
         : need.StartsWith(InBag, StringComparison.Ordinal) ? Hero.SpareOf(need[InBag.Length..]) >= 1
         : ManageCharacterAction.IsMarked(need);
@@ -141,8 +140,8 @@ public sealed class NextSteps
     string Aim => Today switch
     {
         1 when !ManageCharacterAction.IsMarked(HasCome) => "", // nobody knows yet why he would fight whom
-        < Showdown.Day => $"{Showdown.Day - Today}天后打凌霸，{showdown.Told}，交不交钱都得打",
-        Showdown.Day => $"今天打凌霸，{showdown.Told}",
+        < Showdown.Day => $"{Showdown.Day - Today}天后打凌霸，{Showdown.Told}，交不交钱都得打",
+        Showdown.Day => $"今天打凌霸，{Showdown.Told}",
         < TimeManage.ThirdPhase => Cities,
         < Feast => $"离腊月初一还有{Numerals.Count((Feast - Today + TimeManage.DaysOfAMonth - 1) / TimeManage.DaysOfAMonth)}个月",
         < Feast + TimeManage.DaysOfAMonth => "腊月初一",

@@ -1,7 +1,7 @@
 namespace Varnok;
 
 /// <summary>The evening that ends the first chapter, as it would go today.</summary>
-public sealed class Showdown
+public static class Showdown
 {
     public const int Day = 31;
     const int Fights = 10;
@@ -11,9 +11,6 @@ public sealed class Showdown
 
     /// <summary>He has to grow by a twentieth before it is worth another try.</summary>
     const float Growth = 20;
-
-    (int Strength, int Day, int Friends, string Joining) known;
-    (int Won, double Hurt) last;
 
     /// <summary>Who has promised to fight beside the hero.</summary>
     public static string[] Joining => ManageCharacterAction.GI().GreetingOn(Day, Rival)?.joinNames ?? [];
@@ -25,33 +22,47 @@ public sealed class Showdown
     public static bool IsFull => Joining.Length >= Lineup.OwnSide - 1;
 
     /// <summary>He and his friends would win every fight.</summary>
-    public bool IsWon => Last.Won == Fights;
+    public static bool IsWon => Last.Won == Fights;
 
     /// <summary>More often than not they would win.</summary>
-    public bool IsLikely => Last.Won > Fights / 2;
+    public static bool IsLikely => Last.Won > Fights / 2;
 
     /// <summary>How it stands, in a few words.</summary>
-    public string Told => Last switch
+    public static string Told => Last switch
     {
-        (0, < 0.1) => "还碰不动他",
-        (0, var hurt) => $"能打掉他{Numerals.Count((int)(10 * hurt))}成血",
-        (Fights, _) => "打得过他了",
-        var (won, _) => $"十回能赢他{Numerals.Count(won)}回",
+        { Won: 0, Hurt: < 0.1 } => "还碰不动他",
+        { Won: 0, Hurt: var hurt } => $"能打掉他{Numerals.Count((int)(10 * hurt))}成血",
+        { Won: Fights } => "打得过他了",
+        { Won: var won } => $"十回能赢他{Numerals.Count(won)}回",
     };
 
-    (int Won, double Hurt) Last
+    static ShowdownSD Last
     {
         get
         {
             var hero = ManagePerson.GI().m_oPlayerPD;
-            string[] joining = Joining;
-            (int Strength, int Day, int Friends, string Joining) now =
-                ((int)(Growth * MathF.Log(1 + Calculate.getFT(hero))), TimeManage.Today, joining.Length, string.Join(' ', joining));
-            if (now == known || ManagePerson.GI().getPD4Battle(Rival) is not { } rival) return last;
-            bool isNoWeaker = known.Day > 0 && now.Strength >= known.Strength && now.Friends >= known.Friends;
-            known = now;
-            var tried = Rehearsal.Try([hero, .. joining.Select(ManagePerson.GI().getPD4Battle).OfType<M_PData>()], [rival], Fights);
-            return last = isNoWeaker && tried.CompareTo(last) < 0 ? last : tried; // ten fights are few: nobody is told that practice made him worse
+            var (known, now) = (ManageTime.Kept.Showdown, new ShowdownSD
+            {
+                Strength = (int)(Growth * MathF.Log(1 + Calculate.getFT(hero))),
+                Day = TimeManage.Today,
+                Joining = [.. Joining],
+            });
+            if (now.IsAsIn(known) || ManagePerson.GI().getPD4Battle(Rival) is not { } rival) return known ?? now;
+            (now.Won, now.Hurt) = Rehearsal.Try([hero, .. now.Joining.Select(ManagePerson.GI().getPD4Battle).OfType<M_PData>()], [rival], Fights);
+            if (known != null && now.Strength >= known.Strength && now.Joining.Count >= known.Joining.Count && (now.Won, now.Hurt).CompareTo((known.Won, known.Hurt)) < 0)
+                (now.Won, now.Hurt) = (known.Won, known.Hurt); // ten fights are few: nobody is told that practice made him worse
+            return ManageTime.Kept.Showdown = now;
         }
     }
+}
+
+/// <summary>How that evening went when it was last tried out, and how things stood then.</summary>
+public sealed class ShowdownSD
+{
+    public int Strength, Day, Won;
+    public List<string> Joining = [];
+    /// <summary>The part of his health that the rival loses on average.</summary>
+    public double Hurt;
+
+    internal bool IsAsIn(ShowdownSD? other) => other != null && (Strength, Day) == (other.Strength, other.Day) && Joining.SequenceEqual(other.Joining);
 }

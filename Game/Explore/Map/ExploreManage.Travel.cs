@@ -117,8 +117,8 @@ public sealed partial class ExploreManage
     /// <summary>Whoever comes back on the same day stands where he stood.</summary>
     internal void ReturnTo(IReadOnlyList<string> place)
     {
-        if (place is not [var part, var key] || PlaceKey.Find(key) is not var (x, y)) return;
-        if (part != $"{Manage.GI().m_uChapterPart}") Manage.GI().SetNowC_Part(new() { toPart = G_Fun.String2Int(part), x = x, y = y });
+        if (place is not [var told, var key] || !int.TryParse(told, out int part) || PlaceKey.Find(key) is not var (x, y)) return;
+        if (part != Manage.GI().m_uChapterPart) Manage.GI().SetNowC_Part(new() { toPart = part, x = x, y = y });
         else if (m_vNowPos != (x, y)) goToPos((x, y), isCheckMoveTo: false, isAni: false, isCheckStop: false);
     }
 

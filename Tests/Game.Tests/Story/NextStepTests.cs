@@ -304,6 +304,22 @@ public sealed class NextStepTests : StoryFixture
     }
 
     [Fact]
+    public void What_it_told_of_that_evening_it_still_tells_whoever_comes_back()
+    {
+        string Aim() => NextSteps.GI().Ahead()!.Value.Aim;
+        WakeUpOn(10);
+        string told = "";
+        foreach (int practised in (int[])[1440, 1500]) // too little to try again
+        {
+            (Player.m_uBodyExp, Player.m_uXiuZhenExp) = (practised, practised);
+            told = Aim();
+        }
+        ManageSave.GI().Save();
+        Begin();
+        Assert.Equal(told, Aim());
+    }
+
+    [Fact]
     public void Whoever_has_paid_is_told_that_a_fight_is_left()
     {
         WakeUpOn(31);
@@ -323,10 +339,13 @@ public sealed class NextStepTests : StoryFixture
         Session.Stage.Settle();
         Begin();
         Assert.Equal((2, (0, -6)), (Today, Map.getNowPos()));
-        ManageSave.GI().getSaveData().m_dicSaveP["所在"][1] = ""; // somebody has written into the save by hand
-        Session.ShowAndSave();
-        Begin();
-        Assert.Equal((2, (0, -8)), (Today, Map.getNowPos()));
+        foreach (string[] bent in (string[][])[["1", ""], ["一", "x_0_y_-6"]]) // somebody has written into the save by hand
+        {
+            ManageSave.GI().getSaveData().m_dicSaveP["所在"] = [.. bent];
+            Session.ShowAndSave();
+            Begin();
+            Assert.Equal((2, (0, -8)), (Today, Map.getNowPos()));
+        }
         TimeManage.GI().DayEnd();
         Session.Stage.Settle();
         Assert.Equal((0, -8), Map.getNowPos());

@@ -30,6 +30,9 @@ public sealed class DaysSD
     /// <summary>What every day brought, as long as the story lasts.</summary>
     public OrderedDictionary<int, DayPage> Pages = [];
 
+    /// <summary>How the fight would go that ends the first chapter: whoever comes back reads what he read before.</summary>
+    public ShowdownSD? Showdown;
+
     /// <summary>The seed of somebody's or some hour's part in a day.</summary>
     public int SeedOf(int day, int part) => ThreadRandoms.SeedOf(Seed, day, part);
 }
