@@ -102,9 +102,10 @@ public sealed partial class EM_Control
             if (!staying.TryGetValue(name, out var person) && what != NoEvent)
             {
                 string id = name + Joint + what;
-                if (next.Persons.ContainsKey(id))
+                if (next.Persons.TryGetValue(id, out var same))
                 {
                     UIManage.GI().Refuse("已经存在此事件");
+                    if (next.At(same.m_vPos) is { } there) ChatWindow.GI().Report($"{name}为“{what}”站在{there.name}。这边的事要另起一个名字。");
                     return false;
                 }
                 if (!next.Actions.ContainsKey(id))

@@ -81,7 +81,7 @@ public sealed partial class EM_Control : IMapEditor
     public void LoadEnd()
     {
         if (ManageSetting.GI().GetString(Chosen) is { Length: > 0 } key && key != m_oDelPlace.Text) SelBtn(key);
-        if (m_oSettting.m_oLastPos is { } last) GoToMapPos((last.x, last.y));
+        if (!IsGuest && m_oSettting.m_oLastPos is { } last) GoToMapPos((last.x, last.y));
         bool isBare = Files is { Places.Count: <= 1, Persons.Count: 0 };
         Welcome(m_oSettting.m_bIsGuest && !isBare);
         ChatWindow.GI().Report(isBare ? FirstSteps : IsGuest ? Invitation : Reminder);
