@@ -73,6 +73,25 @@ public class StoryTalkTests : StoryFixture
         Assert.Null(Session.Cards.getTopWin());
     }
 
+    [Fact]
+    public void Whoever_has_hung_the_old_coat_back_is_not_seen_in_it()
+    {
+        WakeUpOn(121);
+        Enter(2, 1);
+        foreach (string mark in (string[])["帮规收钱", "讯_收过钱"]) ManageCharacterAction.AddFuBenCondi("副本_" + mark);
+        Player.AddChengHao("帮派准备就绪");
+        Player.setTongQian(20_000);
+        Meet("竹青短褂", "穿上");
+        Meet("竹青短褂", "脱下来挂好");
+        Meet("凌霸", "谈话");
+        Meet("妹妹", "问她借给谁了", "再给她一袋");
+        Assert.DoesNotContain("穿着那件褂子", Heard);
+        Assert.Equal(0, TimesTold("你穿这个"));
+        Meet("竹青短褂", "穿上");
+        Meet("凌霸", "谈话");
+        Assert.Equal(1, TimesTold("你穿这个"));
+    }
+
     [Theory]
     [InlineData("", "谁也没受伤，先省着。", 3, 1000)]
     [InlineData("吴嫂", null, 2, 940)]
