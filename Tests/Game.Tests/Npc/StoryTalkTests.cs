@@ -93,6 +93,27 @@ public class StoryTalkTests : StoryFixture
     }
 
     [Theory]
+    [InlineData("药柜顶上")]
+    [InlineData("晒陈皮")]
+    public void Nobody_adds_up_the_same_ledger_twice_for_having_something_else_to_talk_about(string memory)
+    {
+        ManageCharacterAction.AddFuBenCondi("副本_" + memory);
+        WakeUpOn(121);
+        Enter(2, 1);
+        Meet("林依凝", "帮着理账", "看欠钱那本");
+        TimeManage.GI().DayEnd();
+        Session.Stage.Settle();
+        WakeUpOn(211);
+        Enter(2, 1);
+        Meet("林依凝");
+        string[] offered = [.. Session.Cards.getTopWin()!.Buttons.Select(button => button.Text)];
+        Assert.Contains("陪着出诊", offered);
+        Assert.DoesNotContain("帮着理账", offered);
+        Answer("谈话");
+        Assert.False(Remembers(memory));
+    }
+
+    [Theory]
     [InlineData("", "谁也没受伤，先省着。", 3, 1000)]
     [InlineData("吴嫂", null, 2, 940)]
     public void Nobody_pays_for_a_soup_that_heals_nobody(string wounded, string? told, int points, int coins)
