@@ -114,6 +114,17 @@ public class StoryTalkTests : StoryFixture
     }
 
     [Theory]
+    [InlineData(12)] // at the well
+    [InlineData(22)] // somebody sleeps behind her wood
+    public void Whoever_has_her_husband_back_does_not_wait_for_him(int day)
+    {
+        ManageCharacterAction.AddFuBenCondi("副本_吴大回家");
+        WakeUpOn(day);
+        for (int i = 0; i < 6; i++) Meet("吴嫂", "谈话");
+        Assert.Equal(0, TimesTold("说秋后回"));
+    }
+
+    [Theory]
     [InlineData("", "谁也没受伤，先省着。", 3, 1000)]
     [InlineData("吴嫂", null, 2, 940)]
     public void Nobody_pays_for_a_soup_that_heals_nobody(string wounded, string? told, int points, int coins)
