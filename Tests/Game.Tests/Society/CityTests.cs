@@ -236,6 +236,8 @@ public class CityTests : StoryFixture
         TimeManage.GI().DayEnd(); // he has to rest
         Enter(2, 2);
         Map.goToPos((0, 1), isCheckMoveTo: false, isAni: false);
+        string Said() => ManageCharacterAction.GI().Greeting("田婶")!.speakText![0];
+        Assert.StartsWith("井归他们管了", Said()); // whoever lives there knows whose it is
         Tap("查看此地");
         Answer("夺回村庄");
         Assert.Equal([Rival, "薛颜", "罗宇浩"], Session.Cards.getTopWin()!.Buttons.Select(button => button.Text).Take(3));
@@ -243,6 +245,7 @@ public class CityTests : StoryFixture
         Assert.True(Fight());
         Answer("联合");
         Assert.Contains(Log, line => line.Contains("占了我的井"));
+        Assert.StartsWith("井边加了条凳子", Said());
         Assert.DoesNotContain(Village, ManageSave.GI().getSLD_ByName(Rival)!.dicPD_Name.Values);
     }
 
