@@ -111,6 +111,30 @@ public class CityTests : StoryFixture
     }
 
     [Fact]
+    public void Whoever_is_sent_to_the_village_and_called_home_again_is_met_where_he_serves()
+    {
+        string[] Places() => [.. Map.getDicC_D().Where(place => place.Value.Exists(person => person.name == "阿飞")).Select(place => place.Key)];
+        void Send(string city)
+        {
+            Enter(2, 2);
+            UIManage.GI().ShowShiLiGo(city);
+            ShiLiMa.GI()!.Candidates.Single(one => one.Name == "阿飞").m_oPaiQianOneC.Click();
+            ShiLiMa.GI()!.Remove();
+        }
+        ManageSave.GI().AddCityAppertain(Village, Hero);
+        WakeUpOn(121);
+        Enter(2, 1);
+        Meet("阿飞", "去守村庄");
+        Assert.Empty(Places());
+        Send(Home);
+        Assert.DoesNotContain(Village, Places());
+        Enter(2, 1);
+        Assert.Single(Places());
+        Send(Village);
+        Assert.Contains(Village, Places());
+    }
+
+    [Fact]
     public void Whoever_sends_more_to_a_city_than_its_wall_holds_reads_who_will_stand_there()
     {
         ManageSave.GI().AddCityAppertain(Village, Hero);
