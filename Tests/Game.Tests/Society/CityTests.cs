@@ -262,6 +262,7 @@ public class CityTests : StoryFixture
         Map.goToPos((0, 1), isCheckMoveTo: false, isAni: false);
         string Said() => ManageCharacterAction.GI().Greeting("田婶")!.speakText![0];
         Assert.StartsWith("井归他们管了", Said()); // whoever lives there knows whose it is
+        Assert.Contains(Log, line => line.Contains("村庄插了他们的旗")); // and so does who runs there for the player
         Tap("查看此地");
         Answer("夺回村庄");
         Assert.Equal([Rival, "薛颜", "罗宇浩"], Session.Cards.getTopWin()!.Buttons.Select(button => button.Text).Take(3));
