@@ -176,6 +176,23 @@ public class StoryTalkTests : StoryFixture
         Assert.Equal("你身上没有锈铜镜。" + told, Session.Ui.LastCenterText);
     }
 
+    [Theory]
+    [InlineData("林依凝", "送她点东西", "锈铜镜", "送过了")] // there was only one
+    [InlineData("阿飞", "送他点东西", "钉掌布鞋", "")]
+    public void Nobody_holds_out_his_hand_for_the_one_thing_that_he_has_got(string friend, string answer, string present, string slip)
+    {
+        WakeUpOn(2);
+        Player.addGoods4Bag(present, 1);
+        Meet(friend, answer);
+        SimpleSelWin.getTop()!.Change(present);
+        Session.Stage.Settle();
+        Listen();
+        Assert.Equal(slip, TurnTo(friend).Buttons.Single(button => button.Text == answer).Price);
+        Answer(answer);
+        Assert.Equal(slip == "", SimpleSelWin.getTop() != null);
+        if (slip != "") Assert.Equal("锈铜镜只有那一份，已经送给林依凝了。", Session.Ui.LastCenterText);
+    }
+
     [Fact]
     public void Whoever_gives_his_only_shoes_away_can_buy_others()
     {
