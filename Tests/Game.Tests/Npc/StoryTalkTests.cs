@@ -125,6 +125,20 @@ public class StoryTalkTests : StoryFixture
     }
 
     [Theory]
+    [InlineData(false, "有人看见它往墨池去了")]
+    [InlineData(true, "回来头一件事，是看我的鞋")]
+    public void The_lost_goose_is_only_lost_until_it_stands_below_the_bell(bool home, string told)
+    {
+        ManageCharacterAction.AddFuBenCondi("副本_鹅");
+        if (home) ManageCharacterAction.AddFuBenCondi("副本_鹅在家");
+        WakeUpOn(121);
+        Enter(2, 1);
+        Meet("阿飞", "谈话");
+        Assert.Equal(1, TimesTold(told));
+        Assert.False(Remembers("鹅"));
+    }
+
+    [Theory]
     [InlineData("", "谁也没受伤，先省着。", 3, 1000)]
     [InlineData("吴嫂", null, 2, 940)]
     public void Nobody_pays_for_a_soup_that_heals_nobody(string wounded, string? told, int points, int coins)
