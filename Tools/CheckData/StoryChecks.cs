@@ -12,7 +12,7 @@ static class StoryChecks
     const string Flag = "副本_", Sets = "副本添加_", Day = "Day", At = "pos_";
 
     static readonly string[] conditions = ["己方据点", "可进入", "奖励已领取", "当天已谈话", "成亲", "压制叶知秋"];
-    static readonly string[] policies = ["联合", "压制", "降服", "劫掠"];
+    static readonly string[] policies = ["联合", "压制", "降服", "劫掠", ShiLiMa.Lost];
 
     /// <summary>Is there a turn on this day? After the first month each is a month long.</summary>
     public static bool IsTurn(int day) => day is >= 1 and <= 31 || day > 31 && day % 30 == 1;

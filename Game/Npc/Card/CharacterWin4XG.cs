@@ -14,6 +14,9 @@ public static class CharacterWin4XG
     /// <summary>The same for what somebody says who is offered an empty hand.</summary>
     const string EmptyHand = "_空手";
 
+    /// <summary>The save's list of presents of which there was only one, each behind the name of whoever has got it.</summary>
+    const string Given = "只此一份";
+
     public static Keywords All { get; } = new()
     {
         Answers = new()
@@ -22,7 +25,7 @@ public static class CharacterWin4XG
             { Invitation, "asks the person to come along", call => DW_Ma.GI().JoinDW(call.Name, call.Node) },
             { "性格_*", "there is nothing to it yet", _ => UIManage.GI().Refuse("该功能暂未开放") },
         },
-        InVain = new() { [Gift] = _ => null, [Invitation] = _ => null, ["性格_*"] = _ => "还不办" },
+        InVain = new() { [Gift] = card => HasGot(card.getCharacterName(), card.getMCA_OneD()) ? "送过了" : null, [Invitation] = _ => null, ["性格_*"] = _ => "还不办" },
     };
 
     /// <summary>Shows what the person wishes for and how much of it the player has.</summary>
@@ -31,6 +34,11 @@ public static class CharacterWin4XG
         if (d.getXG_One(Wish) is not { key: { } goods } wish)
         {
             UIManage.GI().Refuse("该人物不需要其他物品");
+            return;
+        }
+        if (HasGot(win.getCharacterName(), goods))
+        {
+            UIManage.GI().Refuse($"{goods}只有那一份，已经送给{win.getCharacterName()}了。");
             return;
         }
         if (HasAll(win.getCharacterName(), d))
@@ -57,6 +65,13 @@ public static class CharacterWin4XG
         return player.SpareOf(wish.key!) >= wish.num
             || KV.isAbove && ManageExplains.GI().getExplainByName(wish.key!) is { } goods && ActionBtnClick.JadeOf(goods.JJ_Idx) is { } jade && player.getGoodNum(jade.name) >= 1;
     }
+
+    /// <summary>Nobody finds a second one for him.</summary>
+    static bool HasGot(string name, string goods) => ManageSave.GI().isExistP(Given, $"{name} {goods}");
+
+    /// <summary>The same for what somebody wishes for who offers this menu.</summary>
+    static bool HasGot(string name, MC_ActionOne_D? menu) => menu?.resultTo?.Exists(id =>
+        ManageCharacterAction.GI().getActionByID(id, isAllowNull: true)?.getXG_One(Wish) is { key: { } goods } && HasGot(name, goods)) == true;
 
     /// <summary>He can't like the player any better, and has said his thanks for such a present before.</summary>
     static bool HasAll(string name, MC_ActionOne_D gift) => ManageSave.GI().getFriend(name) >= SaveData.MostFriendship
@@ -95,6 +110,7 @@ public static class CharacterWin4XG
         }
         player.subGoods4Bags(wish.key!, wish.num);
         ChatWindow.GI().Lose($"你失去了{wish.key}。");
+        if (Manage.IsStory && ManageExplains.GI().getExplainByName(wish.key!) is { placeFrom: [_, ..] }) ManageSave.GI().AddSaveP(Given, $"{name} {wish.key}");
         Thank();
 
         void HandOver(bool isJade)

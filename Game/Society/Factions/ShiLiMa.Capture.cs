@@ -94,10 +94,13 @@ public sealed partial class ShiLiMa
         return spoils;
     }
 
+    /// <summary>What people remember of a city that the player has lost again, as long as others have it.</summary>
+    public const string Lost = "失守";
+
     /// <summary>People will speak of it: 副本_盐井城_联合. Whoever takes a city again is known for the last time.</summary>
     static void Remember(string city, string action)
     {
-        foreach (string other in policies.Keys) ManageCharacterAction.RemoveFuBenCondi($"副本_{city}_{other}");
+        foreach (string other in policies.Keys.Append(Lost)) ManageCharacterAction.RemoveFuBenCondi($"副本_{city}_{other}");
         ManageCharacterAction.AddFuBenCondi($"副本_{city}_{action}");
     }
 
@@ -108,6 +111,7 @@ public sealed partial class ShiLiMa
         else if (FactionOf(Manage.HeroOfTheStory) is { } own)
             foreach (string member in getCityDic(own).GetValueOrDefault(posS) ?? []) PD_BackBaseCamp(member);
         ManageSave.GI().AddCityAppertain(posS, cbd_list[0].name);
+        if (Map?.getCityD_ByPos(posS) is { } city) ManageCharacterAction.AddFuBenCondi($"副本_{city.name}_{Lost}");
         Map?.FlushCities();
     }
 

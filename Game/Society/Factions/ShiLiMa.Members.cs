@@ -20,7 +20,19 @@ public sealed partial class ShiLiMa
     /// <summary>Goes back to where his faction is at home.</summary>
     public static void PD_BackBaseCamp(string name)
     {
-        if (ManageSave.GI().getPDShiLiName(name) is { } leader && FactionOf(leader) is { BaseCampPosS: { } camp } faction) faction.dicPD_Name[name] = camp;
+        if (ManageSave.GI().getPDShiLiName(name) is { } leader && FactionOf(leader) is { BaseCampPosS: { } camp } faction) Serve(faction, name, camp);
+    }
+
+    const string Scout = "阿飞", InTheNorth = "副本_阿飞北";
+
+    /// <summary>Somebody's place is there from now on. 阿飞 moves to the village with his shoes, and home again.</summary>
+    static void Serve(ShiLiData faction, string member, string place)
+    {
+        faction.dicPD_Name[member] = place;
+        if (member != Scout || Manage.IsOnline) return;
+        if (place == PlaceKey.Of(Village)) ManageCharacterAction.AddFuBenCondi(InTheNorth);
+        else ManageCharacterAction.RemoveFuBenCondi(InTheNorth);
+        Session.Current.Screen.PlacePeople();
     }
 
     /// <summary>Somebody joins the player's faction.</summary>
@@ -44,9 +56,8 @@ public sealed partial class ShiLiMa
     public static void AFeiZhuShou()
     {
         if (FactionOf(Manage.HeroOfTheStory) is not { } own) return;
-        const string name = "阿飞";
-        own.dicPD_Name[name] = PlaceKey.Of(Village);
-        if (DW_Ma.IsCompanion(name)) DW_Ma.GoAway(name);
+        Serve(own, Scout, PlaceKey.Of(Village));
+        if (DW_Ma.IsCompanion(Scout)) DW_Ma.GoAway(Scout);
         Map?.FlushCities();
     }
 

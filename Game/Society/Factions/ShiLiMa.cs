@@ -138,7 +138,7 @@ public sealed partial class ShiLiMa : TopWinBase
     {
         if (m_oSL_Data.dicPD_Name.TryGetValue(s, out string? from) && Holds(s, from)) Told(from)?.Relieve(s);
         Told(toCityS)?.Station(s);
-        m_oSL_Data.dicPD_Name[s] = toCityS;
+        Serve(m_oSL_Data, s, toCityS);
         if (Manage.IsOnline) Map?.ChangeECD();
         if (Manage.IsOnline && DW_Ma.IsCompanion(s)) ChatWindow.GI().addText(ChatWindow.GI().getRoleSayS(s, "城门钥匙我带着。你出门喊一声，我锁了门就来。"));
         Map?.FlushCities();

@@ -73,6 +73,71 @@ public class StoryTalkTests : StoryFixture
         Assert.Null(Session.Cards.getTopWin());
     }
 
+    [Fact]
+    public void Whoever_has_hung_the_old_coat_back_is_not_seen_in_it()
+    {
+        WakeUpOn(121);
+        Enter(2, 1);
+        foreach (string mark in (string[])["帮规收钱", "讯_收过钱"]) ManageCharacterAction.AddFuBenCondi("副本_" + mark);
+        Player.AddChengHao("帮派准备就绪");
+        Player.setTongQian(20_000);
+        Meet("竹青短褂", "穿上");
+        Meet("竹青短褂", "脱下来挂好");
+        Meet("凌霸", "谈话");
+        Meet("妹妹", "问她借给谁了", "再给她一袋");
+        Assert.DoesNotContain("穿着那件褂子", Heard);
+        Assert.Equal(0, TimesTold("你穿这个"));
+        Meet("竹青短褂", "穿上");
+        Meet("凌霸", "谈话");
+        Assert.Equal(1, TimesTold("你穿这个"));
+    }
+
+    [Theory]
+    [InlineData("药柜顶上")]
+    [InlineData("晒陈皮")]
+    public void Nobody_adds_up_the_same_ledger_twice_for_having_something_else_to_talk_about(string memory)
+    {
+        ManageCharacterAction.AddFuBenCondi("副本_" + memory);
+        WakeUpOn(121);
+        Enter(2, 1);
+        Meet("林依凝", "帮着理账", "看欠钱那本");
+        TimeManage.GI().DayEnd();
+        Session.Stage.Settle();
+        WakeUpOn(211);
+        Enter(2, 1);
+        Meet("林依凝");
+        string[] offered = [.. Session.Cards.getTopWin()!.Buttons.Select(button => button.Text)];
+        Assert.Contains("陪着出诊", offered);
+        Assert.DoesNotContain("帮着理账", offered);
+        Answer("谈话");
+        Assert.False(Remembers(memory));
+    }
+
+    [Theory]
+    [InlineData(12)] // at the well
+    [InlineData(22)] // somebody sleeps behind her wood
+    public void Whoever_has_her_husband_back_does_not_wait_for_him(int day)
+    {
+        ManageCharacterAction.AddFuBenCondi("副本_吴大回家");
+        WakeUpOn(day);
+        for (int i = 0; i < 6; i++) Meet("吴嫂", "谈话");
+        Assert.Equal(0, TimesTold("说秋后回"));
+    }
+
+    [Theory]
+    [InlineData(false, "有人看见它往墨池去了")]
+    [InlineData(true, "回来头一件事，是看我的鞋")]
+    public void The_lost_goose_is_only_lost_until_it_stands_below_the_bell(bool home, string told)
+    {
+        ManageCharacterAction.AddFuBenCondi("副本_鹅");
+        if (home) ManageCharacterAction.AddFuBenCondi("副本_鹅在家");
+        WakeUpOn(121);
+        Enter(2, 1);
+        Meet("阿飞", "谈话");
+        Assert.Equal(1, TimesTold(told));
+        Assert.False(Remembers("鹅"));
+    }
+
     [Theory]
     [InlineData("", "谁也没受伤，先省着。", 3, 1000)]
     [InlineData("吴嫂", null, 2, 940)]
@@ -123,6 +188,23 @@ public class StoryTalkTests : StoryFixture
         Meet("林依凝", "送她点东西");
         SimpleSelWin.getTop()!.Change("锈铜镜");
         Assert.Equal("你身上没有锈铜镜。" + told, Session.Ui.LastCenterText);
+    }
+
+    [Theory]
+    [InlineData("林依凝", "送她点东西", "锈铜镜", "送过了")] // there was only one
+    [InlineData("阿飞", "送他点东西", "钉掌布鞋", "")]
+    public void Nobody_holds_out_his_hand_for_the_one_thing_that_he_has_got(string friend, string answer, string present, string slip)
+    {
+        WakeUpOn(2);
+        Player.addGoods4Bag(present, 1);
+        Meet(friend, answer);
+        SimpleSelWin.getTop()!.Change(present);
+        Session.Stage.Settle();
+        Listen();
+        Assert.Equal(slip, TurnTo(friend).Buttons.Single(button => button.Text == answer).Price);
+        Answer(answer);
+        Assert.Equal(slip == "", SimpleSelWin.getTop() != null);
+        if (slip != "") Assert.Equal("锈铜镜只有那一份，已经送给林依凝了。", Session.Ui.LastCenterText);
     }
 
     [Fact]

@@ -111,6 +111,30 @@ public class CityTests : StoryFixture
     }
 
     [Fact]
+    public void Whoever_is_sent_to_the_village_and_called_home_again_is_met_where_he_serves()
+    {
+        string[] Places() => [.. Map.getDicC_D().Where(place => place.Value.Exists(person => person.name == "阿飞")).Select(place => place.Key)];
+        void Send(string city)
+        {
+            Enter(2, 2);
+            UIManage.GI().ShowShiLiGo(city);
+            ShiLiMa.GI()!.Candidates.Single(one => one.Name == "阿飞").m_oPaiQianOneC.Click();
+            ShiLiMa.GI()!.Remove();
+        }
+        ManageSave.GI().AddCityAppertain(Village, Hero);
+        WakeUpOn(121);
+        Enter(2, 1);
+        Meet("阿飞", "去守村庄");
+        Assert.Empty(Places());
+        Send(Home);
+        Assert.DoesNotContain(Village, Places());
+        Enter(2, 1);
+        Assert.Single(Places());
+        Send(Village);
+        Assert.Contains(Village, Places());
+    }
+
+    [Fact]
     public void Whoever_sends_more_to_a_city_than_its_wall_holds_reads_who_will_stand_there()
     {
         ManageSave.GI().AddCityAppertain(Village, Hero);
@@ -236,6 +260,9 @@ public class CityTests : StoryFixture
         TimeManage.GI().DayEnd(); // he has to rest
         Enter(2, 2);
         Map.goToPos((0, 1), isCheckMoveTo: false, isAni: false);
+        string Said() => ManageCharacterAction.GI().Greeting("田婶")!.speakText![0];
+        Assert.StartsWith("井归他们管了", Said()); // whoever lives there knows whose it is
+        Assert.Contains(Log, line => line.Contains("村庄插了他们的旗")); // and so does who runs there for the player
         Tap("查看此地");
         Answer("夺回村庄");
         Assert.Equal([Rival, "薛颜", "罗宇浩"], Session.Cards.getTopWin()!.Buttons.Select(button => button.Text).Take(3));
@@ -243,6 +270,7 @@ public class CityTests : StoryFixture
         Assert.True(Fight());
         Answer("联合");
         Assert.Contains(Log, line => line.Contains("占了我的井"));
+        Assert.StartsWith("井边加了条凳子", Said());
         Assert.DoesNotContain(Village, ManageSave.GI().getSLD_ByName(Rival)!.dicPD_Name.Values);
     }
 

@@ -49,6 +49,20 @@ public sealed class OtherRealmTests : IDisposable
     }
 
     [Theory]
+    [InlineData("占着渡船收钱")]
+    [InlineData("收钱的那几位走了", "桥通")]
+    [InlineData("搬到咱们街上了", "桥通", "巧儿开铺")]
+    public void The_carter_knows_what_has_become_of_the_ferry(string told, params string[] memories)
+    {
+        New.Player();
+        CharacterManage.GI().start(Manage.OnlineChapter, MapPart.OtherRealm);
+        foreach (string memory in memories) ManageCharacterAction.AddFuBenCondi("副本_" + memory);
+        var menu = ManageCharacterAction.GI().Menu("车把式")!;
+        string answer = menu.resultTo![menu.actionText!.IndexOf("问河湾渡")];
+        Assert.Contains(told, ManageCharacterAction.GI().getActionByID(answer, isAllowNull: false)!.speakText![0]);
+    }
+
+    [Theory]
     [InlineData("差事墙")]
     [InlineData("后巷")]
     public void Goods_that_are_of_use_only_above_say_so(string place)
