@@ -45,7 +45,7 @@ public sealed partial class HuanJingMa
             if (LightAt is { } door) return ("走进门缝里的光", $"光在{door}，它就是井壁上那七个字守着的东西。点它，选“走进去”。");
             if (HasNothingToTell) return ("做一件事，再去找背对着你的人", "这儿的人都等着你做点什么。做了，那个背对着你的人才肯听。想上去，按右上角的“离开”。");
             string? phantom = isJudged ? null : Place("幻影");
-            if (!isJudged && (Trial?.IsHalfDone(addResult) == true || phantom == null && IsDeedLeft))
+            if (!isJudged && (Trial?.IsHalfDone(addResult) == true || phantom == null) && IsDeedLeft)
                 return ("刚才那件事，还差一步", "做到一半先别走，四下里再看看。做完了，再去找背对着你的人。");
             return phantom != null ? ("去找背对着你的人", $"事做过了。他在{phantom}，把刚才的事说给他听。")
                 : WhoOffers(node => node.rewardName?.Contains(Chest) == true && ActionBtnClick.IsOpen(node)) is { } chest

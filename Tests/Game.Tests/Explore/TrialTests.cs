@@ -107,6 +107,18 @@ public class TrialTests : StoryFixture
         Assert.Contains("该怎么讲：\n你沐浴在能量球中", Heard); // what is written in the light can be read there
     }
 
+    [Theory]
+    [InlineData(46, "灯笼:摘下来", "看屋的人:进屋睡一觉")]
+    [InlineData(44, "小男孩:放过他，往里走", "门框上的刀:拔下来，刀柄朝他递", "幻境怪物:动手")]
+    public void The_goal_asks_for_no_second_step_that_is_out_of_reach(int part, params string[] deeds)
+    {
+        MakeStrong("秦天");
+        Enter(2, part);
+        foreach (string[] deed in deeds.Select(deed => deed.Split(':', 2))) Meet(deed[0], deed[1]);
+        if (Manage.GI().isShowBattle()) Assert.True(Fight());
+        Assert.Contains("去找背对着你的人", StateTopMa.GI()!.Next.Text);
+    }
+
     [Fact]
     public void Whoever_comes_down_again_is_not_sent_to_the_chest_that_he_opened_today()
     {
