@@ -119,6 +119,21 @@ public class TrialTests : StoryFixture
         Assert.Contains("去找背对着你的人", StateTopMa.GI()!.Next.Text);
     }
 
+    [Theory]
+    [InlineData(42, 0, -1, "稻草人:扛它上台")]
+    [InlineData(46, 0, 1, "灯笼:摘下来", "光杆子:爬上去，把灯挂好")]
+    public void A_trial_that_begins_anew_shows_nothing_of_what_was_done_there(int part, int x, int y, params string[] deeds)
+    {
+        string Told() => Map.getPosD_ByPos((x, y))!.description;
+        Enter(2, part);
+        string before = Told();
+        foreach (string[] deed in deeds.Select(deed => deed.Split(':', 2))) Meet(deed[0], deed[1]);
+        Assert.NotEqual(before, Told());
+        Enter(2, 2);
+        Enter(2, part);
+        Assert.Equal(before, Told());
+    }
+
     [Fact]
     public void Whoever_comes_down_again_is_not_sent_to_the_chest_that_he_opened_today()
     {
