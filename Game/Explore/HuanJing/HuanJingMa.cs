@@ -133,7 +133,9 @@ public sealed partial class HuanJingMa
             + (passed.Length == 0 ? "你目前没有通过任何一个考验。" : $"你已经通过了 {string.Join(' ', passed)} 考验。");
         Log.Note(Log.getRoleSayS(Voice, told));
         Log.Note(Log.getEnterPlaceS("不知道从哪里传来的声音渐渐消失了。"));
-        Log.Narrate(HasInherited ? "井壁上七个字，全是热的。" : "井壁上刻着七个字：善、恶、正、杀、赌、择、武。"
+        Log.Narrate(HasInherited ? "井壁上七个字，全是热的。"
+            : passed.Length > Last - First ? "井壁上七个字，全是热的。底下那行小的换过了：门没闩，光给你留着。"
+            : "井壁上刻着七个字：善、恶、正、杀、赌、择、武。"
             + (passed.Length == 0 ? "摸上去，个个都凉。" : $"{string.Join('、', passed)}已经焐热了，别的还凉着。")
             + "底下添了一行小的：做一件事，再去找背对着你的人。");
     }

@@ -135,6 +135,18 @@ public class TrialTests : StoryFixture
     }
 
     [Fact]
+    public void When_the_whole_wall_is_warm_it_points_to_the_light()
+    {
+        Enter(2, 47);
+        foreach (char trial in "善恶正杀赌择") ManageSave.GI().SaveHJ($"{trial}");
+        Meet("井绳", "摸摸井壁");
+        Assert.Contains(Log, line => line.Contains("别的还凉着"));
+        ManageSave.GI().SaveHJ("武");
+        Meet("井绳", "摸摸井壁");
+        Assert.Contains("光给你留着", Log[^1]);
+    }
+
+    [Fact]
     public void Whoever_comes_down_again_is_not_sent_to_the_chest_that_he_opened_today()
     {
         Enter(2, 42);
