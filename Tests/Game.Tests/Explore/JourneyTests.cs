@@ -153,6 +153,17 @@ public sealed class JourneyTests : IDisposable
         Assert.EndsWith("今天还能再来。", Asked());
     }
 
+    /// <summary>Whoever has beaten the carpenters crosses the river on what they left of the old one.</summary>
+    [Fact]
+    public void Nobody_walks_over_a_bridge_that_was_never_built()
+    {
+        var menus = Manage.getTable<MC_Action_D>(Manage.getActionFileName(Manage.OnlineChapter, MapPart.RiverFerry)).data;
+        bool HasBridge(string answer) => menus.GetValueOrDefault(answer)?.showText is { } told && (told.Contains("新桥") || told.Contains("第三块板"));
+        var crossing = menus.Values.Where(menu => menu.resultTo?.Exists(HasBridge) == true).ToList();
+        Assert.NotEmpty(crossing);
+        Assert.All(crossing, menu => Assert.Contains("副本_桥修好", menu.priorityName!));
+    }
+
     [Theory]
     [InlineData("10091", true)] // struck down
     [InlineData("10004", true)] // not today
