@@ -34,6 +34,16 @@ public sealed class JourneyTests : IDisposable
         Assert.Equal(told, room.listLiLianOne.Single(day => day.m_oName.Text == "上山那天").m_oExp.Text);
     }
 
+    [Theory]
+    [InlineData(0, "等雷")]
+    [InlineData(999, "没有路了")]
+    public void Whoever_has_withstood_the_last_thunder_waits_for_no_other(int thunder, string told)
+    {
+        var player = ManagePerson.GI().m_oPlayerPD;
+        (player.m_uJJ_Idx, player.m_uXiuZhenExp, player.m_uBodyExp) = (thunder, 9_000_000, 9_000_000);
+        Assert.EndsWith(told, session.Stage.Add(new WoFangWin(new() { baseC = new() { auto_fb_id = "40" } })).m_oTaskName.Text);
+    }
+
     [Fact]
     public void Nobody_lacks_anything_for_the_realm_whose_people_are_as_strong_as_he()
     {
