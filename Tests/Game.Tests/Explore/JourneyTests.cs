@@ -163,6 +163,24 @@ public sealed class JourneyTests : IDisposable
         Assert.EndsWith("今天还能再来。", Asked());
     }
 
+    /// <summary>The thunder, too, meets people from both realms.</summary>
+    [Fact]
+    public void A_journey_from_both_realms_speaks_of_nobody_who_lives_in_only_one_of_them()
+    {
+        static HashSet<string> People(int home) =>
+            [.. Manage.getTable<ExplorePosC_D>(Manage.getPosFileName(Manage.OnlineChapter, home)).data.Values.Select(one => one.name!)];
+        var strangers = People(MapPart.Home);
+        strangers.SymmetricExceptWith(People(MapPart.OtherRealm));
+        int[] journeys = [MapPart.FirstTribulation, .. FuBenD_Ma.GI().getD().Values.Where(one => one is { isUnShow: false, parent: "" }).Select(one => one.CPart)];
+        var told = from journey in journeys
+                   from file in (string[])[Manage.getPlaceFileName(Manage.OnlineChapter, journey), Manage.getActionFileName(Manage.OnlineChapter, journey), Manage.getPersonFileName(Manage.OnlineChapter, journey)]
+                   let text = Manage.getFile(file, isAllowNull: true) ?? ""
+                   from stranger in strangers
+                   where text.Contains(stranger)
+                   select $"{file}: {stranger}";
+        Assert.Empty(told);
+    }
+
     /// <summary>Whoever has beaten the carpenters crosses the river on what they left of the old one.</summary>
     [Fact]
     public void Nobody_walks_over_a_bridge_that_was_never_built()
