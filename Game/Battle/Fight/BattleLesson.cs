@@ -56,7 +56,7 @@ public static class BattleLesson
     /// <summary>Who comes with the wounds of the last fight has half lost this one.</summary>
     static string? Wounded(MB_RecData record, bool isLeft) =>
         record.m_aryInitRoleD.Find(fighter => fighter.m_bIsLeft == isLeft) is { } leader && leader.hp < leader.max_hp * Fit
-            ? "你是带着伤上场的。先离开歇一歇，伤就养好了。"
+            ? $"你是带着伤上场的。{FuBenD_Ma.CureInside ?? "先离开歇一歇，伤就养好了"}。"
             : null;
 
     /// <summary>

@@ -34,14 +34,14 @@ public sealed partial class CharacterWin
     internal static bool IsTooWeakFor(MC_ActionOne_D target) => IsFight(target) && IsTooWeak;
 
     /// <summary>What helps him then, in a word.</summary>
-    internal static string Rest => KV.isEditMode ? "先回满气血" : Manage.IsInDungeon && !FuBenD_Ma.isPD_FB() ? "离开就养好" : "先养伤";
+    internal static string Rest => KV.isEditMode ? "先回满气血" : Manage.IsInDungeon && FuBenD_Ma.CureInside == null ? "离开就养好" : "先养伤";
 
     /// <summary>Who is too weak must rest first, and is told where.</summary>
     internal static bool MustRest()
     {
         if (!IsTooWeak) return false;
         UIManage.GI().Refuse(FightMessages.MustRest + (KV.isEditMode ? "。左边的“回满气血”管这个。"
-            : FuBenD_Ma.isPD_FB() ? "。去蒲团上歇一歇，或是先离开这里。"
+            : FuBenD_Ma.CureInside is { } cure ? $"。{cure}。"
             : Manage.IsInDungeon ? "。先离开这里，伤就养好了。" : ""));
         return true;
     }

@@ -20,6 +20,10 @@ public sealed partial class FuBenD_Ma
     /// <summary>Is the player in somebody's own dungeon?</summary>
     public static bool isPD_FB() => Here is { } dungeon && dungeon.isPD_FB();
 
+    /// <summary>What helps whoever is hurt where he can't leave and come back today; null elsewhere, where he gets well outside.</summary>
+    internal static string? CureInside =>
+        isPD_FB() ? "去蒲团上歇一歇" : Here is { isDayOne: true } ? $"吃颗{explainsData.Salve}，或者点“放弃”绕过去" : null;
+
     /// <summary>Does the map show only what is one step away?</summary>
     public static bool isOneStepShowMap() => Here is { is1StepMap: true };
 

@@ -35,6 +35,18 @@ public sealed class JourneyTests : IDisposable
     }
 
     [Theory]
+    [InlineData(17, "离开就养好", "先离开这里")]
+    [InlineData(43, "先养伤", "蒲团")]
+    [InlineData(62, "先养伤", "放弃")]
+    public void Nobody_who_is_hurt_is_sent_out_where_he_could_not_come_back_today(int part, string price, string advice)
+    {
+        (session.Manage.m_uNowChapter, session.Manage.m_uChapterPart, ManagePerson.GI().m_oPlayerPD.m_uPD_NowHP) = (Manage.OnlineChapter, part, M_PData.LeastHP);
+        Assert.True(CharacterWin.MustRest());
+        Assert.Equal(price, CharacterWin.Rest);
+        Assert.Contains(advice, session.Ui.LastCenterText);
+    }
+
+    [Theory]
     [InlineData(0, "等雷")]
     [InlineData(999, "没有路了")]
     public void Whoever_has_withstood_the_last_thunder_waits_for_no_other(int thunder, string told)
