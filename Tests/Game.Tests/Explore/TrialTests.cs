@@ -134,6 +134,19 @@ public class TrialTests : StoryFixture
         Assert.Equal(before, Told());
     }
 
+    /// <summary>He carves for those who wait for the boat, and she queues for a balance that stands there no more.</summary>
+    [Theory]
+    [InlineData(41, "刻碑的", "抱坛子的女人", "把船牌给她")]
+    [InlineData(41, "刻碑的", "撑船的", "交牌上船")]
+    [InlineData(43, "排队的婆婆", "盐行掌柜", "收下那份礼")]
+    public void Nobody_speaks_of_what_a_deed_has_taken_away(int part, string who, string with, string deed)
+    {
+        Enter(2, part);
+        Assert.NotNull(Map.EntryOf(who));
+        Meet(with, deed);
+        Assert.Null(Map.EntryOf(who));
+    }
+
     [Fact]
     public void When_the_whole_wall_is_warm_it_points_to_the_light()
     {
