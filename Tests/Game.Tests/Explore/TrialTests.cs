@@ -121,6 +121,7 @@ public class TrialTests : StoryFixture
 
     [Theory]
     [InlineData(42, 0, -1, "稻草人:扛它上台")]
+    [InlineData(43, 0, 1, "盐行掌柜:收下那份礼")]
     [InlineData(46, 0, 1, "灯笼:摘下来", "光杆子:爬上去，把灯挂好")]
     public void A_trial_that_begins_anew_shows_nothing_of_what_was_done_there(int part, int x, int y, params string[] deeds)
     {
