@@ -198,9 +198,14 @@ public static class BattleLesson
             ? $"{weakest.getNickName()}跟不上你，站上去只是挨打。先把本事练起来，或者换个人来。"
             : null;
 
-    /// <summary>On a map of one's own nobody can practise, and above a single opponent is fought alone.</summary>
+    /// <summary>
+    /// On a map of one's own nobody can practise, in the illusion realm everybody grows with his visitor, and above a single opponent is
+    /// fought alone.
+    /// </summary>
     static string MoreStrength(int opponents) =>
-        KV.isEditMode ? "回满气血，再来一回。" : Manage.IsOnline && opponents == 1 ? "多练几天再来。" : "多练几天，或者多叫一个人。";
+        KV.isEditMode ? "回满气血，再来一回。"
+        : FuBenD_Ma.IsInIllusionRealm ? "这儿的人跟着你长力气，添门功夫，换件家伙，比多练管用。"
+        : Manage.IsOnline && opponents == 1 ? "多练几天再来。" : "多练几天，或者多叫一个人。";
 
     static string Rest(MB_RecData record, List<BattleRoleData> own, List<BattleRoleData> others)
     {

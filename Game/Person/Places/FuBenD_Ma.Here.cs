@@ -7,6 +7,7 @@ public sealed partial class FuBenD_Ma
 {
     /// <summary>There everybody is as strong as his visitor.</summary>
     public const string IllusionRealm = "62";
+    internal static bool IsInIllusionRealm => Manage.IsOnline && PartNow == IllusionRealm;
     /// <summary>What opens it.</summary>
     public const string Key = "虚空石";
 

@@ -119,6 +119,15 @@ public sealed class BattleLessonTests : IDisposable
     }
 
     [Fact]
+    public void Where_everybody_grows_with_his_visitor_nobody_is_sent_to_practise()
+    {
+        (Manage.GI().m_uNowChapter, Manage.GI().m_uChapterPart) = (Manage.OnlineChapter, 62);
+        arena.Add("我", true, one => one.hp = one.max_hp = 50);
+        arena.Add("他", false);
+        Assert.EndsWith("比多练管用。", Lesson());
+    }
+
+    [Fact]
     public void A_companion_who_cannot_keep_up_is_named_among_the_reasons()
     {
         Arena.Learn(arena.Add("我", true, one => one.hp = one.max_hp = 50), Cover, 0);
