@@ -56,7 +56,7 @@ public static class BattleLesson
     /// <summary>Who comes with the wounds of the last fight has half lost this one.</summary>
     static string? Wounded(MB_RecData record, bool isLeft) =>
         record.m_aryInitRoleD.Find(fighter => fighter.m_bIsLeft == isLeft) is { } leader && leader.hp < leader.max_hp * Fit
-            ? "你是带着伤上场的。" + (KV.isEditMode ? "先回满气血。" : Manage.IsStory ? "回去躺一会儿，或者睡一觉，伤就养好了。" : "先离开歇一歇，伤就养好了。")
+            ? $"你是带着伤上场的。{FuBenD_Ma.Cure ?? "先离开歇一歇，伤就养好了"}。"
             : null;
 
     /// <summary>
@@ -207,8 +207,12 @@ public static class BattleLesson
 
     static bool IsCompanion(BattleRoleData fighter) => ManagePerson.GI().m_oPlayerPD?.Companions.Any(one => one.getName() == fighter.name) == true;
 
-    /// <summary>On a map of one's own nobody can practise, and not everywhere is there room for somebody else: above a single opponent is fought alone.</summary>
+    /// <summary>
+    /// On a map of one's own nobody can practise, in the illusion realm everybody grows with his visitor, and not everywhere is there room
+    /// for somebody else: above a single opponent is fought alone.
+    /// </summary>
     static string MoreStrength(MB_RecData record, int own, int opponents) => KV.isEditMode ? "回满气血，再来一回。"
+        : FuBenD_Ma.IsInIllusionRealm ? "这儿的人跟着你长力气，添门功夫，换件家伙，比多练管用。"
         : record.IsAlone || own >= Lineup.OwnSide || Manage.IsOnline && opponents == 1 ? "多练几天再来。"
         : "多练几天，或者多叫一个人。";
 

@@ -111,7 +111,8 @@ public sealed partial class WoFangWin : TopWinBase
         (m_oXiuZhen.V.Text, m_oLianTi.V.Text) = ($"{(long)player.XiuZhenExp}", $"{(long)player.BodyExp}");
         m_oX_ZZ_L.SetPercent(player.m_uX_ZhiZi);
         m_oB_ZZ_L.SetPercent(player.m_uB_ZhiZi);
-        string practice = Discipline.Of(player.m_sLastXiuLian).Name, growing = practice + (XiuLianManage.Room(practice, player) > 0 ? "照长" : "满了，等雷");
+        string practice = Discipline.Of(player.m_sLastXiuLian).Name, growing = practice
+            + (XiuLianManage.Room(practice, player) > 0 ? "照长" : XiuLianJingJie.GI().NextThunder(player) != null ? "满了，等雷" : "满了，再往上没有路了");
         m_oTaskName.Text = FuBenD_Ma.GI().getD4ID(Base.auto_fb_id) is { } journey ? $"闲时在【{journey.name}】历练，{growing}"
             : GuaJiTask.GI().getDByID(Base.lastTask) is { } chore ? $"{chore.name}回来，歇着，{growing}"
             : player.GetEquipWuGong4Bag(player.m_sLastXiuLian) is { } art ? $"看着云，心里转着【{art.lsName}】，{growing}" : "闲着，看云";

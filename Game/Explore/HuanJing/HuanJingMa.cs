@@ -45,7 +45,7 @@ public sealed partial class HuanJingMa
             if (LightAt is { } door) return ("走进门缝里的光", $"光在{door}，它就是井壁上那七个字守着的东西。点它，选“走进去”。");
             if (HasNothingToTell) return ("做一件事，再去找背对着你的人", "这儿的人都等着你做点什么。做了，那个背对着你的人才肯听。想上去，按右上角的“离开”。");
             string? phantom = isJudged ? null : Place("幻影");
-            if (!isJudged && (Trial?.IsHalfDone(addResult) == true || phantom == null && IsDeedLeft))
+            if (!isJudged && (Trial?.IsHalfDone(addResult) == true || phantom == null) && IsDeedLeft)
                 return ("刚才那件事，还差一步", "做到一半先别走，四下里再看看。做完了，再去找背对着你的人。");
             return phantom != null ? ("去找背对着你的人", $"事做过了。他在{phantom}，把刚才的事说给他听。")
                 : WhoOffers(node => node.rewardName?.Contains(Chest) == true && ActionBtnClick.IsOpen(node)) is { } chest
@@ -133,7 +133,9 @@ public sealed partial class HuanJingMa
             + (passed.Length == 0 ? "你目前没有通过任何一个考验。" : $"你已经通过了 {string.Join(' ', passed)} 考验。");
         Log.Note(Log.getRoleSayS(Voice, told));
         Log.Note(Log.getEnterPlaceS("不知道从哪里传来的声音渐渐消失了。"));
-        Log.Narrate(HasInherited ? "井壁上七个字，全是热的。" : "井壁上刻着七个字：善、恶、正、杀、赌、择、武。"
+        Log.Narrate(HasInherited ? "井壁上七个字，全是热的。"
+            : passed.Length > Last - First ? "井壁上七个字，全是热的。底下那行小的换过了：门没闩，光给你留着。"
+            : "井壁上刻着七个字：善、恶、正、杀、赌、择、武。"
             + (passed.Length == 0 ? "摸上去，个个都凉。" : $"{string.Join('、', passed)}已经焐热了，别的还凉着。")
             + "底下添了一行小的：做一件事，再去找背对着你的人。");
     }

@@ -25,9 +25,16 @@ public sealed partial class ExploreManage
     public void initCharacterPosD()
     {
         m_oPosCharacterData = m_oMEP.loadData(getFileName(Schedules), isInit: true);
-        if (HuanJingMa.isInHJ() && !HuanJingMa.GI().IsTrialPassed) m_oMEP.BringBack(); // a trial begins anew whenever one comes there, also for whoever closed the game in it
+        if (HuanJingMa.isInHJ() && !HuanJingMa.GI().IsTrialPassed) BeginTrial();
         ManageCharacterAction.GI().initOver(m_oPosCharacterData.data.GetValueOrDefault);
         UpdataCharacterPosD();
+    }
+
+    /// <summary>It begins anew whenever one comes there, also for whoever closed the game in it.</summary>
+    void BeginTrial()
+    {
+        m_oMEP.BringBack();
+        ManageSave.GI().getSaveData().ResetFuBenCondi(ManageCharacterAction.GI().LeftOver([]));
     }
 
     const string AfterFeast = "副本_席散";

@@ -34,16 +34,13 @@ public sealed partial class CharacterWin
     internal static bool IsTooWeakFor(MC_ActionOne_D target) => IsFight(target) && IsTooWeak;
 
     /// <summary>What helps him then, in a word.</summary>
-    internal static string Rest => KV.isEditMode ? "先回满气血" : Manage.IsInDungeon && !FuBenD_Ma.isPD_FB() ? "离开就养好" : "先养伤";
+    internal static string Rest => KV.isEditMode ? "先回满气血" : FuBenD_Ma.Cure == FuBenD_Ma.Leaving ? "离开就养好" : "先养伤";
 
     /// <summary>Who is too weak must rest first, and is told where.</summary>
     internal static bool MustRest()
     {
         if (!IsTooWeak) return false;
-        UIManage.GI().Refuse(FightMessages.MustRest + (KV.isEditMode ? "。左边的“回满气血”管这个。"
-            : FuBenD_Ma.isPD_FB() ? "。去蒲团上歇一歇，或是先离开这里。"
-            : Manage.IsInDungeon ? "。先离开这里，伤就养好了。"
-            : Manage.IsStory ? "。回去躺一会儿，或者睡一觉。" : ""));
+        UIManage.GI().Refuse(FuBenD_Ma.Cure is { } cure ? $"{FightMessages.MustRest}。{cure}。" : FightMessages.MustRest);
         return true;
     }
 

@@ -7,6 +7,7 @@ public sealed partial class FuBenD_Ma
 {
     /// <summary>There everybody is as strong as his visitor.</summary>
     public const string IllusionRealm = "62";
+    internal static bool IsInIllusionRealm => Manage.IsOnline && PartNow == IllusionRealm;
     /// <summary>What opens it.</summary>
     public const string Key = "虚空石";
 
@@ -19,6 +20,16 @@ public sealed partial class FuBenD_Ma
 
     /// <summary>Is the player in somebody's own dungeon?</summary>
     public static bool isPD_FB() => Here is { } dungeon && dungeon.isPD_FB();
+
+    internal const string Leaving = "先离开这里，伤就养好了";
+
+    /// <summary>What helps whoever is hurt here; null where he just waits.</summary>
+    internal static string? Cure => KV.isEditMode ? "左边的“回满气血”管这个"
+        : isPD_FB() ? "去蒲团上歇一歇"
+        : Here is { isDayOne: true } ? $"吃颗{explainsData.Salve}，或者点“放弃”绕过去" // he can't leave and come back today
+        : Manage.IsStory ? "回去躺一会儿，或者睡一觉"
+        : Manage.IsInDungeon ? Leaving
+        : null;
 
     /// <summary>Does the map show only what is one step away?</summary>
     public static bool isOneStepShowMap() => Here is { is1StepMap: true };

@@ -108,9 +108,9 @@ public sealed class BattleLessonTests : IDisposable
     }
 
     [Theory]
-    [InlineData(World.Story, "回去躺一会儿，或者睡一觉，伤就养好了。")]
+    [InlineData(World.Story, "回去躺一会儿，或者睡一觉。")]
     [InlineData(World.Above, "先离开歇一歇，伤就养好了。")]
-    [InlineData(World.Editor, "先回满气血。")]
+    [InlineData(World.Editor, "左边的“回满气血”管这个。")]
     public void Who_came_with_wounds_hears_what_heals_them_there(World world, string told)
     {
         Session.Current.World = world;
@@ -128,6 +128,15 @@ public sealed class BattleLessonTests : IDisposable
         arena.Add("我", true, one => one.hp = one.max_hp = 50);
         arena.Add("他", false);
         Assert.StartsWith(beginning, Lesson());
+    }
+
+    [Fact]
+    public void Where_everybody_grows_with_his_visitor_nobody_is_sent_to_practise()
+    {
+        (Manage.GI().m_uNowChapter, Manage.GI().m_uChapterPart) = (Manage.OnlineChapter, 62);
+        arena.Add("我", true, one => one.hp = one.max_hp = 50);
+        arena.Add("他", false);
+        Assert.EndsWith("比多练管用。", Lesson());
     }
 
     [Fact]

@@ -34,6 +34,28 @@ public sealed class JourneyTests : IDisposable
         Assert.Equal(told, room.listLiLianOne.Single(day => day.m_oName.Text == "上山那天").m_oExp.Text);
     }
 
+    [Theory]
+    [InlineData(17, "离开就养好", "先离开这里")]
+    [InlineData(43, "先养伤", "蒲团")]
+    [InlineData(62, "先养伤", "放弃")]
+    public void Nobody_who_is_hurt_is_sent_out_where_he_could_not_come_back_today(int part, string price, string advice)
+    {
+        (session.Manage.m_uNowChapter, session.Manage.m_uChapterPart, ManagePerson.GI().m_oPlayerPD.m_uPD_NowHP) = (Manage.OnlineChapter, part, M_PData.LeastHP);
+        Assert.True(CharacterWin.MustRest());
+        Assert.Equal(price, CharacterWin.Rest);
+        Assert.Contains(advice, session.Ui.LastCenterText);
+    }
+
+    [Theory]
+    [InlineData(0, "等雷")]
+    [InlineData(999, "没有路了")]
+    public void Whoever_has_withstood_the_last_thunder_waits_for_no_other(int thunder, string told)
+    {
+        var player = ManagePerson.GI().m_oPlayerPD;
+        (player.m_uJJ_Idx, player.m_uXiuZhenExp, player.m_uBodyExp) = (thunder, 9_000_000, 9_000_000);
+        Assert.EndsWith(told, session.Stage.Add(new WoFangWin(new() { baseC = new() { auto_fb_id = "40" } })).m_oTaskName.Text);
+    }
+
     [Fact]
     public void Nobody_lacks_anything_for_the_realm_whose_people_are_as_strong_as_he()
     {
@@ -151,6 +173,35 @@ public sealed class JourneyTests : IDisposable
         Assert.EndsWith("今天就不能再来了。", Asked());
         session.Today.Hear([], 2 * Midnight);
         Assert.EndsWith("今天还能再来。", Asked());
+    }
+
+    /// <summary>The thunder, too, meets people from both realms.</summary>
+    [Fact]
+    public void A_journey_from_both_realms_speaks_of_nobody_who_lives_in_only_one_of_them()
+    {
+        static HashSet<string> People(int home) =>
+            [.. Manage.getTable<ExplorePosC_D>(Manage.getPosFileName(Manage.OnlineChapter, home)).data.Values.Select(one => one.name!)];
+        var strangers = People(MapPart.Home);
+        strangers.SymmetricExceptWith(People(MapPart.OtherRealm));
+        int[] journeys = [MapPart.FirstTribulation, .. FuBenD_Ma.GI().getD().Values.Where(one => one is { isUnShow: false, parent: "" }).Select(one => one.CPart)];
+        var told = from journey in journeys
+                   from file in (string[])[Manage.getPlaceFileName(Manage.OnlineChapter, journey), Manage.getActionFileName(Manage.OnlineChapter, journey), Manage.getPersonFileName(Manage.OnlineChapter, journey)]
+                   let text = Manage.getFile(file, isAllowNull: true) ?? ""
+                   from stranger in strangers
+                   where text.Contains(stranger)
+                   select $"{file}: {stranger}";
+        Assert.Empty(told);
+    }
+
+    /// <summary>Whoever has beaten the carpenters crosses the river on what they left of the old one.</summary>
+    [Fact]
+    public void Nobody_walks_over_a_bridge_that_was_never_built()
+    {
+        var menus = Manage.getTable<MC_Action_D>(Manage.getActionFileName(Manage.OnlineChapter, MapPart.RiverFerry)).data;
+        bool HasBridge(string answer) => menus.GetValueOrDefault(answer)?.showText is { } told && (told.Contains("新桥") || told.Contains("第三块板"));
+        var crossing = menus.Values.Where(menu => menu.resultTo?.Exists(HasBridge) == true).ToList();
+        Assert.NotEmpty(crossing);
+        Assert.All(crossing, menu => Assert.Contains("副本_桥修好", menu.priorityName!));
     }
 
     [Theory]

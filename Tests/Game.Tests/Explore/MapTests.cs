@@ -46,6 +46,18 @@ public class MapTests : StoryFixture
     }
 
     [Theory]
+    [InlineData("朝着墙")]
+    [InlineData("朝着全城", "副本_打更")]
+    [InlineData("接雨去了", "副本_接_鼓")]
+    [InlineData("接雨去了", "副本_接_鼓", "副本_打更")]
+    public void The_drum_is_where_its_tower_says(string told, params string[] memories)
+    {
+        foreach (string memory in memories) ManageCharacterAction.AddFuBenCondi(memory);
+        Enter(2, 7);
+        Assert.Contains(told, Map.getPosD_ByPos((1, 1))!.description);
+    }
+
+    [Theory]
     [InlineData(5, "鹅", "看它的状子", "判给柳七")]
     [InlineData(2, "挑盐的", "请他全家来吃饭", null, "副本_取盐井", "副本_盐井城_劫掠")]
     [InlineData(5, "三百方砚台", "借去接雨", null, "副本_等雨")]

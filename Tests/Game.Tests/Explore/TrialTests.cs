@@ -107,6 +107,59 @@ public class TrialTests : StoryFixture
         Assert.Contains("该怎么讲：\n你沐浴在能量球中", Heard); // what is written in the light can be read there
     }
 
+    [Theory]
+    [InlineData(46, "灯笼:摘下来", "看屋的人:进屋睡一觉")]
+    [InlineData(44, "小男孩:放过他，往里走", "门框上的刀:拔下来，刀柄朝他递", "幻境怪物:动手")]
+    public void The_goal_asks_for_no_second_step_that_is_out_of_reach(int part, params string[] deeds)
+    {
+        MakeStrong("秦天");
+        Enter(2, part);
+        foreach (string[] deed in deeds.Select(deed => deed.Split(':', 2))) Meet(deed[0], deed[1]);
+        if (Manage.GI().isShowBattle()) Assert.True(Fight());
+        Assert.Contains("去找背对着你的人", StateTopMa.GI()!.Next.Text);
+    }
+
+    [Theory]
+    [InlineData(42, 0, -1, "稻草人:扛它上台")]
+    [InlineData(43, 0, 1, "盐行掌柜:收下那份礼")]
+    [InlineData(46, 0, 1, "灯笼:摘下来", "光杆子:爬上去，把灯挂好")]
+    public void A_trial_that_begins_anew_shows_nothing_of_what_was_done_there(int part, int x, int y, params string[] deeds)
+    {
+        string Told() => Map.getPosD_ByPos((x, y))!.description;
+        Enter(2, part);
+        string before = Told();
+        foreach (string[] deed in deeds.Select(deed => deed.Split(':', 2))) Meet(deed[0], deed[1]);
+        Assert.NotEqual(before, Told());
+        Enter(2, 2);
+        Enter(2, part);
+        Assert.Equal(before, Told());
+    }
+
+    /// <summary>He carves for those who wait for the boat, and she queues for a balance that stands there no more.</summary>
+    [Theory]
+    [InlineData(41, "刻碑的", "抱坛子的女人", "把船牌给她")]
+    [InlineData(41, "刻碑的", "撑船的", "交牌上船")]
+    [InlineData(43, "排队的婆婆", "盐行掌柜", "收下那份礼")]
+    public void Nobody_speaks_of_what_a_deed_has_taken_away(int part, string who, string with, string deed)
+    {
+        Enter(2, part);
+        Assert.NotNull(Map.EntryOf(who));
+        Meet(with, deed);
+        Assert.Null(Map.EntryOf(who));
+    }
+
+    [Fact]
+    public void When_the_whole_wall_is_warm_it_points_to_the_light()
+    {
+        Enter(2, 47);
+        foreach (char trial in "善恶正杀赌择") ManageSave.GI().SaveHJ($"{trial}");
+        Meet("井绳", "摸摸井壁");
+        Assert.Contains(Log, line => line.Contains("别的还凉着"));
+        ManageSave.GI().SaveHJ("武");
+        Meet("井绳", "摸摸井壁");
+        Assert.Contains("光给你留着", Log[^1]);
+    }
+
     [Fact]
     public void Whoever_comes_down_again_is_not_sent_to_the_chest_that_he_opened_today()
     {

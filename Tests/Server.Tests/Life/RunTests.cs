@@ -675,6 +675,7 @@ public sealed class RunTests : WorldTests
             return seen;
         }
         Assert.Equal((13, 0, true), Ridge()); // the wind has gone with the winter
+        game.Run(() => Assert.DoesNotContain("爪印", ExploreManage.GI()!.getPosD_ByPos((-1, 2))!.description)); // with her cub she sleeps on
         game.Run(LeaveClick.OnClick); // nobody asks him whether he wants to, or tells him that the way stays open
         Playing.Until(game, () => Manage.GI().m_uChapterPart == MapPart.Home && WaitingMa.GI() == null);
         world.Pass(TimeSpan.FromDays(1));
