@@ -58,6 +58,18 @@ public sealed class SheetAboveTests : IDisposable
         Assert.Contains("出手的快慢", ConfirmWin.GI()?.m_oTitleL.Text ?? session.Stage.Find<WinClickShow>()!.m_oContentL.Text);
     }
 
+    [Theory]
+    [InlineData(2, 0, "需参悟功法后才可以提升")]
+    [InlineData(0, 0, "以你的境界，已经无法再添加属性点。")] // no art would grant him one
+    [InlineData(1, 3, "以你的境界，已经无法再添加属性点。")]
+    public void Nobody_is_sent_to_his_books_for_a_point_that_his_realm_does_not_bear(int tribulations, int granted, string told)
+    {
+        (player.m_uJJ_Idx, player.m_oJD.m_uPJ_Num) = (tribulations, granted);
+        Sheet.Flush();
+        Sheet.Points[0].Tap();
+        Assert.Equal(told, session.Ui.LastCenterText);
+    }
+
     [Fact]
     public void The_chances_on_the_sheet_are_those_of_a_fight()
     {
