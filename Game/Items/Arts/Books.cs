@@ -29,6 +29,10 @@ public static class Books
     public static bool IsMastered(M_PData person, string name) =>
         person.getWGData(name) is { } art && PiecesFor(art) == 0;
 
+    /// <summary>What one more book would bring to somebody; null when he doesn't know the art yet.</summary>
+    public static string? OneMore(M_PData person, string name) =>
+        person.getWGData(name) == null ? null : IsMastered(person, name) ? "已练到顶，再读也不长了。" : "已学会，再读一本更精进。";
+
     /// <summary>Would one more book bring an art on?</summary>
     public static bool CanTeach(PDWuGongData art) => !IsBasic(art.lsName) && PiecesFor(art) > 0;
 

@@ -118,9 +118,12 @@ public sealed class SheetAboveTests : IDisposable
     [InlineData("劈柴直拳", 1, "学习：已学会，再读一本更精进。")]
     [InlineData("劈柴直拳", 10, "学习：已练到顶，再读也不长了。")]
     [InlineData("五行诀", 0, "学习：此心法对你来说太过于深奥。")]
+    [InlineData("劈柴直拳碎片", 0, "先学会")]
+    [InlineData("劈柴直拳碎片", 9, "再点“学习”")]
+    [InlineData("劈柴直拳碎片", 10, "已练到顶")]
     public void A_book_tells_whether_it_has_anything_new(string book, int level, string told)
     {
-        if (level > 0) player.learnNewWG(isWG: true, book, 0, isAddBag: true, lv: level);
+        if (level > 0) player.learnNewWG(isWG: true, "劈柴直拳", 0, isAddBag: true, lv: level);
         player.addGoods4Bag(book, 1);
         BagL_Click.Of(player.m_dicGoodsNum[book]).Tap();
         session.Stage.Settle();
