@@ -87,7 +87,8 @@ public sealed partial class BattleStateMenuWG : Widget
     }
 
     string HowToLearn => sheet.m_oPD.getName() == ManagePerson.GI().m_oPlayerPD.getName() ? "\n秘籍到手先进背包，点开，选“学习”。"
-        : KV.isAbove && ManageSave.GI().getPD_SD(sheet.m_oPD.getName()) != null ? "\n去“装备”的“修炼”里挑一本秘籍，点开，选“赠送”。" : "";
+        : KV.isAbove && ManageSave.GI().getPD_SD(sheet.m_oPD.getName()) is { } friend
+            ? $"\n{(sheet.IsDebate ? $"先翻到{friend.They}平时那一页，" : "")}去“装备”的“修炼”里挑一本秘籍，点开，选“赠送”。" : "";
 
     static int GradeOf(PDWuGongData art) => ManageExplains.GI().getExplainByName(art.lsName)?.JJ_Idx ?? 0;
 

@@ -142,7 +142,11 @@ public sealed class SheetAboveTests : IDisposable
         ManageSave.GI().getSaveData().m_dicPD_SD["韩不挪"] = companion;
         session.Ui.ShowPD_FT_Win(null, companion.toPD(player));
         session.Stage.Settle();
-        Assert.EndsWith("选“赠送”。", Sheet.Arts.Gap);
+        Assert.Equal("这一门还没有学过。\n去“装备”的“修炼”里挑一本秘籍，点开，选“赠送”。", Sheet.Arts.Gap);
+        Sheet.Remove();
+        session.Ui.ShowPD_FT_Win(null, companion.toPD(player), BattleStateMenu.Debate); // there is no page for gear
+        session.Stage.Settle();
+        Assert.Contains("先翻到他平时那一页", Sheet.Arts.Gap);
     }
 
     [Theory]
