@@ -16,6 +16,10 @@ public static class Books
     /// <summary>What so many pieces are worth.</summary>
     public static int WorthOf(int pieces) => (int)(pieces * PerPiece);
 
+    /// <summary>Do the player's books bring somebody on? Below nobody takes any from him.</summary>
+    public static bool AreFor(M_PData person) => person.getName() == ManagePerson.GI().m_oPlayerPD.getName()
+        || KV.isAbove && ManageSave.GI().getPD_SD(person.getName()) != null;
+
     /// <summary>How many pieces an art can still use on its way to the peak.</summary>
     public static int PiecesFor(PDWuGongData art)
     {
