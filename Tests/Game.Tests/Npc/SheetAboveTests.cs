@@ -114,6 +114,18 @@ public sealed class SheetAboveTests : IDisposable
     }
 
     [Theory]
+    [InlineData(SaveDataE.YueKa_FS, "你没有可用的补天石。炉坊的筐里有卖。")]
+    [InlineData(SaveDataE.YueKa_Son, "你没有可用的补天石。青龙阁后院里有卖。")]
+    public void Whoever_cannot_mend_his_sword_reads_where_there_are_stones_for_it(SaveDataE half, string told)
+    {
+        ManageSave.GI().getSaveData().sd_type = (int)half;
+        AddGoods4BagBack sword = new();
+        player.addGoods4Bag("青钢剑", 1, back: sword, lq_d: LianQi_Ma.GI().getLQD("青钢剑", 0, 1, 0), lq_pd_n: "韩雪");
+        sword.gid!.NaiJiu = 0;
+        Assert.Equal(told, sword.gid.toED("")!.WhyNoMending(player, sword.gid)!.Why);
+    }
+
+    [Theory]
     [InlineData("劈柴直拳", 0, "学习：学会它。")]
     [InlineData("劈柴直拳", 1, "学习：已学会，再读一本更精进。")]
     [InlineData("劈柴直拳", 10, "学习：已练到顶，再读也不长了。")]
