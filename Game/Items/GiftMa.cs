@@ -11,8 +11,11 @@ public sealed partial class GiftMa : TopWinBase
 {
     const string Advice = "攻略", Daily = "签到", Feast = "节日", Share = "分享",
         AdviceText = "门房抄的，抄了三百年，错字改得差不多了。\n先看第一页，别的等撞了墙再看。",
-        ShareText = "把邀请码抄给朋友，或者把他的写在底下。\n写了，你们就是好友，能写信、送东西；\n头一回写，两边各有一份礼。\n（收徒弟用接引码，找门板桌的陆姑姑。）",
         DailyText = "每天来一回，门房替你记一笔。\n七天一轮，样样不同。\n头一天是灵石，往后他不肯说。";
+
+    /// <summary>Whoever arranges apprenticeships lives above.</summary>
+    static string ShareText => "把邀请码抄给朋友，或者把他的写在底下。\n写了，你们就是好友，能写信、送东西；\n头一回写，两边各有一份礼。\n"
+        + $"（收徒弟用接引码，找{(ManageSave.IsAncestor ? "" : "上界")}门板桌的陆姑姑。）";
 
     public GiftMa()
     {

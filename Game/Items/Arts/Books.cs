@@ -16,6 +16,10 @@ public static class Books
     /// <summary>What so many pieces are worth.</summary>
     public static int WorthOf(int pieces) => (int)(pieces * PerPiece);
 
+    /// <summary>Do the player's books bring somebody on? Below nobody takes any from him.</summary>
+    public static bool AreFor(M_PData person) => person.getName() == ManagePerson.GI().m_oPlayerPD.getName()
+        || KV.isAbove && ManageSave.GI().getPD_SD(person.getName()) != null;
+
     /// <summary>How many pieces an art can still use on its way to the peak.</summary>
     public static int PiecesFor(PDWuGongData art)
     {
@@ -28,6 +32,10 @@ public static class Books
     /// <summary>Has somebody learned everything that the books of an art can teach?</summary>
     public static bool IsMastered(M_PData person, string name) =>
         person.getWGData(name) is { } art && PiecesFor(art) == 0;
+
+    /// <summary>What one more book would bring to somebody; null when he doesn't know the art yet.</summary>
+    public static string? OneMore(M_PData person, string name) =>
+        person.getWGData(name) == null ? null : IsMastered(person, name) ? "已练到顶，再读也不长了。" : "已学会，再读一本更精进。";
 
     /// <summary>Would one more book bring an art on?</summary>
     public static bool CanTeach(PDWuGongData art) => !IsBasic(art.lsName) && PiecesFor(art) > 0;

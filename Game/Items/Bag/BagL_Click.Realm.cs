@@ -26,10 +26,11 @@ public partial class BagL_Click
         return art is null ? text : $"{text}\n[A1A1A1]等阶:{ManageExplains.getDJ_S(art.br_lv)}[-]{Worth(e_data.type, art, reader)}";
     }
 
-    /// <summary>What is brewed from a herb, or cooked from whatever is meant for the pot; and which pill is of no use any more.</summary>
+    /// <summary>What is brewed from a herb, or cooked from whatever is meant for the pot; and which pill or seed is of no use any more.</summary>
     internal static string? PurposeOf(explainsData item)
     {
         if (item.WhyInVain(ManagePerson.GI().m_oPlayerPD) is { } reason) return reason;
+        if (item.type == "种子" && FreeZZ.IsTooLate) return "三个月才熟。过了七月你走不开，收不着它了。";
         if (!KV.isAbove || item.type is not ("植物" or "种子" or "食材")) return null;
         var made = string.Join('、', ManageExplains.GI().MadeFrom(ZZ_C.HerbOf(item.name)));
         return made == "" ? null : item.type == "食材" ? $"[A1A1A1]{(ManageSave.IsAncestor ? "" : "上界")}炉坊里能做:{made}，吃了长力气[-]" : $"[A1A1A1]用来炼:{made}[-]";

@@ -50,7 +50,7 @@ public partial class BagL_Click
     /// <summary>What the other answers below a book mean: each of them uses it up.</summary>
     const string WhatElseToDo = "参悟：拆开来想，多一样能加的属性点。\n分解：撕成20个碎片。",
         WhatToDoWithPieces = "参悟：20个拆开来想，多一样能加的属性点。\n", ToKnowBetter = "想把这门功法练熟：去“技能”里点它，再点“学习”。",
-        ToKnowFirst = "这门功法你还不会。先学会，碎片才练得熟它。",
+        ToKnowFirst = "这门功法你还不会。先学会，碎片才练得熟它。", NothingLeft = "这门功法你已练到顶，碎片添不上什么了。",
         WhatToDoAtHome = "去集市上点它，“领悟”，看出来了就是整本。";
 
     /// <summary>The mood that an art suits; maker, realm and durability of forged gear.</summary>
@@ -63,10 +63,10 @@ public partial class BagL_Click
             ? GoodsInfoData.MoodOf(art.AbsorbHPBodyRate, art.AbsorbMPMofaRate)
             : "";
         var player = ManagePerson.GI().m_oPlayerPD;
-        string? known = player.getWGData(item.name) == null ? null : Books.IsMastered(player, item.name) ? "已练到顶，再读也不长了。" : "已学会，再读一本更精进。";
+        string? known = Books.OneMore(player, item.name);
         if (!KV.isAbove) return UI_Fun.Lines(known, mood);
         return UI_Fun.Lines(mood, GF(item, isOnlyJJ: false, Companion?.toPD(player)), TagName != player.getName() ? null : item.type == explainsData.Pieces
-            ? WhatToDoWithPieces + (player.getWGData(item.ArtName) == null ? ToKnowFirst : ToKnowBetter)
+            ? WhatToDoWithPieces + (player.getWGData(item.ArtName) == null ? ToKnowFirst : Books.IsMastered(player, item.ArtName) ? NothingLeft : ToKnowBetter)
             : $"学习：{(item.IsTooDeep ? explainsData.TooDeep : known ?? "学会它。")}\n{WhatElseToDo}");
     }
 

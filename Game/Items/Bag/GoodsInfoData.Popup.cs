@@ -14,7 +14,7 @@ public sealed partial class GoodsInfoData
         var art = item.name == "普通攻击" ? null : learned.Row;
         UIManage.GI().ShowExplain(l, actions, item.name, item.explain, item.type, chosen,
             item.getAddKV(learned.lsLV, pd.m_uXinJing, _pd: pd),
-            art == null ? "" : UI_Fun.Lines(Books.CanTeach(learned) ? Practised : "", MoodOf(art.AbsorbHPBodyRate, art.AbsorbMPMofaRate), BagL_Click.GF(item, isOnlyJJ: false, pd)));
+            art == null ? "" : UI_Fun.Lines(Books.CanTeach(learned) && Books.AreFor(pd) ? Practised : "", MoodOf(art.AbsorbHPBodyRate, art.AbsorbMPMofaRate), BagL_Click.GF(item, isOnlyJJ: false, pd)));
     }
 
     /// <summary>Arts that drain life suit a killer's mind, arts that drain mana a gentle one.</summary>

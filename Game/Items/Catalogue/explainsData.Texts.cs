@@ -23,11 +23,14 @@ public sealed partial class explainsData
         : Manage.IsStory ? $"\n不用喂。回家在灶台边、柴房里练一回{AddKey[..2]}，你自己会吃一颗。"
         : "";
 
-    /// <summary>What ten minutes bring with the pill, beside what they bring anyway.</summary>
+    /// <summary>What ten minutes bring with the pill, beside what they bring anyway. Before a tribulation they bring nothing, and no pill is eaten.</summary>
     string Faster(int bonus)
     {
-        int bare = XiuLianManage.GainOfSession(Discipline.Of(AddKey![..2]).Art, ManagePerson.GI().m_oPlayerPD);
-        return $"这十分钟本来长{bare}点{AddKey[..2]}经验，吃了长{bare + bonus}点。";
+        var (practice, player) = (AddKey![..2], ManagePerson.GI().m_oPlayerPD);
+        string art = Discipline.Of(practice).Art;
+        if (XiuLianManage.Room(art, player) <= 0) return $"你的{practice}眼下涨不动，丹也就不化，先留着。";
+        int bare = XiuLianManage.GainOfSession(art, player);
+        return $"这十分钟本来长{bare}点{practice}经验，吃了长{bare + bonus}点。";
     }
 
     /// <summary>Name at an auction (拍卖 PaiMai), without the word for its kind.</summary>

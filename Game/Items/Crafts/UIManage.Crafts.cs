@@ -10,6 +10,6 @@ public sealed partial class UIManage
     public void ShowQiangHua()
     {
         if (LQ_QiangHuaMa.HasGear) Stage.Add(new LQ_QiangHuaMa()).init();
-        else Refuse("背包里没有可以强化的物品。强化只认自己炼器炼出来的，买来的再敲也还是那样。");
+        else Refuse("背包里没有可以强化的物品。强化只认炼器炼出来的，铺子里买的再敲也还是那样。");
     }
 }

@@ -27,7 +27,7 @@ public sealed partial class MarketWin : TopWinBase, IShowsPerson
     /// <summary>The offers of a shop that changes; none for a usual seller.</summary>
     public OrderedDictionary<string, explainsData>? randDicD { get; private set; }
     [ObservableProperty]
-    [NotifyPropertyChangedFor(nameof(IsGift))]
+    [NotifyPropertyChangedFor(nameof(IsGift), nameof(NothingCarried))]
     public partial MarketTypeE m_TypeE { get; private set; }
 
     /// <summary>Which changing shop it is.</summary>
@@ -36,6 +36,9 @@ public sealed partial class MarketWin : TopWinBase, IShowsPerson
 
     /// <summary>The player gives things away here.</summary>
     public bool IsGift => m_TypeE is MarketTypeE.GiveGongFa or MarketTypeE.GiveZhuangBei;
+
+    /// <summary>Stands in place of the player's things when none of them counts here.</summary>
+    public string NothingCarried => IsGift ? "没有可送的。" : "没有可卖的。";
 
     public static MarketWin? GI() => Session.Current.Stage.Find<MarketWin>();
 

@@ -21,6 +21,9 @@ public static class FreeZZ
     public static IEnumerable<string> Ripened(int since) => TimeManage.GI().getTimeVerion() == 3 ? []
         : Plots.Values.Where(plot => plot.IsMature(Today) && !plot.IsMature(since)).Select(plot => $"世虞城窄巷后墙那垄地，{plot.Herb}熟了。罗老板替你守着，谁来看都只许看。");
 
+    /// <summary>What is planted now ripens when no way leads there any more.</summary>
+    internal static bool IsTooLate => Manage.IsStory && TimeManage.GI().getTimeVerion() == 2 && Today + ZZ_C.DaysToRipen >= TimeManage.ThirdPhase;
+
     /// <summary>Why a seed can't be planted on a cell; null when it can.</summary>
     public static string? WhyNot(string seed, int x, int y) =>
         Manage.GI().m_uChapterPart != GardenPart || x >= 0 ? "只能在药圃中种植"

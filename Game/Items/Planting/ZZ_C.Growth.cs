@@ -5,6 +5,8 @@ public sealed partial class ZZ_C
 {
     const int Parts = 3, Withering = 1, Thriving = 3;
 
+    /// <summary>How long it grows in the story.</summary>
+    internal const int DaysToRipen = Parts * TimeManage.DaysOfAMonth;
     static readonly ZZ_E[] needs = [ZZ_E.施肥, ZZ_E.浇水, ZZ_E.除虫];
 
     /// <summary>A seed is put into the soil of this game, where time counts in days.</summary>

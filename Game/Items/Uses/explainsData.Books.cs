@@ -58,8 +58,7 @@ public sealed partial class explainsData
     /// <param name="held">How many there are.</param>
     /// <param name="who">How the player is told of him.</param>
     public Refusal? WhyNoPoint(M_PData thinker, double held, string who = "你") =>
-        held < PriceOfPoint ? "没有足够的该物品。"
-        : thinker.m_oJD.m_uPJ_Num >= thinker.JD_getMax() ? $"以{who}的境界，已经无法再添加属性点。" : null;
+        held < PriceOfPoint ? "没有足够的该物品。" : thinker.JD_WhyFull(who);
 
     static Refusal? JoinBook(GoodsUse use)
     {

@@ -81,7 +81,8 @@ public sealed partial class explainsData
 
     /// <summary>Only forged gear wears out.</summary>
     internal Refusal? WhyNoMending(M_PData person, GoodsInfoData piece) =>
-        !piece.IsForged || piece.NaiJiu >= Whole ? "它还好好的。" : MendingStone(person) == null ? "你没有可用的补天石。" : null;
+        !piece.IsForged || piece.NaiJiu >= Whole ? "它还好好的。" : MendingStone(person) != null ? null
+        : "你没有可用的补天石。" + TownWords.GI().WhereToFind(ManageExplains.getBTS_Name(JJ_Idx));
 
     /// <summary>One of the piece's grade, or else the next better one.</summary>
     string? MendingStone(M_PData person) =>

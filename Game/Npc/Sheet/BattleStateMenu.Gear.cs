@@ -8,7 +8,7 @@ public sealed partial class BattleStateMenu
     [ObservableProperty]
     public partial string NoGear { get; private set; } = "";
 
-    const string LastBag = "BattleState_Bag", Nothing = "无";
+    const string LastBag = "BattleState_Bag", Nothing = "无", Manuals = "修炼";
 
     public SheetNumbers Numbers { get; } = new();
 
@@ -25,7 +25,7 @@ public sealed partial class BattleStateMenu
 
     /// <summary>The kinds of goods below the gear.</summary>
     public IReadOnlyList<BtnC> m_oBagBtns { get; } =
-        [.. new[] { "武器", "防具", "饰品", "修炼" }.Select(kind => new BtnC { Name = kind, Text = kind })];
+        [.. new[] { "武器", "防具", "饰品", Manuals }.Select(kind => new BtnC { Name = kind, Text = kind })];
 
     /// <summary>Wears the best that there is.</summary>
     public BtnC m_oOneKeyChange { get; } = new() { Text = "一键换装" };
@@ -52,10 +52,19 @@ public sealed partial class BattleStateMenu
     {
         bool takesNothing = !KV.isAbove && m_oPD != ManagePerson.GI().m_oPlayerPD;
         NoGear = takesNothing ? $"{m_oPD.getName()}穿惯了这一身，给什么也不换。"
-            : "没有能换上的。\n" + (Manage.IsStory ? "兵甲铁匠铺有卖，别的城门口也碰得着。" : "兵甲从炉子里和险地里来。");
+            : m_sNowType == Manuals ? "包袱里没有秘籍。"
+            : "没有能换上的。\n" + WhereGearIs;
         Bag.ListBagC = takesNothing ? [] : BagManage.CellsOf(Bag, goods => goods.CatalogueType is not ("图纸" or "丹药" or "丹方")
             && ManageExplains.GI().isSubType(m_sNowType, goods.CatalogueType), m_oPD.getName());
     }
+
+    /// <summary>The first chapter knows only its own town, and in the third all swords have become a bell.</summary>
+    static string WhereGearIs => !Manage.IsStory ? "兵甲从炉子里和险地里来。" : TimeManage.GI().getTimeVerion() switch
+    {
+        1 => "兵甲铁匠铺有卖。",
+        2 => "兵甲铁匠铺有卖，别的城门口也碰得着。",
+        _ => "八座城的兵器，都化进钟台上那口钟里了。",
+    };
 
     void FlushGear() => FlushZB_Label(m_oPD, Gear);
 

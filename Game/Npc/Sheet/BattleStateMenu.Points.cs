@@ -68,7 +68,7 @@ public sealed partial class BattleStateMenu
             return;
         }
         if (m_oPD_O == null) UIManage.GI().ShowExplain(Points.First(row => row.Name == attribute), attribute, UseOf(attribute), "属性");
-        if (KV.isAbove) UIManage.GI().Refuse(NoneLeft);
+        if (KV.isAbove) UIManage.GI().Refuse(m_oPD.JD_WhyFull(ManageSave.GI().getPD_SD(m_oPD.getName())?.They ?? "你") ?? NoneLeft);
     }
 
     /// <summary>Tries out some points.</summary>

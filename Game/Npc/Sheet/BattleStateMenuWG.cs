@@ -37,9 +37,9 @@ public sealed partial class BattleStateMenuWG : Widget
     /// <summary>The slots of the battle; the last one always holds the basic attack.</summary>
     public IReadOnlyList<B_S_WG_Change> m_oListWG_Set { get; } = [.. Enumerable.Range(0, B_S_WG_Change.Slots).Select(slot => new B_S_WG_Change(slot))];
 
-    /// <summary>Which of them count, and how one comes to know them better.</summary>
-    public string Rule { get; } =
-        (B_S_WG_Change.IsSpare(M_PData.ChosenSlots) ? "动手时用前两格和普通攻击。后两格先备着，点一格，再点功法，就换过来。" : "") + Books.HowToPractise + "。";
+    /// <summary>Which of them count, and how the person comes to know them better.</summary>
+    [ObservableProperty]
+    public partial string Rule { get; private set; } = "";
 
     /// <summary>What an empty list says: none of this grade, or none at all, and how the person comes to know one.</summary>
     [ObservableProperty]
@@ -65,12 +65,23 @@ public sealed partial class BattleStateMenuWG : Widget
 
     internal void Flush(BattleRoleData fighter)
     {
+        Rule = RuleFor(sheet.Himself);
         List();
         foreach (var slot in m_oListWG_Set) slot.Text = "无";
         var shown = Instinct.Shown(sheet.Himself);
         if (shown != sheet.Himself) fighter = Calculate.getBRD_ByPData(shown, true);
         foreach (var (slot, art) in fighter.m_oBRDA!.m_DicWG)
             if (slot < m_oListWG_Set.Count) m_oListWG_Set[slot].Text = art.m_sName;
+    }
+
+    /// <summary>A companion has no use for the slots that wait, and below he fights as he has always fought.</summary>
+    string RuleFor(M_PData person)
+    {
+        if (!B_S_WG_Change.IsSpare(M_PData.ChosenSlots)) return Books.HowToPractise + "。";
+        bool canWait = sheet.IsDebate || person == ManagePerson.GI().m_oPlayerPD;
+        return "动手时用前两格和普通攻击。" + (Books.AreFor(person)
+            ? $"{(canWait ? "后两格先备着，" : "")}点一格，再点功法，就换过来。{Books.HowToPractise}。"
+            : $"{(person.isFeMale ? "她" : "他")}有自己的路数，旁人教不了。");
     }
 
     void List()
@@ -87,7 +98,8 @@ public sealed partial class BattleStateMenuWG : Widget
     }
 
     string HowToLearn => sheet.m_oPD.getName() == ManagePerson.GI().m_oPlayerPD.getName() ? "\n秘籍到手先进背包，点开，选“学习”。"
-        : KV.isAbove && ManageSave.GI().getPD_SD(sheet.m_oPD.getName()) != null ? "\n去“装备”的“修炼”里挑一本秘籍，点开，选“赠送”。" : "";
+        : KV.isAbove && ManageSave.GI().getPD_SD(sheet.m_oPD.getName()) is { } friend
+            ? $"\n{(sheet.IsDebate ? $"先翻到{friend.They}平时那一页，" : "")}去“装备”的“修炼”里挑一本秘籍，点开，选“赠送”。" : "";
 
     static int GradeOf(PDWuGongData art) => ManageExplains.GI().getExplainByName(art.lsName)?.JJ_Idx ?? 0;
 

@@ -32,7 +32,7 @@ public partial class BagL_Click
 
     /// <summary>What whoever has planted something reads. In the other realm he has to look after it himself.</summary>
     internal static string HowToTend(string seed) =>
-        !KV.isAbove ? $"一袋{seed}埋下去，花了你一份力气。三个月熟。当中每个月来看它一回，它要什么会写在脸上。"
+        !KV.isAbove ? $"一袋{seed}埋下去，花了你一份力气。" + (FreeZZ.IsTooLate ? "等它熟，七月早过了，你走不开，只好便宜了罗老板。" : "三个月熟。当中每个月来看它一回，它要什么会写在脸上。")
         : $"{seed}埋下去了。隔几个小时来看它一回，它要什么会写在脸上。" + (ManageSave.IsAncestor ? "没空看，药圃边的采药老者收一块灵石，替你看一天。" : "");
 
     static void AskHowManyPlots(string seed, (int x, int y) here, int free)

@@ -22,7 +22,7 @@ public sealed class LifeSkillWin : TopWinTitleWin<LifeSkillOne>
     /// <summary>Who teaches them. In the other realm nobody does: one knows what is known at home.</summary>
     public Label Teacher { get; } = new()
     {
-        Text = ManageSave.IsAncestor ? "这些都是宗门教的：进了哪一家，去找传功的师姐。" : "宗门在上界。家里那位学会了的手艺，你也会。",
+        Text = ManageSave.IsAncestor ? "这些都是宗门教的：进了哪一家，去找传功的师姐。" : "宗门在上界。家里那位的手艺你也会，修炼带不下来。",
     };
 
     public static LifeSkillWin? GI() => Session.Current.Stage.Find<LifeSkillWin>();

@@ -23,6 +23,10 @@ public sealed partial class M_PData
         return 3 * Math.Min(m_uJJ_Idx, lastTribulation);
     }
 
+    /// <summary>Why nothing grants him another point before he has come further; null while something can.</summary>
+    /// <param name="who">How the player is told of him.</param>
+    public Refusal? JD_WhyFull(string who) => m_oJD.m_uPJ_Num >= JD_getMax() ? $"以{who}的境界，已经无法再添加属性点。" : null;
+
     /// <summary>Grants points; refuses more than the realm allows.</summary>
     public bool JD_addPJ_Num(int n)
     {

@@ -166,7 +166,7 @@ public sealed class CraftTests : PlayerTests
 
     [Theory]
     [InlineData(SaveDataE.YueKa_FS, "去找传功的师姐")]
-    [InlineData(SaveDataE.YueKa_Son, "宗门在上界")]
+    [InlineData(SaveDataE.YueKa_Son, "修炼带不下来")]
     public void Nobody_looks_for_a_teacher_where_there_is_none(SaveDataE half, string told)
     {
         session.World = World.Above;

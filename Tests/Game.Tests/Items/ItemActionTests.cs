@@ -112,6 +112,18 @@ public sealed class ItemActionTests : PlayerTests
     }
 
     [Theory]
+    [InlineData("养气丹", 11_999, "吃了长6点")]
+    [InlineData("养气丹", 12_000, "先留着")] // the thunder comes first
+    [InlineData("淬体丹", 12_000, "吃了长6点")]
+    public void A_pill_promises_nothing_to_whoever_cannot_learn_any_more(string pill, int cultivation, string told)
+    {
+        session.World = World.Above;
+        player.initWG(isAddBag: true);
+        player.m_uXiuZhenExp = cultivation;
+        Assert.Contains(told, ManageExplains.GI().getExplainByName(pill)!.getExplain(1));
+    }
+
+    [Theory]
     [InlineData("洗髓丹", "修炼", 20)]
     [InlineData("一串铜钱", "其他", 20)]
     [InlineData("盐豆一碟", "其他", 7)] // three of the day's ten meals are eaten

@@ -179,6 +179,7 @@ public sealed class MarketTests : PlayerTests
         Assert.Equal(3, player.getLS_Num());
         session.Ui.ShowMarket("妹妹", MarketTypeE.GiveGongFa);
         Assert.Empty(MarketWin.GI()!.listBagOneC);
+        Assert.Equal("没有可送的。", MarketWin.GI()!.NothingCarried);
         Assert.Equal("该功能剧情模式无法使用。", Trade.Settle(player, new() { name = "井水", tagN = Smith, e = SWBPOneClickType.购买, m_oType = MarketTypeE.XianYu }).tag);
     }
 

@@ -64,6 +64,21 @@ public sealed class PlantingTests : PlayerTests, IMainScreen
     }
 
     [Theory]
+    [InlineData(811, false)] // April: he can bring it in before the chapter ends
+    [InlineData(841, true)]
+    [InlineData(931, false)] // nobody plants any more
+    public void A_seed_says_when_it_is_too_late_for_it(int day, bool isTooLate)
+    {
+        session.World = World.Story;
+        SetDay(day);
+        player.m_dicGoodsNum[Seed].Name = Seed;
+        BagL_Click.Of(player.m_dicGoodsNum[Seed]).Tapped!();
+        session.Stage.Step();
+        Assert.Equal((isTooLate, isTooLate),
+            (session.Stage.Find<WinClickShow>()!.m_oAddXinJingL.Text.Contains("七月"), BagL_Click.HowToTend(Seed).Contains("七月")));
+    }
+
+    [Theory]
     [InlineData(3, 0, Seed, "只能在药圃中种植")]
     [InlineData(1, -1, Seed, "只能在药圃中种植")]
     [InlineData(3, -5, Seed, "这里已经种植了药草")]

@@ -41,6 +41,25 @@ public sealed class PartyTests : IDisposable
         Assert.StartsWith("队伍满了", menu.Party.Room);
     }
 
+    [Theory]
+    [InlineData(World.Story, true, "后两格先备着，点一格", true)]
+    [InlineData(World.Story, false, "他有自己的路数", false)] // he takes no books
+    [InlineData(World.Above, false, "普通攻击。点一格", true)]
+    public void The_page_of_arts_says_only_what_helps_whoever_is_shown(World world, bool isPlayer, string rule, bool isTaught)
+    {
+        session.Party.JoinDW4Net("阿飞");
+        session.World = world;
+        var person = isPlayer ? player : player.Companions.Single();
+        person.learnNewWG(isWG: true, "劈柴直拳", 0, isAddBag: true);
+        session.Ui.ShowPD_FT_Win(null, person);
+        session.Stage.Settle();
+        var page = BattleStateMenu.GI()!.Arts;
+        Assert.Contains(rule, page.Rule);
+        page.m_listWuGongC.Single(art => art.m_sName == "劈柴直拳").m_oNameL.Tap();
+        session.Stage.Settle();
+        Assert.Equal((isTaught, isTaught), (page.Rule.Contains("再读一本"), session.Stage.Find<WinClickShow>()!.m_oAddXinJingL.Text.Contains("再读一本")));
+    }
+
     [Fact]
     public void Above_nobody_says_yes_whom_there_is_no_room_for()
     {

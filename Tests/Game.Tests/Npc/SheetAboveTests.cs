@@ -58,6 +58,18 @@ public sealed class SheetAboveTests : IDisposable
         Assert.Contains("出手的快慢", ConfirmWin.GI()?.m_oTitleL.Text ?? session.Stage.Find<WinClickShow>()!.m_oContentL.Text);
     }
 
+    [Theory]
+    [InlineData(2, 0, "需参悟功法后才可以提升")]
+    [InlineData(0, 0, "以你的境界，已经无法再添加属性点。")] // no art would grant him one
+    [InlineData(1, 3, "以你的境界，已经无法再添加属性点。")]
+    public void Nobody_is_sent_to_his_books_for_a_point_that_his_realm_does_not_bear(int tribulations, int granted, string told)
+    {
+        (player.m_uJJ_Idx, player.m_oJD.m_uPJ_Num) = (tribulations, granted);
+        Sheet.Flush();
+        Sheet.Points[0].Tap();
+        Assert.Equal(told, session.Ui.LastCenterText);
+    }
+
     [Fact]
     public void The_chances_on_the_sheet_are_those_of_a_fight()
     {
@@ -102,13 +114,28 @@ public sealed class SheetAboveTests : IDisposable
     }
 
     [Theory]
+    [InlineData(SaveDataE.YueKa_FS, "你没有可用的补天石。炉坊的筐里有卖。")]
+    [InlineData(SaveDataE.YueKa_Son, "你没有可用的补天石。青龙阁后院里有卖。")]
+    public void Whoever_cannot_mend_his_sword_reads_where_there_are_stones_for_it(SaveDataE half, string told)
+    {
+        ManageSave.GI().getSaveData().sd_type = (int)half;
+        AddGoods4BagBack sword = new();
+        player.addGoods4Bag("青钢剑", 1, back: sword, lq_d: LianQi_Ma.GI().getLQD("青钢剑", 0, 1, 0), lq_pd_n: "韩雪");
+        sword.gid!.NaiJiu = 0;
+        Assert.Equal(told, sword.gid.toED("")!.WhyNoMending(player, sword.gid)!.Why);
+    }
+
+    [Theory]
     [InlineData("劈柴直拳", 0, "学习：学会它。")]
     [InlineData("劈柴直拳", 1, "学习：已学会，再读一本更精进。")]
     [InlineData("劈柴直拳", 10, "学习：已练到顶，再读也不长了。")]
     [InlineData("五行诀", 0, "学习：此心法对你来说太过于深奥。")]
+    [InlineData("劈柴直拳碎片", 0, "先学会")]
+    [InlineData("劈柴直拳碎片", 9, "再点“学习”")]
+    [InlineData("劈柴直拳碎片", 10, "已练到顶")]
     public void A_book_tells_whether_it_has_anything_new(string book, int level, string told)
     {
-        if (level > 0) player.learnNewWG(isWG: true, book, 0, isAddBag: true, lv: level);
+        if (level > 0) player.learnNewWG(isWG: true, "劈柴直拳", 0, isAddBag: true, lv: level);
         player.addGoods4Bag(book, 1);
         BagL_Click.Of(player.m_dicGoodsNum[book]).Tap();
         session.Stage.Settle();
@@ -127,7 +154,11 @@ public sealed class SheetAboveTests : IDisposable
         ManageSave.GI().getSaveData().m_dicPD_SD["韩不挪"] = companion;
         session.Ui.ShowPD_FT_Win(null, companion.toPD(player));
         session.Stage.Settle();
-        Assert.EndsWith("选“赠送”。", Sheet.Arts.Gap);
+        Assert.Equal("这一门还没有学过。\n去“装备”的“修炼”里挑一本秘籍，点开，选“赠送”。", Sheet.Arts.Gap);
+        Sheet.Remove();
+        session.Ui.ShowPD_FT_Win(null, companion.toPD(player), BattleStateMenu.Debate); // there is no page for gear
+        session.Stage.Settle();
+        Assert.Contains("先翻到他平时那一页", Sheet.Arts.Gap);
     }
 
     [Theory]

@@ -309,6 +309,21 @@ public sealed class StateMenuTests : PlayerTests
         Assert.Equal("阿飞穿惯了这一身，给什么也不换。", BattleStateMenu.GI()!.NoGear);
     }
 
+    [Theory]
+    [InlineData(1, 1, "武器", "没有能换上的。\n兵甲铁匠铺有卖。")]
+    [InlineData(2, 3, "武器", "没有能换上的。\n兵甲铁匠铺有卖，别的城门口也碰得着。")]
+    [InlineData(3, 8, "武器", "没有能换上的。\n八座城的兵器，都化进钟台上那口钟里了。")]
+    [InlineData(1, 1, "修炼", "包袱里没有秘籍。")]
+    public void Whoever_has_nothing_to_put_on_is_sent_only_where_there_is_something(int year, int month, string kind, string told)
+    {
+        session.World = World.Story;
+        TimeManage.GI().SetTime(year, month, 1);
+        session.Ui.ShowPD_FT_Win(null, player);
+        session.Stage.Settle();
+        BattleStateMenu.GI()!.m_oBagBtns.Single(tab => tab.Name == kind).Click();
+        Assert.Equal(told, BattleStateMenu.GI()!.NoGear);
+    }
+
     [Fact]
     public void A_salve_leaves_no_wound_behind()
     {

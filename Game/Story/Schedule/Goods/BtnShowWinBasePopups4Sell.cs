@@ -35,8 +35,9 @@ public sealed class BtnShowWinBasePopups4Sell(string goods, Action changed)
     }
 
     /// <summary>Where an outer art can go, what gives way to it, and where it would only wait.</summary>
-    string Places => Kind != goodsDataType.秘籍 || IsInner ? ""
-        : Player.getWGData(Art!) != null ? "\n\n这门你会了，再读一本长熟练度。"
+    string Places => Kind != goodsDataType.秘籍 ? ""
+        : Books.OneMore(Player, Art!) is { } known ? $"\n\n{known}"
+        : IsInner ? ""
         : $"\n\n{string.Join("，", Enumerable.Range(0, 3).Select(slot => $"{slot + 1} {Player.OuterArtIn(slot)?.lsName ?? "空着"}"))}。学进哪一格，哪一格原来那门就歇着。动手只用前两格，第三格先备着。";
 
     /// <summary>Nobody sells for nothing.</summary>

@@ -131,6 +131,17 @@ public sealed class OtherRealmTests : IDisposable
         Assert.Contains("出售多余物品", told);
     }
 
+    [Theory]
+    [InlineData(SaveDataE.YueKa_FS, "找门板桌的陆姑姑")]
+    [InlineData(SaveDataE.YueKa_Son, "找上界门板桌的陆姑姑")]
+    public void Whoever_looks_for_a_pupil_reads_in_which_realm_to_ask(SaveDataE kind, string told)
+    {
+        New.Player();
+        session.Saves.getSaveData().sd_type = (int)kind;
+        session.Ui.ShowInvitation(null);
+        Assert.Contains(told, session.Stage.Find<GiftMa>()!.m_oText.Text);
+    }
+
     [Fact]
     public void No_two_guests_in_the_hall_have_the_same_story()
     {

@@ -99,7 +99,9 @@ public sealed class SparShopTests : StoryFixture
         Assert.Contains("1 空着，2 揭盖放汽，3 空着", Explained(), StringComparison.Ordinal);
         Assert.True(Explained().Contains("第三格先备着") && B_S_WG_Change.IsSpare(2) && !B_S_WG_Change.IsSpare(1));
         SparBook.Learn(Player, art, 0);
-        Assert.Contains("这门你会了", Explained(), StringComparison.Ordinal);
+        Assert.Contains("再读一本更精进", Explained(), StringComparison.Ordinal);
+        Player.getWGData(art)!.lsLV = 10;
+        Assert.Contains("再读也不长了", Explained(), StringComparison.Ordinal);
 
         string Explained()
         {
