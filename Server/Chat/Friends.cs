@@ -71,11 +71,14 @@ sealed class Friends
         {
             string news = rules.Words.News(rules.Limits.Ever(who, Parted + friend.Account) > 0 ? "和好" : "结友", friend.Name);
             if (rules.Find(who.Account) == null) rules.Chat.Note(call, who, news);
-            else call.Tell(who.Account, TextMessages.Said, new() { text = news });
+            else call.Tell(who.Account, TextMessages.Said, new() { text = ReadsLetters(who) ? news : rules.Words.News("结友-在外", friend.Name) });
             call.After(() => rules.Find(who.Account)?.News.Add(ChatMode.ShiTu, now));
         }
         return true;
     }
+
+    /// <summary>He is at home, where letters lie. In the other realm and on the summit he would look for them in vain.</summary>
+    bool ReadsLetters(Character who) => rules.Find(who.Account) is { } player && player.Half != rules.OtherRealm;
 
     /// <summary>Why an invitation makes no friends of these two.</summary>
     public Refused HaveMet(Character one, Character other) => Find(one, other.Account) == other.Id ? rules.Words.No("早认得") : new(HousesMet);
@@ -142,7 +145,7 @@ sealed class Friends
             if (luck > 0) call.Give(me, Luck, luck);
             rules.Limits.UseUp(me, welcome);
             rules.Chat.Enclose(call, me, master, rules.Words.News("拜帖"));
-            call.Tell(master.Account, TextMessages.Said, new() { text = rules.Words.News("收徒", me.Name) });
+            if (ReadsLetters(master)) call.Tell(master.Account, TextMessages.Said, new() { text = rules.Words.News("收徒", me.Name) });
         }
         return new() { isPre = ask.isPre, jym = code, nick = master.Name, luck = luck };
     }

@@ -264,6 +264,25 @@ public sealed class ChatTests : WorldTests
         Assert.Equal(world.Rules.Words.News("结友", "甲"), (await other.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.SystemE })).list_h.Single().c);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task Whoever_finds_a_friend_while_he_is_out_is_not_sent_to_letters_that_lie_at_home(bool isOnSummit)
+    {
+        string? invitation = (await other.Ask(GiftMessages.Invitation)).yqm, slip = (await other.Ask(FriendMessages.Guide, new() { isGet = true })).jym;
+        if (isOnSummit) await other.Ask(RealmMessages.Summit);
+        else await world.GoDown(other);
+        await other.Ask(RealmMessages.Cross, new() { isToFS = isOnSummit });
+        await other.Come(world.Rules.OtherRealm);
+        if (isOnSummit) await other.Enter();
+        else await other.Ask(RealmMessages.Child);
+        Assert.True((await one.Ask(GiftMessages.Invited, new() { yqm = invitation })).isSuc);
+        Assert.True((await one.Ask(FriendMessages.Guide, new() { jym = slip })).isSuc);
+        await other.Ask(ChatMessages.Unread, new());
+        var told = other.Heard.Where(msg => msg.eTag == WS_Enum.WS_FreeFlushTextChat && msg.data!.Contains("师徒")).ToList();
+        Assert.Contains("等你回了家", Assert.Single(told).data);
+    }
+
     [Fact]
     public async Task A_friend_gets_half_a_bun_once_a_day_and_hears_from_whom()
     {
