@@ -131,7 +131,9 @@ sealed class Friends
         var master = rules.Characters.Find(Data.Number($"SELECT c FROM guide WHERE code = {code}"))
             ?? throw new Refused(rules.Words.接引码["错码"]);
         if (master.Account == me.Account) throw new Refused(rules.Words.接引码["拜自己"]);
-        if (!MayLearnFrom(me, master)) throw new Refused(HasMaster(me) ? "你已经有师父了。" : IsCircle(me, master) ? "论起来，他是你门下的。" : "他会的都教给你了。想学新的，换个人拜。");
+        if (!MayLearnFrom(me, master)) throw new Refused(HasMaster(me) ? "你已经有师父了。"
+            : IsCircle(me, master) ? $"论起来，{master.Person.They}是你门下的。"
+            : $"{master.Person.They}会的都教给你了。想学新的，换个人拜。");
         if (KnowAnother(me, master)) throw new Refused(HousesMet);
         string welcome = $"{Welcomed}{master.Account}";
         int luck = rules.Limits.Ever(me, welcome) == 0 ? GiftOfStones : 0; // whoever comes back to him knows the house

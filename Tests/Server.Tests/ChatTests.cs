@@ -196,7 +196,8 @@ public sealed class ChatTests : WorldTests
         Assert.Contains(one.Heard, msg => msg.eTag == WS_Enum.WS_FreeFlushGoods4Game && msg.data!.Contains("奇缘石"));
 
         string own = (await one.Ask(FriendMessages.Guide, new() { isGet = true })).jym!;
-        Assert.Equal("论起来，他是你门下的。", (await other.Ask(FriendMessages.Guide, new() { jym = own })).tips); // a circle
+        await world.Change("甲", who => who.Person.isFeMale = true);
+        Assert.Equal("论起来，她是你门下的。", (await other.Ask(FriendMessages.Guide, new() { jym = own })).tips); // a circle
         var friends = (await one.Ask(FriendMessages.Friends, new() { page = 1 })).list;
         Assert.True(friends is [{ nick: "乙", msgC: { isShiFu: true, isChuShi: false } }]);
 

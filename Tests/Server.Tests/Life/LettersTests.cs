@@ -269,7 +269,7 @@ public sealed class LettersTests : WorldTests
         Assert.Equal((true, false), (await Follow(first), await Follow(second)));
         await world.Change("徒", _ => world.Rules.Data.Change($"UPDATE friend SET done = 1"));
         string code = (await first.Ask(FriendMessages.Guide, new() { isGet = true })).jym!;
-        Assert.StartsWith("他会的都教给你了", (await pupil.Ask(FriendMessages.Guide, new() { jym = code })).tips); // he has no master now
+        Assert.Contains("会的都教给你了", (await pupil.Ask(FriendMessages.Guide, new() { jym = code })).tips); // he has no master now
         Assert.True(await Follow(second));
     }
 
