@@ -184,6 +184,22 @@ public sealed class ChatTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_reports_somebody_after_his_housemate_reads_that_it_was_that_one()
+    {
+        var third = await world.Guest("丙");
+        world.Pass(TimeSpan.FromDays(2));
+        Task<string?> Report(Visitor who) => world.Rules.Do(() =>
+        {
+            var line = Rehearsal.Nowhere(world.Rules, System.Net.IPAddress.Parse("192.0.2.7"));
+            try { return world.Rules.Chat.Report(new(world.Rules, new(who.Ticket!, line, half: 0, lastTag: 0)), new() { id = third.Ticket!.id }).tips; }
+            catch (Refused no) { return no.Reply.tips; }
+        });
+        Assert.Null(await Report(one));
+        Assert.StartsWith("你们那一屋", await Report(other));
+        Assert.StartsWith("这个人你", await Report(one));
+    }
+
+    [Fact]
     public async Task Friends_find_each_other_by_a_code_and_part_for_fifty_stones()
     {
         string code = (await other.Ask(FriendMessages.Guide, new() { isGet = true })).jym!;
