@@ -7,7 +7,7 @@ sealed class Friends
 {
     const int Page = 10, MostGifts = 5, GiftOfStones = 3, ReadyAt = 3, CodeLength = 6,
         ThanksOfStones = 20;
-    const string Luck = LifeEncounters.Luck, GiftOfToday = "送礼 ", Books = "赠书 ", Welcomed = "拜师 ", Parted = "断交 ";
+    const string Luck = LifeEncounters.Luck, Books = "赠书 ", Welcomed = "拜师 ", Parted = "断交 ";
 
     const string HousesMet = "你们两家已经有人认得了。";
 
@@ -235,9 +235,10 @@ sealed class Friends
         var friend = rules.Characters.Find(id)!;
         if (ChatWinMaFS.IsSmallGift(goods))
         {
-            string gift = $"{GiftOfToday}{friend.Account}";
+            string gift = DoneToday.GiftTo(friend.Account);
             if (rules.Limits.Today(me, gift) > 0) throw rules.Words.No("送过了");
             rules.Limits.Use(me, gift);
+            rules.Limits.Tell(call, me);
         }
         else
         {
