@@ -301,6 +301,15 @@ public sealed class ChatTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_brought_a_friend_reads_his_name_and_not_that_of_a_relative_whom_he_plays()
+    {
+        await world.GoDown(one);
+        Assert.True((await one.Ask(GiftMessages.Invited, new() { yqm = (await other.Ask(GiftMessages.Invitation)).yqm })).isSuc);
+        await other.Ask(LoginMessages.Ping);
+        Assert.Contains(other.Heard, msg => msg.eTag == WS_Enum.WS_FreeFlushTextChat && msg.data!.Contains("甲说是你带的路"));
+    }
+
+    [Fact]
     public async Task A_friend_gets_half_a_bun_once_a_day_and_hears_from_whom()
     {
         const string Bun = "半个馒头";
