@@ -131,7 +131,7 @@ public sealed partial class GiftMa : TopWinBase
     internal static void Accept(string invitation, Action? done = null) => GiftMessages.Invited.Ask(new() { yqm = invitation }, _ =>
     {
         done?.Invoke();
-        UIManage.GI().ShowCenterText("写上了，你们是好友了。" + (ManageSave.IsAncestor ? "信在消息的师徒里。" : "等你回了上界，就能给他写信。"));
+        UIManage.GI().ShowCenterText("写上了，你们是好友了。" + (SeverInfo.GI().isYJ() ? "等你回了家，就能写信。" : "信在消息的师徒里。"));
     });
 }
 

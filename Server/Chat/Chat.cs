@@ -278,7 +278,7 @@ sealed partial class Chat
         select listener;
 
     /// <summary>Five who agree within a week silence somebody for a day; the second time it is for good.</summary>
-    WS_NormalRC Report(Call call, WS_FreeJuBaoC ask)
+    public WS_NormalRC Report(Call call, WS_FreeJuBaoC ask)
     {
         const int week = 7 * Clock.Day, enough = 5;
         int now = rules.Clock.Now;
@@ -289,7 +289,7 @@ sealed partial class Chat
         if (call.Player.Line.IsElsewhere) // five accounts are soon made
         {
             string house = rules.Accounts.Hide(call.Player.Line.From);
-            if (Data.Number($"SELECT t FROM voice WHERE house = {house} AND on_whom = {ask.id}") > now - week) throw rules.Words.No("说过了");
+            if (Data.Number($"SELECT t FROM voice WHERE house = {house} AND on_whom = {ask.id}") > now - week) throw rules.Words.No("家里说过了");
             Data.Change($"INSERT OR REPLACE INTO voice (house, on_whom, t) VALUES ({house}, {ask.id}, {now})");
         }
         Data.Change($"INSERT INTO report (account, on_whom, t) VALUES ({call.Account}, {ask.id}, {now})");

@@ -7,7 +7,7 @@ sealed class Friends
 {
     const int Page = 10, MostGifts = 5, GiftOfStones = 3, ReadyAt = 3, CodeLength = 6,
         ThanksOfStones = 20;
-    const string Luck = LifeEncounters.Luck, GiftOfToday = "送礼 ", Books = "赠书 ", Welcomed = "拜师 ", Parted = "断交 ";
+    const string Luck = LifeEncounters.Luck, Books = "赠书 ", Welcomed = "拜师 ", Parted = "断交 ";
 
     const string HousesMet = "你们两家已经有人认得了。";
 
@@ -71,11 +71,14 @@ sealed class Friends
         {
             string news = rules.Words.News(rules.Limits.Ever(who, Parted + friend.Account) > 0 ? "和好" : "结友", friend.Name);
             if (rules.Find(who.Account) == null) rules.Chat.Note(call, who, news);
-            else call.Tell(who.Account, TextMessages.Said, new() { text = news });
+            else call.Tell(who.Account, TextMessages.Said, new() { text = ReadsLetters(who) ? news : rules.Words.News("结友-在外", friend.Name) });
             call.After(() => rules.Find(who.Account)?.News.Add(ChatMode.ShiTu, now));
         }
         return true;
     }
+
+    /// <summary>He is at home, where letters lie. In the other realm and on the summit he would look for them in vain.</summary>
+    bool ReadsLetters(Character who) => rules.Find(who.Account) is { } player && player.Half != rules.OtherRealm;
 
     /// <summary>Why an invitation makes no friends of these two.</summary>
     public Refused HaveMet(Character one, Character other) => Find(one, other.Account) == other.Id ? rules.Words.No("早认得") : new(HousesMet);
@@ -128,7 +131,9 @@ sealed class Friends
         var master = rules.Characters.Find(Data.Number($"SELECT c FROM guide WHERE code = {code}"))
             ?? throw new Refused(rules.Words.接引码["错码"]);
         if (master.Account == me.Account) throw new Refused(rules.Words.接引码["拜自己"]);
-        if (!MayLearnFrom(me, master)) throw new Refused(HasMaster(me) ? "你已经有师父了。" : IsCircle(me, master) ? "论起来，他是你门下的。" : "他会的都教给你了。想学新的，换个人拜。");
+        if (!MayLearnFrom(me, master)) throw new Refused(HasMaster(me) ? "你已经有师父了。"
+            : IsCircle(me, master) ? $"论起来，{master.Person.They}是你门下的。"
+            : $"{master.Person.They}会的都教给你了。想学新的，换个人拜。");
         if (KnowAnother(me, master)) throw new Refused(HousesMet);
         string welcome = $"{Welcomed}{master.Account}";
         int luck = rules.Limits.Ever(me, welcome) == 0 ? GiftOfStones : 0; // whoever comes back to him knows the house
@@ -142,7 +147,7 @@ sealed class Friends
             if (luck > 0) call.Give(me, Luck, luck);
             rules.Limits.UseUp(me, welcome);
             rules.Chat.Enclose(call, me, master, rules.Words.News("拜帖"));
-            call.Tell(master.Account, TextMessages.Said, new() { text = rules.Words.News("收徒", me.Name) });
+            if (ReadsLetters(master)) call.Tell(master.Account, TextMessages.Said, new() { text = rules.Words.News("收徒", me.Name) });
         }
         return new() { isPre = ask.isPre, jym = code, nick = master.Name, luck = luck };
     }
@@ -230,9 +235,10 @@ sealed class Friends
         var friend = rules.Characters.Find(id)!;
         if (ChatWinMaFS.IsSmallGift(goods))
         {
-            string gift = $"{GiftOfToday}{friend.Account}";
+            string gift = DoneToday.GiftTo(friend.Account);
             if (rules.Limits.Today(me, gift) > 0) throw rules.Words.No("送过了");
             rules.Limits.Use(me, gift);
+            rules.Limits.Tell(call, me);
         }
         else
         {

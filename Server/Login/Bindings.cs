@@ -92,7 +92,7 @@ sealed class Bindings
         {
             rules.Limits.UseUp(other, Brought);
             call.Give(other, Character.Stones, Thanks, isSaidElsewhere: true);
-            rules.Chat.Inform(call, other, rules.Words.News("带人", me.Name, Thanks));
+            rules.Chat.Inform(call, other, rules.Words.News("带人", (ofHouse ?? me).Name, Thanks));
         }
         return new();
     }

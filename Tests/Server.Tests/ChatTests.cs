@@ -184,6 +184,22 @@ public sealed class ChatTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_reports_somebody_after_his_housemate_reads_that_it_was_that_one()
+    {
+        var third = await world.Guest("丙");
+        world.Pass(TimeSpan.FromDays(2));
+        Task<string?> Report(Visitor who) => world.Rules.Do(() =>
+        {
+            var line = Rehearsal.Nowhere(world.Rules, System.Net.IPAddress.Parse("192.0.2.7"));
+            try { return world.Rules.Chat.Report(new(world.Rules, new(who.Ticket!, line, half: 0, lastTag: 0)), new() { id = third.Ticket!.id }).tips; }
+            catch (Refused no) { return no.Reply.tips; }
+        });
+        Assert.Null(await Report(one));
+        Assert.StartsWith("你们那一屋", await Report(other));
+        Assert.StartsWith("这个人你", await Report(one));
+    }
+
+    [Fact]
     public async Task Friends_find_each_other_by_a_code_and_part_for_fifty_stones()
     {
         string code = (await other.Ask(FriendMessages.Guide, new() { isGet = true })).jym!;
@@ -196,7 +212,8 @@ public sealed class ChatTests : WorldTests
         Assert.Contains(one.Heard, msg => msg.eTag == WS_Enum.WS_FreeFlushGoods4Game && msg.data!.Contains("奇缘石"));
 
         string own = (await one.Ask(FriendMessages.Guide, new() { isGet = true })).jym!;
-        Assert.Equal("论起来，他是你门下的。", (await other.Ask(FriendMessages.Guide, new() { jym = own })).tips); // a circle
+        await world.Change("甲", who => who.Person.isFeMale = true);
+        Assert.Equal("论起来，她是你门下的。", (await other.Ask(FriendMessages.Guide, new() { jym = own })).tips); // a circle
         var friends = (await one.Ask(FriendMessages.Friends, new() { page = 1 })).list;
         Assert.True(friends is [{ nick: "乙", msgC: { isShiFu: true, isChuShi: false } }]);
 
@@ -262,6 +279,34 @@ public sealed class ChatTests : WorldTests
         await other.Come();
         await other.Enter();
         Assert.Equal(world.Rules.Words.News("结友", "甲"), (await other.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.SystemE })).list_h.Single().c);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task Whoever_finds_a_friend_while_he_is_out_is_not_sent_to_letters_that_lie_at_home(bool isOnSummit)
+    {
+        string? invitation = (await other.Ask(GiftMessages.Invitation)).yqm, slip = (await other.Ask(FriendMessages.Guide, new() { isGet = true })).jym;
+        if (isOnSummit) await other.Ask(RealmMessages.Summit);
+        else await world.GoDown(other);
+        await other.Ask(RealmMessages.Cross, new() { isToFS = isOnSummit });
+        await other.Come(world.Rules.OtherRealm);
+        if (isOnSummit) await other.Enter();
+        else await other.Ask(RealmMessages.Child);
+        Assert.True((await one.Ask(GiftMessages.Invited, new() { yqm = invitation })).isSuc);
+        Assert.True((await one.Ask(FriendMessages.Guide, new() { jym = slip })).isSuc);
+        await other.Ask(ChatMessages.Unread, new());
+        var told = other.Heard.Where(msg => msg.eTag == WS_Enum.WS_FreeFlushTextChat && msg.data!.Contains("师徒")).ToList();
+        Assert.Contains("等你回了家", Assert.Single(told).data);
+    }
+
+    [Fact]
+    public async Task Whoever_brought_a_friend_reads_his_name_and_not_that_of_a_relative_whom_he_plays()
+    {
+        await world.GoDown(one);
+        Assert.True((await one.Ask(GiftMessages.Invited, new() { yqm = (await other.Ask(GiftMessages.Invitation)).yqm })).isSuc);
+        await other.Ask(LoginMessages.Ping);
+        Assert.Contains(other.Heard, msg => msg.eTag == WS_Enum.WS_FreeFlushTextChat && msg.data!.Contains("甲说是你带的路"));
     }
 
     [Fact]

@@ -20,7 +20,7 @@ public sealed partial class WuGongOneClick
     {
         if (action == SWBPOneClickType.学习 && Books.PiecesFor(art) == 0) UIManage.GI().Refuse(Books.AtPeak);
         else if (action == SWBPOneClickType.学习)
-            UIManage.GI().ShowConfirmWin($"你确定要学习{art.lsName}吗？这将直接给予他需要该功法的所有碎片。", () => Ask(action, type));
+            UIManage.GI().ShowConfirmWin($"你确定要学习{art.lsName}吗？你身上它的碎片，用得上的会一次用掉。", () => Ask(action, type));
         else Ask(action, type);
     }
 

@@ -57,6 +57,9 @@ public sealed class DoneToday
     /// <summary>A question that somebody has been asked: the next one costs an action point.</summary>
     public static string Question(string? asker) => $"再答 {asker}";
 
+    /// <summary>Something small went to a friend, whom his number names.</summary>
+    public static string GiftTo(int friend) => $"送礼 {friend}";
+
     /// <summary>What a bout for practice takes.</summary>
     public const double EffortOfSpar = 0.6;
 

@@ -174,6 +174,18 @@ public sealed class SheetAboveTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_studies_the_pieces_in_his_bag_is_not_asked_about_somebody_else()
+    {
+        player.learnNewWG(isWG: true, "劈柴直拳", 0, isAddBag: true);
+        player.addGoods4Bag("劈柴直拳碎片", 1);
+        new WuGongOneClick(player.getWGData("劈柴直拳")!, player, Sheet.Arts).m_oNameL.Tap();
+        session.Stage.Settle();
+        session.Stage.Find<WinClickShow>()!.Buttons.Single(button => button.m_oEnum == SWBPOneClickType.学习).Click();
+        session.Stage.Settle();
+        Assert.DoesNotContain('他', ConfirmWin.GI()!.m_oTitleL.Text);
+    }
+
+    [Fact]
     public void Nobody_is_asked_for_pieces_of_an_art_that_has_no_use_for_them()
     {
         player.learnNewWG(isWG: true, "劈柴直拳", 0, isAddBag: true, lv: 10);

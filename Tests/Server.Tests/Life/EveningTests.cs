@@ -422,6 +422,22 @@ public sealed class EveningTests : WorldTests
         Assert.Equal("看过了", Offer("问自己的性子"));
     }
 
+    [Theory]
+    [InlineData(true, "姑娘")]
+    [InlineData(false, "公子")]
+    public async Task The_appraiser_sees_whom_he_has_before_him(bool isFeMale, string called)
+    {
+        await world.Change("我", who => who.Person.m_uX_ZhiZi = Gains.MostGift);
+        game.Run(() =>
+        {
+            ManagePerson.GI().m_oPlayerPD.isFeMale = isFeMale;
+            CharacterManage.GI().ShowCharacterWin(CharacterManage.GI().getDByName("欧阳立")!);
+        });
+        Answer("鉴定五行");
+        Agree();
+        Until(() => ChatWindow.GI().IsInSight(called + "看来日后前途不可限量"));
+    }
+
     [Fact]
     public void From_the_companions_of_somebody_a_button_leads_back()
     {

@@ -56,6 +56,35 @@ public sealed class LettersTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_has_sent_his_bun_of_today_is_not_asked_about_another_one()
+    {
+        const string bun = "半个馒头";
+        var friend = await world.Guest("甲");
+        using var session = await world.PlayApart("乙");
+        string code = (await friend.Ask(GiftMessages.Invitation)).yqm!;
+        bool isFriend = false;
+        session.Run(() => GiftMessages.Invited.Ask(new() { yqm = code }, _ => isFriend = true));
+        Until(session, () => isFriend);
+        Assert.True(await world.Server.Give("乙", bun, 2));
+        Until(session, () => ManagePerson.GI().m_oPlayerPD.getGoodNum(bun) == 2);
+        void Offer() => session.Run(() =>
+        {
+            ChatWinMaFS.GI()!.m_oGeiYu.Click();
+            session.Stage.Settle();
+            SimpleSelWin.GI()!.RowOf(bun)!.m_oChange.Click();
+            session.Stage.Settle();
+        });
+        session.Run(() => UIManage.GI().ShowChatWin4FS(null, "甲", friend.Ticket!.id));
+        Until(session, () => WaitingMa.GI() == null);
+        Offer();
+        session.Run(() => ConfirmWin.GI()!.m_oOk.Click());
+        Until(session, () => session.Ui.LastCenterText == "赠送成功" && WaitingMa.GI() == null);
+        session.Run(() => session.Stage.Settle());
+        Offer();
+        session.Run(() => Assert.Equal((null, TownWords.GI().回绝["送过了"]), (ConfirmWin.GI(), session.Ui.LastCenterText)));
+    }
+
+    [Fact]
     public async Task Whoever_reads_along_has_nothing_unread_afterwards()
     {
         var friend = await world.Guest("甲");
@@ -269,7 +298,7 @@ public sealed class LettersTests : WorldTests
         Assert.Equal((true, false), (await Follow(first), await Follow(second)));
         await world.Change("徒", _ => world.Rules.Data.Change($"UPDATE friend SET done = 1"));
         string code = (await first.Ask(FriendMessages.Guide, new() { isGet = true })).jym!;
-        Assert.StartsWith("他会的都教给你了", (await pupil.Ask(FriendMessages.Guide, new() { jym = code })).tips); // he has no master now
+        Assert.Contains("会的都教给你了", (await pupil.Ask(FriendMessages.Guide, new() { jym = code })).tips); // he has no master now
         Assert.True(await Follow(second));
     }
 

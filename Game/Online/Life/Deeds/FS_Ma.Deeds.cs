@@ -92,10 +92,11 @@ public static partial class FS_Ma
     static void Remark(int gift)
     {
         if (gift > 100) Log.Report("石柱突然大放异彩，这好像预示着什么。");
+        bool isFeMale = ManagePerson.GI().m_oPlayerPD.isFeMale;
         string? words = gift switch
         {
-            > 100 => "这，这，公子看来日后前途不可限量，未来必将成就一番丰功伟业！",
-            > 90 and < 100 => "石柱居然有反应了，小兄弟真是天生修炼的人才！",
+            > 100 => $"这，这，{(isFeMale ? "姑娘" : "公子")}看来日后前途不可限量，未来必将成就一番丰功伟业！",
+            > 90 and < 100 => $"石柱居然有反应了，{(isFeMale ? "小姑娘" : "小兄弟")}真是天生修炼的人才！",
             > 80 and < 90 => "咦，年轻人看起来天赋不错！",
             _ => null,
         };

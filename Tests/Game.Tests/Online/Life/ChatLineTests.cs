@@ -52,6 +52,23 @@ public sealed class ChatLineTests : IDisposable
         Assert.Equal(isInvitation, line.Contains("[url="));
     }
 
+    [Theory]
+    [InlineData(7, false)]
+    [InlineData(8, true)]
+    public void Whoever_taps_the_invitation_that_he_has_said_himself_is_not_asked_whether_he_takes_it(int speaker, bool isAsked)
+    {
+        using var above = Session.Open(world: World.Above);
+        above.KV.bIsLoadData = above.KV.bIsSaveData = false;
+        above.StartGame();
+        Manage.GI().m_sID = "7";
+        ChatCache.SaveChatMsg(ChatMode.World, [new WS_FreeGetChatListRC_One { c_id = 1, n = "甲", pd_id = speaker, c = "做个好友？点这个：ABCD2345" }], 0);
+        var page = new ChatWinMaFS();
+        page.Show(ChatMode.World, isOnlyFlush: true);
+        page.m_oList[^1].LinkTapped!("""{"yqm":"ABCD2345"}""");
+        above.Stage.Settle();
+        Assert.Equal(isAsked, ConfirmWin.GI() != null);
+    }
+
     [Fact]
     public void A_long_pause_parts_one_talk_from_the_next()
     {
