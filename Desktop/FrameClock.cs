@@ -16,6 +16,9 @@ public sealed class FrameClock(TopLevel screen)
     /// <summary>Whose time passes; none while a game starts.</summary>
     public Stage? Stage { get; set; }
 
+    /// <summary>Time passes only by <see cref="Step"/>, however long the screen takes.</summary>
+    public bool IsByHand { get; set; }
+
     /// <summary>After the steps of a picture.</summary>
     public event Action? Stepped;
 
@@ -31,6 +34,7 @@ public sealed class FrameClock(TopLevel screen)
     void Frame(TimeSpan now)
     {
         screen.RequestAnimationFrame(Frame);
+        if (IsByHand) return;
         double passed = (now - last).TotalSeconds;
         owed += Math.Min(passed, 0.1); // after a pause the game goes on, it does not race
         last = now;

@@ -113,9 +113,9 @@ static partial class Samples
         var mine = KuangMa.GI()!;
         var stage = Session.Current.Stage;
         stage.Step();
-        mine.m_oClickStart.Click();
         for (int step = 0; step < 700 || !mine.koList.Any(piece => piece.Circle is { Seconds: > 0.3f, CanTap: false, IsHit: false }); step++)
         {
+            if (!mine.IsRunning) mine.m_oClickStart.Click();
             stage.Step();
             foreach (var piece in mine.koList.ToList())
                 if (piece.Circle is not { IsHit: true } && piece.Circle?.CanTap != false && (step < 700 || piece.Circle == null)) piece.Button.Click();

@@ -27,7 +27,7 @@ sealed class TestWindow : IDisposable
         game.Started.Wait();
         game.Session.Randoms.Seed = seed;
         game.Session.Stage.Failed += errors.Add;
-        window = new GameWindow(Options.Current, game);
+        window = new GameWindow(Options.Current, game) { Clock = { IsByHand = true } };
         window.Show();
         Pass(1);
         if (Top is Splash cover) Tap(cover.Anywhere); // nobody has played here before

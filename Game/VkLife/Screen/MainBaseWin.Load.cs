@@ -55,6 +55,7 @@ public sealed partial class MainBaseWin
         if (!KnowsHowItBegan) ShowInit();
         if (m_oPD!.m_uAge >= EndAge) StartLastRound();
         else AskAgain();
+        if (m_oPD.m_uAge is > LastYearAge and < EndAge && PastLife.Written(getSD()) is { } book) ShowItsBook(book);
     }
 
     void BeginLife()

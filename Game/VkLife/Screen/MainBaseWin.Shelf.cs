@@ -14,6 +14,10 @@ public sealed partial class MainBaseWin
     /// <summary>A life that is over stands there at once, not only when another has begun.</summary>
     List<PastLife> Books() => getSD() is { isGameEnd: true } life ? PastLife.With(life) : PastLife.All();
 
+    /// <summary>Whoever closed the game after his last night finds what became of it, and may spend it once more.</summary>
+    void ShowItsBook(PastLife book) => UIManage.GI().ShowConfirmWin("这一生过完了，书写好了，在架上。\n末一夜也可以再过一回，来敲门的也许不一样。",
+        () => Stage.Add(new LifeBook(book, isOver: true) { m_oFromGo = this }), okS: "翻开书", CancelS: "再过一夜");
+
     void Choose(List<PastLife> lives)
     {
         List<string> titles = [.. lives.Select(life => $"第{life.number}生 {life.name} {life.realm}".TrimEnd())];

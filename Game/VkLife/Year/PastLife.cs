@@ -66,10 +66,19 @@ public sealed partial class PastLife
     public static List<PastLife> With(SaveData life)
     {
         var book = Of(life);
-        List<PastLife> others = [.. All().Where(other => other.name != book.name || !other.Childhood.SequenceEqual(book.Childhood))];
+        List<PastLife> others = All().FindAll(other => !book.IsOfSameLife(other));
         book.number = LivesIn(others) + 1;
         return [book, .. others];
     }
+
+    /// <summary>The book of a life that has ended, though its save only knows the evening before; null as long as it goes on.</summary>
+    public static PastLife? Written(SaveData life)
+    {
+        var draft = Of(life);
+        return All().Find(draft.IsOfSameLife);
+    }
+
+    bool IsOfSameLife(PastLife other) => other.name == name && other.Childhood.SequenceEqual(Childhood);
 
     /// <summary>How many lives there have been, also those whose books had to make room.</summary>
     public static int LivesIn(List<PastLife> shelf) => shelf.Count > 0 ? shelf[0].number : 0;

@@ -147,6 +147,29 @@ public sealed class MainBaseWinTests : LifeFixture
     }
 
     [Fact]
+    public void Whoever_comes_back_after_the_last_night_finds_its_book()
+    {
+        Life.PlayYear();
+        Player.m_uAge = MainBaseWin.LastYearAge + 1;
+        Screen.Tell("火还烧着。", LineKind.Event);
+        KV.GI().bIsSaveData = KV.GI().bIsLoadData = true;
+        Screen.Save(true);
+        for (var isOver = false; ; isOver = true)
+        {
+            Session.Current.Files.Finish();
+            Screen.initPD();
+            Settle();
+            if (isOver) break;
+            Assert.Null(ConfirmWin.GI());
+            World.isGameEnd = true;
+            Screen.GiveWay();
+        }
+        ConfirmWin.GI()!.m_oOk.Click();
+        Settle();
+        Assert.True(Session.Current.Stage.Find<LifeBook>()!.NextLife.IsShown);
+    }
+
+    [Fact]
     public void A_life_stands_once_on_a_shelf_that_somebody_has_bent()
     {
         Life.PlayYear();
