@@ -143,7 +143,7 @@ sealed class Sieges : LifeRoom
         var people = (town.IsHome ? AtTheGate(town) : GarrisonOf(town)).People;
         if (town.Owner != null) return people.Sum(Calculate.getFT);
         if (!locals.TryGetValue(people[0].m_uXiuZhenExp, out int one)) locals[people[0].m_uXiuZhenExp] = one = Calculate.getFT(people[0]);
-        return one * people.Count;
+        return (int)(one * StandingIn(town)); // whoever comes second sees that they are hurt
     }
 
     /// <summary>Those who have always lived there are as strong as their world allows, and as their city can feed. Whoever came a few days ago can win a village.</summary>

@@ -27,7 +27,7 @@ sealed class TestWindow : IDisposable
         game.Started.Wait();
         game.Session.Randoms.Seed = seed;
         game.Session.Stage.Failed += errors.Add;
-        window = new GameWindow(Options.Current, game) { Clock = { IsByHand = true } };
+        window = new GameWindow(Options.Current, game);
         window.Show();
         Pass(1);
         if (Top is Splash cover) Tap(cover.Anywhere); // nobody has played here before
@@ -35,6 +35,9 @@ sealed class TestWindow : IDisposable
 
     /// <summary>The frontmost window of the game.</summary>
     public Window Top => Session.Current.Stage.Top!;
+
+    /// <summary>From now on time passes only as far as the test lets it.</summary>
+    public void HoldTime() => window.Clock.IsByHand = true;
 
     /// <summary>Lets game time pass and everything find its place.</summary>
     public void Pass(float seconds)

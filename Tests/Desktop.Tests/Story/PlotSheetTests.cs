@@ -47,6 +47,7 @@ public class PlotSheetTests
     {
         using var game = new TestWindow();
         Samples.Open("Plot");
+        game.HoldTime();
         var page = Session.Current.Stage.Windows.OfType<PlotAddItems>().Single();
         while (page.Blocks.LastOrDefault() is not PlotChoice) game.Pass(0.05f);
         var answer = ((PlotChoice)page.Blocks[^1]).Answers[0];

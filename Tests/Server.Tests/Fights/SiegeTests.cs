@@ -407,7 +407,7 @@ public sealed class SiegeTests : WorldTests
                 await world.Rules.Do(() => world.Rules.Data.Change($"UPDATE city SET owner = NULL WHERE pos = {town}"));
             }
         var weary = await City(evil, town);
-        Assert.Equal(strength * Guards(weary) / all, (int)weary["strength"]!);
+        Assert.InRange((int)weary["strength"]!, 1, strength * Guards(weary) / all); // the last of them may be hurt
         world.Pass(TimeSpan.FromMinutes(40));
         Assert.False(await Wins(Weak)); // he scratches somebody at most, and keeps nobody down
         world.Pass(TimeSpan.FromMinutes(20));
