@@ -132,6 +132,20 @@ public sealed class NextStepTests : StoryFixture
         Assert.Empty(wrong);
     }
 
+    [Theory]
+    [InlineData(241, "罗宇浩", "1332")]
+    [InlineData(301, "薛颜", "1342")]
+    [InlineData(571, "庞烈川", "2262")]
+    public void Nobody_is_sent_to_a_guest_of_the_stall_that_he_has_overturned(int day, string guest, params string[] done)
+    {
+        foreach (string deed in done) ManageSave.GI().AddSaveP(ManageSave.Rewarded, deed); // whoever else waits this month comes first
+        WakeUpOn(day);
+        Assert.Contains(guest + "在城外的渡口", NextSteps.GI().Ahead()!.Value.Way);
+        ManageCharacterAction.AddFuBenCondi("副本_掀过摊");
+        Assert.DoesNotContain("渡口", NextSteps.GI().Ahead()!.Value.Way);
+        Assert.DoesNotContain(ManageRumors.GI().Of(day, isMonth: true), rumour => rumour.Contains("面摊"));
+    }
+
     static bool Leads(MC_ActionOne_D? menu, List<string> answers, int depth) => menu?.resultTo?.Exists(id =>
         answers.Contains(id) || depth > 0 && Leads(ManageCharacterAction.GI().getActionByID(id, isAllowNull: true), answers, depth - 1)) == true;
 
