@@ -246,6 +246,21 @@ public class StoryTalkTests : StoryFixture
         Assert.Equal(before, TurnTo("何半桥").Buttons.Select(button => button.Text));
     }
 
+    [Theory]
+    [InlineData("联合")]
+    [InlineData("压制")]
+    [InlineData("降服")]
+    public void Whoever_takes_the_city_before_he_has_read_his_half_can_still_close_the_bridge_with_it(string policy)
+    {
+        WakeUpOn(61);
+        foreach (string memory in (string[])["上半句", "半渡城_" + policy]) ManageCharacterAction.AddFuBenCondi("副本_" + memory);
+        Enter(2, 6);
+        Meet("何半桥", "念给她听", "照这句，歪着接");
+        Assert.True(Remembers("念过整句") && Remembers("桥通"));
+        Meet("何半桥");
+        Assert.DoesNotContain(Session.Cards.getTopWin()!.Buttons, answer => answer.Text == "念给她听");
+    }
+
     [Fact]
     public void The_next_fire_is_dearer_and_whoever_cannot_pay_it_sees_so_and_hears_no_hammer()
     {
