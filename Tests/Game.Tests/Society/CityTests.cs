@@ -90,6 +90,22 @@ public class CityTests : StoryFixture
     }
 
     [Fact]
+    public void Over_the_beams_that_were_brought_back_one_walks_with_dry_feet()
+    {
+        const string gap = "三尺空当";
+        WakeUpOn(61);
+        ManageCharacterAction.AddFuBenCondi("副本_半渡城_劫掠");
+        Enter(2, 6);
+        Player.setTongQian(100_000);
+        Assert.Contains(Map.getDicC_D().Values.SelectMany(people => people), person => person.name == gap);
+        Meet("何半桥", "把梁送回来");
+        Enter(2, 6);
+        Assert.DoesNotContain(Map.getDicC_D().Values.SelectMany(people => people), person => person.name == gap);
+        Assert.Single(Map.getDicC_D().Values.SelectMany(people => people), person => person.name == "何半桥");
+        Assert.True(Remembers("还梁"));
+    }
+
+    [Fact]
     public void The_lord_of_an_allied_city_helps_to_hold_the_village()
     {
         WakeUpOn(121);
