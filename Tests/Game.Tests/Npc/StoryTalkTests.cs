@@ -261,6 +261,24 @@ public class StoryTalkTests : StoryFixture
         Assert.DoesNotContain(Session.Cards.getTopWin()!.Buttons, answer => answer.Text == "念给她听");
     }
 
+    /// <summary>What somebody tells holds whatever has happened before.</summary>
+    [Theory]
+    [InlineData("桥通 鹅在半渡", 121, 6, "鹅", "断口|差三尺", "判它归西岸")]
+    public void Nobody_tells_what_is_no_longer_so(string since, int day, int part, string who, string untrue, params string[] answers)
+    {
+        foreach (string memory in since.Split(' ')) ManageCharacterAction.AddFuBenCondi("副本_" + memory);
+        WakeUpOn(day);
+        Enter(2, part);
+        for (int i = 0; i < answers.Length; i++)
+        {
+            Meet(who);
+            string told = Session.Cards.getTopWin()!.m_oLabel.Text;
+            Heard = "";
+            Answer(answers[i]);
+            Assert.DoesNotMatch(untrue, string.Join('\n', [told, Heard, .. Log]));
+        }
+    }
+
     [Fact]
     public void The_next_fire_is_dearer_and_whoever_cannot_pay_it_sees_so_and_hears_no_hammer()
     {
