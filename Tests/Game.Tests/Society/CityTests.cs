@@ -216,6 +216,23 @@ public class CityTests : StoryFixture
         Assert.Equal(Rival, ManageSave.GI().GetAppertain(Village));
         Assert.Contains("阿飞：帮主，庞烈川已经进攻下城北村庄，也许不久就会来攻打我们了。", Log);
         Assert.Equal(1, Manage.GI().m_uChapterPart); // nobody is called away
+        MakeStrong(Hero);
+        Enter(2, 2);
+        Meet("田婶");
+        Assert.Contains(Log, line => line.Contains("井归他们管了") || line.Contains("管桶的换了人")); // and she knows it
+        Answer("返回");
+        Tap("查看此地");
+        Answer("赶走他们", "战斗");
+        Assert.True(Fight());
+        Answer("联合");
+        Assert.Contains(Log, line => line.Contains("他们占了我的井"));
+        Assert.True(Remembers("村庄") && !Remembers("城北村庄_失守"));
+    }
+
+    [Fact]
+    public void The_rival_who_has_the_village_sends_more_people_there()
+    {
+        WakeUpOn(451);
         WakeUpOn(661);
         TimeManage.GI().DayEnd();
         Assert.Contains(Log, line => line.StartsWith("阿飞：帮主，庞烈川又往城北村庄添了人", StringComparison.Ordinal)); // it has been his for months
