@@ -261,22 +261,23 @@ public class StoryTalkTests : StoryFixture
         Assert.DoesNotContain(Session.Cards.getTopWin()!.Buttons, answer => answer.Text == "念给她听");
     }
 
-    /// <summary>What somebody tells holds whatever has happened before.</summary>
+    /// <summary>All that somebody may say then, and all that may come of it.</summary>
     [Theory]
-    [InlineData("桥通 鹅在半渡", 121, 6, "鹅", "断口|差三尺", "判它归西岸")]
-    public void Nobody_tells_what_is_no_longer_so(string since, int day, int part, string who, string untrue, params string[] answers)
+    [InlineData("桥通 鹅在半渡", 121, 6, "鹅", "断口|差三尺")]
+    [InlineData("收印 包点心", 271, 1, "叶知秋", "县衙这|上堂|公文我照发|盖章")] // he has no office any more
+    [InlineData("收印", 271, 1, "叶知秋", "公文我照发|盖章")]
+    public void Nobody_tells_what_is_no_longer_so(string since, int day, int part, string who, string untrue)
     {
         foreach (string memory in since.Split(' ')) ManageCharacterAction.AddFuBenCondi("副本_" + memory);
         WakeUpOn(day);
         Enter(2, part);
-        for (int i = 0; i < answers.Length; i++)
-        {
-            Meet(who);
-            string told = Session.Cards.getTopWin()!.m_oLabel.Text;
-            Heard = "";
-            Answer(answers[i]);
-            Assert.DoesNotMatch(untrue, string.Join('\n', [told, Heard, .. Log]));
-        }
+        Meet(who);
+        HashSet<MC_ActionOne_D> told = [Session.Cards.getNowOneD()!];
+        for (int depth = 0; depth < 3; depth++)
+            told.UnionWith([.. told.SelectMany(node => node.resultTo ?? []).Select(id => ManageCharacterAction.GI().getActionByID(id, isAllowNull: true)).OfType<MC_ActionOne_D>()]);
+        string[] words = [.. told.SelectMany(node => (string?[])[node.showText, .. node.speakText ?? []]).OfType<string>()];
+        Assert.NotEmpty(words);
+        Assert.All(words, line => Assert.DoesNotMatch(untrue, line));
     }
 
     [Fact]
