@@ -266,6 +266,7 @@ public class StoryTalkTests : StoryFixture
     [InlineData("桥通 鹅在半渡", 121, 6, "鹅", "断口|差三尺")]
     [InlineData("收印 包点心", 271, 1, "叶知秋", "县衙这|上堂|公文我照发|盖章")] // he has no office any more
     [InlineData("收印", 271, 1, "叶知秋", "公文我照发|盖章")]
+    [InlineData("输罗一", 751, 2, "罗宇浩", "井里")] // only whoever is beaten throws his sword away
     public void Nobody_tells_what_is_no_longer_so(string since, int day, int part, string who, string untrue)
     {
         foreach (string memory in since.Split(' ')) ManageCharacterAction.AddFuBenCondi("副本_" + memory);
