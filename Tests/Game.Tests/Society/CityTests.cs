@@ -80,9 +80,10 @@ public class CityTests : StoryFixture
     [InlineData(6, "艾老东", "半渡城", "还梁")]
     [InlineData(2, "过河的", "半渡城", "还梁")]
     [InlineData(2, "挑盐的", "盐井城", "还盐罐")]
+    [InlineData(2, "背麦的", "三斗城", "还麦")]
     public void Nobody_misses_what_was_brought_back(int part, string person, string city, string deed)
     {
-        foreach (string done in (string[])[$"{city}_劫掠", "取半渡", "取盐井", deed]) ManageCharacterAction.AddFuBenCondi("副本_" + done);
+        foreach (string done in (string[])[$"{city}_劫掠", "取半渡", "取盐井", "取三斗", deed]) ManageCharacterAction.AddFuBenCondi("副本_" + done);
         WakeUpOn(61);
         Enter(2, part);
         Meet(person);
