@@ -267,16 +267,18 @@ public class StoryTalkTests : StoryFixture
     [InlineData("收印 包点心", 271, 1, "叶知秋", "县衙这|上堂|公文我照发|盖章")] // he has no office any more
     [InlineData("收印", 271, 1, "叶知秋", "公文我照发|盖章")]
     [InlineData("输罗一", 751, 2, "罗宇浩", "井里")] // only whoever is beaten throws his sword away
+    [InlineData("阿飞北", 871, 1, "妹妹", "阿飞在")] // he lives in the village
+    [InlineData("鹅攻城", 961, 0, "灶台", "鹅")]
     public void Nobody_tells_what_is_no_longer_so(string since, int day, int part, string who, string untrue)
     {
         foreach (string memory in since.Split(' ')) ManageCharacterAction.AddFuBenCondi("副本_" + memory);
         WakeUpOn(day);
-        Enter(2, part);
+        if (part > 0) Enter(2, part);
         Meet(who);
         HashSet<MC_ActionOne_D> told = [Session.Cards.getNowOneD()!];
         for (int depth = 0; depth < 3; depth++)
             told.UnionWith([.. told.SelectMany(node => node.resultTo ?? []).Select(id => ManageCharacterAction.GI().getActionByID(id, isAllowNull: true)).OfType<MC_ActionOne_D>()]);
-        string[] words = [.. told.SelectMany(node => (string?[])[node.showText, .. node.speakText ?? []]).OfType<string>()];
+        string[] words = [.. told.SelectMany(node => (string?[])[node.showText, .. node.speakText ?? [], .. node.moreText ?? []]).OfType<string>()];
         Assert.NotEmpty(words);
         Assert.All(words, line => Assert.DoesNotMatch(untrue, line));
     }
