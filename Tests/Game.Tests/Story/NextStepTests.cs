@@ -31,6 +31,17 @@ public sealed class NextStepTests : StoryFixture
     }
 
     [Fact]
+    public void The_pond_from_which_the_goose_has_walked_away_doesnt_ask_it()
+    {
+        WakeUpOn(121);
+        ManageCharacterAction.AddFuBenCondi("副本_鹅案结了");
+        Enter(chapter: 2, part: 5);
+        Map.goToPos((0, 2), isCheckMoveTo: false, isAni: false, isCheckStop: false);
+        Assert.StartsWith(EmptyPlaces.GI().Of("鹅池"), Map.m_oNobodyL.Text);
+        Assert.DoesNotContain('鹅', EmptyPlaces.GI().Of("鹅池"));
+    }
+
+    [Fact]
     public void On_the_second_day_people_wait_in_the_north()
     {
         WakeUpOn(2);
