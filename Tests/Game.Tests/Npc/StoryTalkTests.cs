@@ -264,6 +264,7 @@ public class StoryTalkTests : StoryFixture
     /// <summary>All that somebody may say then, and all that may come of it.</summary>
     [Theory]
     [InlineData("桥通 鹅在半渡", 121, 6, "鹅", "断口|差三尺")]
+    [InlineData("等雨 接_鼓", 121, 7, "秋大鼓", "鼓槌")] // it catches rain elsewhere
     [InlineData("收印 包点心", 271, 1, "叶知秋", "县衙这|上堂|公文我照发|盖章")] // he has no office any more
     [InlineData("收印", 271, 1, "叶知秋", "公文我照发|盖章")]
     [InlineData("输罗一", 751, 2, "罗宇浩", "井里")] // only whoever is beaten throws his sword away
