@@ -157,6 +157,20 @@ public sealed class NextStepTests : StoryFixture
         Assert.DoesNotContain(ManageRumors.GI().Of(day, isMonth: true), rumour => rumour.Contains("面摊"));
     }
 
+    [Theory]
+    [InlineData(301, 8, "老笊", "替他挑一担", "三斗", "替他挑一程")]
+    [InlineData(181, 4, "白三娘", "看云", "盐井", "能仰着放的东西")]
+    public void Nobody_whispers_of_an_errand_that_a_city_has_no_more(int day, int part, string person, string errand, string city, string rumour)
+    {
+        bool IsOffered() => ManageCharacterAction.GI().Menu(person)!.actionText!.Contains(errand);
+        bool IsWhispered() => ManageRumors.GI().Of(day, isMonth: true).Any(told => told.Contains(rumour));
+        WakeUpOn(day);
+        Enter(2, part);
+        Assert.True(IsOffered() && IsWhispered());
+        foreach (string memory in (string[])["取" + city, city + "城_联合"]) ManageCharacterAction.AddFuBenCondi("副本_" + memory);
+        Assert.False(IsOffered() || IsWhispered());
+    }
+
     static bool Leads(MC_ActionOne_D? menu, List<string> answers, int depth) => menu?.resultTo?.Exists(id =>
         answers.Contains(id) || depth > 0 && Leads(ManageCharacterAction.GI().getActionByID(id, isAllowNull: true), answers, depth - 1)) == true;
 
