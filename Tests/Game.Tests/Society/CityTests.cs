@@ -231,6 +231,20 @@ public class CityTests : StoryFixture
     }
 
     [Fact]
+    public void Whoever_leaves_the_village_to_the_rival_still_hears_the_other_news_of_his_scout()
+    {
+        ManageCharacterAction.AddFuBenCondi("副本_后门");
+        WakeUpOn(451);
+        Enter(2, 1);
+        Meet("阿飞", "谈话");
+        Assert.Contains(Log, line => line.Contains("后门的轴"));
+        Assert.False(Remembers("后门"));
+        WakeUpOn(481);
+        Meet("阿飞", "谈话");
+        Assert.Contains(Log, line => line.Contains("村庄插了他们的旗"));
+    }
+
+    [Fact]
     public void The_rival_who_has_the_village_sends_more_people_there()
     {
         WakeUpOn(451);
