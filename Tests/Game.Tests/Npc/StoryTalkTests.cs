@@ -232,6 +232,7 @@ public class StoryTalkTests : StoryFixture
     [InlineData("门板桥", true)]
     [InlineData("半渡城_联合", true)]
     [InlineData("半渡城_劫掠", false)] // there is no bridge any more
+    [InlineData("还梁", true)]
     public void Half_a_sentence_can_be_read_to_its_end_whoever_owns_the_bridge(string since, bool isAsked)
     {
         WakeUpOn(61);
