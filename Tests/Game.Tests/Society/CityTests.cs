@@ -245,6 +245,21 @@ public class CityTests : StoryFixture
     }
 
     [Fact]
+    public void Whoever_has_thrown_her_in_a_bout_isnt_the_first_in_forty_years()
+    {
+        WakeUpOn(121);
+        Enter(2, 2);
+        MakeStrong(Hero);
+        Meet("田婶", "请教");
+        Assert.True(Fight());
+        Tap("查看此地");
+        Answer("比摔跤", "战斗");
+        Assert.True(Fight());
+        Answer("联合");
+        Assert.Contains(Log, line => line.Contains("四十年没人在井边把我放倒过")); // the bout was on the field
+    }
+
+    [Fact]
     public void The_rival_who_has_the_village_sends_more_people_there()
     {
         WakeUpOn(451);
