@@ -207,6 +207,18 @@ public class StoryTalkTests : StoryFixture
         if (slip != "") Assert.Equal("锈铜镜只有那一份，已经送给林依凝了。", Session.Ui.LastCenterText);
     }
 
+    [Theory]
+    [InlineData(61, "妹妹", "自己带", "去看看队伍", "买四十只新碗")]
+    [InlineData(931, "赌馆老板", "我说了借", "借碗", "掏钱买下")]
+    public void Whoever_cannot_pay_for_the_bowls_hears_what_else_he_may_do(int day, string person, string told, params string[] answers)
+    {
+        WakeUpOn(day);
+        Player.setTongQian(10);
+        Meet(person, answers);
+        Assert.Contains(Log, line => line.Contains(told) && line.Contains("还差"));
+        Assert.DoesNotContain(Log, line => line.Contains("你没有我需要的所有物品"));
+    }
+
     [Fact]
     public void Whoever_gives_his_only_shoes_away_can_buy_others()
     {
