@@ -560,6 +560,19 @@ public class StoryTalkTests : StoryFixture
     }
 
     [Theory]
+    [InlineData("墨池城_联合", "两张状子告的是同一只鹅")]
+    [InlineData("墨池城_劫掠", "状子都引了火")]
+    public void Nobody_reads_what_was_burned(string since, string begins)
+    {
+        WakeUpOn(121);
+        ManageCharacterAction.AddFuBenCondi("副本_" + since);
+        Enter(2, 5);
+        Meet("鹅", "看它的状子");
+        Assert.StartsWith(begins, Session.Cards.getTopWin()!.m_oLabel.Text);
+        Assert.Contains("告的是同一只鹅", Session.Cards.getTopWin()!.m_oLabel.Text);
+    }
+
+    [Theory]
     [InlineData(true, "赌馆那三百二十只碗", "碗是各家带来的")]
     [InlineData(false, "碗是各家带来的", "赌馆那三百二十只碗")]
     public void The_feast_shows_what_was_made_ready(bool hasBowls, string told, string untold)
