@@ -30,6 +30,7 @@ public sealed partial class ShiLiMa
         if (type == 1 && ManageSave.GI().GetAppertain(key) is var owner && owner != Manage.HeroOfTheStory)
         {
             ManageSave.GI().AddCityAppertain(key, Rival);
+            ManageCharacterAction.AddFuBenCondi("副本_城北村庄_" + Lost);
             ManageSave.GI().AddSaveP(ManageSave.Rewarded, Marker); // whoever takes it back this month has it
             if (IsAttackSeen) Map?.EnterLand();
             Report(owner == Rival ? $"{Rival}又往城北村庄添了人，还抬进去一把椅子。我看他是不打算走了。" : $"{Rival}已经进攻下城北村庄，也许不久就会来攻打我们了。");

@@ -135,6 +135,7 @@ public class MapTests : StoryFixture
     [Theory]
     [InlineData("裹着棉花")]
     [InlineData("拆开了一个角", "帮过悄城")]
+    [InlineData("拆开了一个角", "悄城_联合")]
     [InlineData("扯光了", "悄城_劫掠")]
     [InlineData("扯光了", "帮过悄城", "悄城_劫掠")]
     public void One_of_two_deeds_may_lead_on_to_what_follows_from_the_second(string told, params string[] done)
@@ -142,6 +143,18 @@ public class MapTests : StoryFixture
         foreach (string mark in done) ManageCharacterAction.AddFuBenCondi("副本_" + mark);
         Enter(2, 2);
         Assert.Contains(told, Place(-2, 2).m_oData.description);
+    }
+
+    [Theory]
+    [InlineData("鼓面朝着墙")]
+    [InlineData("鼓面转过来了", "打更")]
+    [InlineData("空着", "接_鼓")]
+    [InlineData("空着", "打更", "接_鼓")]
+    public void A_drum_that_is_lent_is_missed_in_its_tower(string told, params string[] done)
+    {
+        foreach (string mark in done) ManageCharacterAction.AddFuBenCondi("副本_" + mark);
+        Enter(2, 7);
+        Assert.Contains(told, Place(1, 1).m_oData.description);
     }
 
     [Fact]

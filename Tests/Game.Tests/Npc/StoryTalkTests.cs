@@ -207,6 +207,18 @@ public class StoryTalkTests : StoryFixture
         if (slip != "") Assert.Equal("锈铜镜只有那一份，已经送给林依凝了。", Session.Ui.LastCenterText);
     }
 
+    [Theory]
+    [InlineData(61, "妹妹", "自己带", "去看看队伍", "买四十只新碗")]
+    [InlineData(931, "赌馆老板", "我说了借", "借碗", "掏钱买下")]
+    public void Whoever_cannot_pay_for_the_bowls_hears_what_else_he_may_do(int day, string person, string told, params string[] answers)
+    {
+        WakeUpOn(day);
+        Player.setTongQian(10);
+        Meet(person, answers);
+        Assert.Contains(Log, line => line.Contains(told) && line.Contains("还差"));
+        Assert.DoesNotContain(Log, line => line.Contains("你没有我需要的所有物品"));
+    }
+
     [Fact]
     public void Whoever_gives_his_only_shoes_away_can_buy_others()
     {
@@ -232,6 +244,7 @@ public class StoryTalkTests : StoryFixture
     [InlineData("门板桥", true)]
     [InlineData("半渡城_联合", true)]
     [InlineData("半渡城_劫掠", false)] // there is no bridge any more
+    [InlineData("还梁", true)]
     public void Half_a_sentence_can_be_read_to_its_end_whoever_owns_the_bridge(string since, bool isAsked)
     {
         WakeUpOn(61);
@@ -244,6 +257,44 @@ public class StoryTalkTests : StoryFixture
         Answer("念给她听");
         Assert.True(Remembers("念过整句"));
         Assert.Equal(before, TurnTo("何半桥").Buttons.Select(button => button.Text));
+    }
+
+    [Theory]
+    [InlineData("联合")]
+    [InlineData("压制")]
+    [InlineData("降服")]
+    public void Whoever_takes_the_city_before_he_has_read_his_half_can_still_close_the_bridge_with_it(string policy)
+    {
+        WakeUpOn(61);
+        foreach (string memory in (string[])["上半句", "半渡城_" + policy]) ManageCharacterAction.AddFuBenCondi("副本_" + memory);
+        Enter(2, 6);
+        Meet("何半桥", "念给她听", "照这句，歪着接");
+        Assert.True(Remembers("念过整句") && Remembers("桥通"));
+        Meet("何半桥");
+        Assert.DoesNotContain(Session.Cards.getTopWin()!.Buttons, answer => answer.Text == "念给她听");
+    }
+
+    /// <summary>All that somebody may say then, and all that may come of it.</summary>
+    [Theory]
+    [InlineData("桥通 鹅在半渡", 121, 6, "鹅", "断口|差三尺")]
+    [InlineData("等雨 接_鼓", 121, 7, "秋大鼓", "鼓槌")] // it catches rain elsewhere
+    [InlineData("收印 包点心", 271, 1, "叶知秋", "县衙这|上堂|公文我照发|盖章")] // he has no office any more
+    [InlineData("收印", 271, 1, "叶知秋", "公文我照发|盖章")]
+    [InlineData("输罗一", 751, 2, "罗宇浩", "井里")] // only whoever is beaten throws his sword away
+    [InlineData("阿飞北", 871, 1, "妹妹", "阿飞在")] // he lives in the village
+    [InlineData("鹅攻城", 961, 0, "灶台", "鹅")]
+    public void Nobody_tells_what_is_no_longer_so(string since, int day, int part, string who, string untrue)
+    {
+        foreach (string memory in since.Split(' ')) ManageCharacterAction.AddFuBenCondi("副本_" + memory);
+        WakeUpOn(day);
+        if (part > 0) Enter(2, part);
+        Meet(who);
+        HashSet<MC_ActionOne_D> told = [Session.Cards.getNowOneD()!];
+        for (int depth = 0; depth < 3; depth++)
+            told.UnionWith([.. told.SelectMany(node => node.resultTo ?? []).Select(id => ManageCharacterAction.GI().getActionByID(id, isAllowNull: true)).OfType<MC_ActionOne_D>()]);
+        string[] words = [.. told.SelectMany(node => (string?[])[node.showText, .. node.speakText ?? [], .. node.moreText ?? []]).OfType<string>()];
+        Assert.NotEmpty(words);
+        Assert.All(words, line => Assert.DoesNotMatch(untrue, line));
     }
 
     [Fact]
@@ -506,6 +557,19 @@ public class StoryTalkTests : StoryFixture
             Session.Stage.Settle();
         }
         Assert.Contains("一起吃早饭", TurnTo("妹妹").Buttons.Select(button => button.Text));
+    }
+
+    [Theory]
+    [InlineData("墨池城_联合", "两张状子告的是同一只鹅")]
+    [InlineData("墨池城_劫掠", "状子都引了火")]
+    public void Nobody_reads_what_was_burned(string since, string begins)
+    {
+        WakeUpOn(121);
+        ManageCharacterAction.AddFuBenCondi("副本_" + since);
+        Enter(2, 5);
+        Meet("鹅", "看它的状子");
+        Assert.StartsWith(begins, Session.Cards.getTopWin()!.m_oLabel.Text);
+        Assert.Contains("告的是同一只鹅", Session.Cards.getTopWin()!.m_oLabel.Text);
     }
 
     [Theory]

@@ -80,13 +80,30 @@ public class CityTests : StoryFixture
     [InlineData(6, "艾老东", "半渡城", "还梁")]
     [InlineData(2, "过河的", "半渡城", "还梁")]
     [InlineData(2, "挑盐的", "盐井城", "还盐罐")]
+    [InlineData(2, "背麦的", "三斗城", "还麦")]
     public void Nobody_misses_what_was_brought_back(int part, string person, string city, string deed)
     {
-        foreach (string done in (string[])[$"{city}_劫掠", "取半渡", "取盐井", deed]) ManageCharacterAction.AddFuBenCondi("副本_" + done);
+        foreach (string done in (string[])[$"{city}_劫掠", "取半渡", "取盐井", "取三斗", deed]) ManageCharacterAction.AddFuBenCondi("副本_" + done);
         WakeUpOn(61);
         Enter(2, part);
         Meet(person);
         Assert.Contains("副本_" + deed, Session.Cards.getNowOneD()!.priorityName!);
+    }
+
+    [Fact]
+    public void Over_the_beams_that_were_brought_back_one_walks_with_dry_feet()
+    {
+        const string gap = "三尺空当";
+        WakeUpOn(61);
+        ManageCharacterAction.AddFuBenCondi("副本_半渡城_劫掠");
+        Enter(2, 6);
+        Player.setTongQian(100_000);
+        Assert.Contains(Map.getDicC_D().Values.SelectMany(people => people), person => person.name == gap);
+        Meet("何半桥", "把梁送回来");
+        Enter(2, 6);
+        Assert.DoesNotContain(Map.getDicC_D().Values.SelectMany(people => people), person => person.name == gap);
+        Assert.Single(Map.getDicC_D().Values.SelectMany(people => people), person => person.name == "何半桥");
+        Assert.True(Remembers("还梁"));
     }
 
     [Fact]
@@ -200,6 +217,52 @@ public class CityTests : StoryFixture
         Assert.Equal(Rival, ManageSave.GI().GetAppertain(Village));
         Assert.Contains("阿飞：帮主，庞烈川已经进攻下城北村庄，也许不久就会来攻打我们了。", Log);
         Assert.Equal(1, Manage.GI().m_uChapterPart); // nobody is called away
+        MakeStrong(Hero);
+        Enter(2, 2);
+        Meet("田婶");
+        Assert.Contains(Log, line => line.Contains("井归他们管了") || line.Contains("管桶的换了人")); // and she knows it
+        Answer("返回");
+        Tap("查看此地");
+        Answer("赶走他们", "战斗");
+        Assert.True(Fight());
+        Answer("联合");
+        Assert.Contains(Log, line => line.Contains("他们占了我的井"));
+        Assert.True(Remembers("村庄") && !Remembers("城北村庄_失守"));
+    }
+
+    [Fact]
+    public void Whoever_leaves_the_village_to_the_rival_still_hears_the_other_news_of_his_scout()
+    {
+        ManageCharacterAction.AddFuBenCondi("副本_后门");
+        WakeUpOn(451);
+        Enter(2, 1);
+        Meet("阿飞", "谈话");
+        Assert.Contains(Log, line => line.Contains("后门的轴"));
+        Assert.False(Remembers("后门"));
+        WakeUpOn(481);
+        Meet("阿飞", "谈话");
+        Assert.Contains(Log, line => line.Contains("村庄插了他们的旗"));
+    }
+
+    [Fact]
+    public void Whoever_has_thrown_her_in_a_bout_isnt_the_first_in_forty_years()
+    {
+        WakeUpOn(121);
+        Enter(2, 2);
+        MakeStrong(Hero);
+        Meet("田婶", "请教");
+        Assert.True(Fight());
+        Tap("查看此地");
+        Answer("比摔跤", "战斗");
+        Assert.True(Fight());
+        Answer("联合");
+        Assert.Contains(Log, line => line.Contains("四十年没人在井边把我放倒过")); // the bout was on the field
+    }
+
+    [Fact]
+    public void The_rival_who_has_the_village_sends_more_people_there()
+    {
+        WakeUpOn(451);
         WakeUpOn(661);
         TimeManage.GI().DayEnd();
         Assert.Contains(Log, line => line.StartsWith("阿飞：帮主，庞烈川又往城北村庄添了人", StringComparison.Ordinal)); // it has been his for months

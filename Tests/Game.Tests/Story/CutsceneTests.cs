@@ -24,6 +24,19 @@ public sealed class CutsceneTests : StoryFixture
     }
 
     [Theory]
+    [InlineData("照常打更")]
+    [InlineData("不打更")]
+    public void The_night_before_the_fight_holds_whatever_the_watchman_was_asked_to_do(string request)
+    {
+        WakeUpOn(30);
+        ManageCharacterAction.AddFuBenCondi("副本_" + request);
+        TimeManage.GI().DayEnd();
+        Session.Stage.Settle();
+        Assert.Contains("这一夜没有人睡好", Told!.m_oTE.Text);
+        Assert.DoesNotMatch("葛更夫[^。]*(梆|巷|没有落下)", Told.m_oTE.Text); // he walks his round, or he doesn't
+    }
+
+    [Theory]
     [InlineData("Atk", 541, "世虞城", "占领世虞城之后，罗宇浩扬言", "十三个月")]
     [InlineData("Atk", 871, "世虞城", "占领世虞城之后，罗宇浩扬言", "两个月")]
     [InlineData("Def", 901, "塌了的墙", "罗家进攻失败后，感觉无力抵抗秦天的步伐离开了世虞城，但是罗宇浩扬言", null)]

@@ -5,12 +5,12 @@ public class GreetingTests : StoryFixture
     static readonly List<string> Menu = ["先说好，不借钱。", "别站那儿，你挡着我跑的路了。"];
 
     /// <summary>What somebody says when he is met so often.</summary>
-    static List<string> Greeted(int times)
+    static List<string> Greeted(int times, string who = "阿飞")
     {
         List<string> said = [];
         for (int i = 0; i < times; i++)
         {
-            ChatWindow.GI().Say("阿飞", Greetings.GI().Of("阿飞", Menu));
+            ChatWindow.GI().Say(who, Greetings.GI().Of(who, Menu));
             said.Add(Log[^1]);
         }
         return said;
@@ -56,6 +56,16 @@ public class GreetingTests : StoryFixture
         Assert.DoesNotContain(Greeted(3), line => line.Contains('鹅'));
         ManageCharacterAction.AddFuBenCondi("副本_鹅");
         Assert.Contains('鹅', Greeted(1)[0]);
+    }
+
+    [Fact]
+    public void Whoever_has_kept_one_lamp_speaks_of_no_others()
+    {
+        ManageCharacterAction.AddFuBenCondi("副本_陪灯");
+        WakeUpOn(121);
+        var said = Greeted(12, "凌霸");
+        Assert.Contains(said, line => line.Contains("灯芯"));
+        Assert.All(said, line => Assert.DoesNotMatch("它们|都是大的", line));
     }
 
     [Fact]

@@ -31,6 +31,17 @@ public sealed class NextStepTests : StoryFixture
     }
 
     [Fact]
+    public void The_pond_from_which_the_goose_has_walked_away_doesnt_ask_it()
+    {
+        WakeUpOn(121);
+        ManageCharacterAction.AddFuBenCondi("副本_鹅案结了");
+        Enter(chapter: 2, part: 5);
+        Map.goToPos((0, 2), isCheckMoveTo: false, isAni: false, isCheckStop: false);
+        Assert.StartsWith(EmptyPlaces.GI().Of("鹅池"), Map.m_oNobodyL.Text);
+        Assert.DoesNotContain('鹅', EmptyPlaces.GI().Of("鹅池"));
+    }
+
+    [Fact]
     public void On_the_second_day_people_wait_in_the_north()
     {
         WakeUpOn(2);
@@ -130,6 +141,34 @@ public sealed class NextStepTests : StoryFixture
                     + $"{ManageCharacterAction.GI().Greeting(step.who, Map.EntryOf(step.who))?.id}");
         }
         Assert.Empty(wrong);
+    }
+
+    [Theory]
+    [InlineData(241, "罗宇浩", "1332")]
+    [InlineData(301, "薛颜", "1342")]
+    [InlineData(571, "庞烈川", "2262")]
+    public void Nobody_is_sent_to_a_guest_of_the_stall_that_he_has_overturned(int day, string guest, params string[] done)
+    {
+        foreach (string deed in done) ManageSave.GI().AddSaveP(ManageSave.Rewarded, deed); // whoever else waits this month comes first
+        WakeUpOn(day);
+        Assert.Contains(guest + "在城外的渡口", NextSteps.GI().Ahead()!.Value.Way);
+        ManageCharacterAction.AddFuBenCondi("副本_掀过摊");
+        Assert.DoesNotContain("渡口", NextSteps.GI().Ahead()!.Value.Way);
+        Assert.DoesNotContain(ManageRumors.GI().Of(day, isMonth: true), rumour => rumour.Contains("面摊"));
+    }
+
+    [Theory]
+    [InlineData(301, 8, "老笊", "替他挑一担", "三斗", "替他挑一程")]
+    [InlineData(181, 4, "白三娘", "看云", "盐井", "能仰着放的东西")]
+    public void Nobody_whispers_of_an_errand_that_a_city_has_no_more(int day, int part, string person, string errand, string city, string rumour)
+    {
+        bool IsOffered() => ManageCharacterAction.GI().Menu(person)!.actionText!.Contains(errand);
+        bool IsWhispered() => ManageRumors.GI().Of(day, isMonth: true).Any(told => told.Contains(rumour));
+        WakeUpOn(day);
+        Enter(2, part);
+        Assert.True(IsOffered() && IsWhispered());
+        foreach (string memory in (string[])["取" + city, city + "城_联合"]) ManageCharacterAction.AddFuBenCondi("副本_" + memory);
+        Assert.False(IsOffered() || IsWhispered());
     }
 
     static bool Leads(MC_ActionOne_D? menu, List<string> answers, int depth) => menu?.resultTo?.Exists(id =>

@@ -23,7 +23,7 @@ public sealed class ManageRumors
     /// <summary>All that is whispered until the next turn.</summary>
     public IEnumerable<string> Of(int day, bool isMonth) =>
         new[] { getRumorsByTime(day), isMonth ? getRumorsByTime(day + HalfAMonth) : null }.OfType<RumorsData>()
-            .Where(rumour => rumour.without.Length == 0 || !ManageCharacterAction.IsMarked(rumour.without)).Select(rumour => rumour.content);
+            .Where(rumour => !rumour.without.Exists(ManageCharacterAction.IsMarked)).Select(rumour => rumour.content);
 
     public sealed class RumorsList { public OrderedDictionary<string, RumorsData> data = []; }
 }
@@ -33,6 +33,6 @@ public sealed class RumorsData
 {
     public float date;
     public string id = "", name = "", content = "";
-    /// <summary>Whoever remembers this has no use for it.</summary>
-    [Names(Named.Memory)] public string without = "";
+    /// <summary>Whoever remembers one of these has no use for it.</summary>
+    [Names(Named.Memory)] public List<string> without = [];
 }

@@ -139,6 +139,17 @@ public sealed class DayActionTests : StoryFixture
     }
 
     [Theory]
+    [InlineData(0.75f, "请街坊吃饭")]
+    [InlineData(0, "拜年")]
+    public void No_goose_is_met_in_the_town_that_has_run_away_from_it(float hour, string deed)
+    {
+        WakeUpOn(361);
+        ManageCharacterAction.AddFuBenCondi("副本_鹅");
+        var action = ManageAction.GI().getPAListByTB(new(361, hour), isOnlyAuto: false).Single(action => action.name == deed);
+        Assert.All(action.done!, told => Assert.DoesNotContain('鹅', told));
+    }
+
+    [Theory]
     [InlineData("烧一窑炭")]
     [InlineData("打铁")]
     public void Whoever_has_the_will_tries_once_more(string work)
