@@ -69,7 +69,11 @@ public sealed partial class ExploreManage
         ManageCharacterAction.Hear(node);
     }
 
-    /// <summary>Above somebody logs in where he has logged out: the last greeting still stands there.</summary>
-    static bool IsBackAt(string speaker, List<string> words) =>
-        Manage.IsOnline && words.Exists(line => ChatWindow.GI().IsJustSaid(speaker, line));
+    /// <summary>
+    /// Above somebody logs in where he has logged out: the last greeting still stands there. On a map of one's own one passes by again and
+    /// again on a single evening.
+    /// </summary>
+    static bool IsBackAt(string speaker, List<string> words) => KV.isEditMode
+        ? words.TrueForAll(line => ChatWindow.GI().IsHeard(speaker, line))
+        : Manage.IsOnline && words.Exists(line => ChatWindow.GI().IsJustSaid(speaker, line));
 }
