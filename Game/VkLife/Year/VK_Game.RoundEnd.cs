@@ -128,6 +128,9 @@ public sealed partial class VK_Game
     /// <summary>Early enough to become what the head of the sect is looking for.</summary>
     const int AgeOfTheSeal = 60;
 
+    /// <summary>Nobody should open the door on the last night and ask who that is.</summary>
+    const int AgeOfTheGuest = 95;
+
     /// <summary>The sect's contest has a higher place for him.</summary>
     static bool CanRise(M_PData person) => VK_Job.GI().Row(VK_Job.GI().Row(person.m_oJob)?.up_next) != null;
 
@@ -149,6 +152,7 @@ public sealed partial class VK_Game
         }
         if (sd.m_oPlayer!.m_uAge == AgeOfTheSeal)
             Session.Current.Screen.Tell("掌门训话，挑两滴水之间说了句要紧的：“四十年后我交大印，交给大长老里战力最高的那位。”底下醒着的人不多，你是一个。");
+        if (sd.m_oPlayer!.m_uAge == AgeOfTheGuest && LifeMoments.GI().Next("满百之夜", sd) is { } guest) Session.Current.Screen.Tell(guest);
         if (MainBaseWin.getZM_RankNextY(sd) != 0 || sd.m_uYear == 1) return;
         Session.Current.Screen.Tell("宗门大比已经开始，有兴趣的道友请速来参加。", LineKind.Notice);
         if (sd.m_uYear == 1 + MainBaseWin.YearsBetweenContests)
