@@ -24,7 +24,7 @@ public sealed partial class EM_Control
         if (Files.At(pos) != null) return;
         var next = Files.Copy();
         next.Add(NewName, pos);
-        Keep(next);
+        if (Keep(next) && ManageSetting.GI().IsFirst("HasMadePlace")) UIManage.GI().ShowCenterText("地铺好了。走上去，再点它一下，写上名字。");
     }
 
     public bool PreGoToPos(int x, int y)

@@ -41,7 +41,7 @@ public sealed partial class ExploreManage
     internal void WalkTo((int x, int y) cell)
     {
         if (m_oKuangParent.IsLed) return; // he would be left halfway
-        if (cell == m_vNowPos || isHaveLine(m_vNowPos, cell) || Editor != null) goToPos(cell);
+        if (cell == m_vNowPos || isHaveLine(m_vNowPos, cell) || Editor is { IsGuest: false }) goToPos(cell);
         else if (!TravelTo(cell)) UIManage.GI().ShowCenterText($"从这儿还走不过去，先到{FirstUnknown(cell)?.Name ?? "它旁边的地方"}看看。");
     }
 

@@ -71,6 +71,9 @@ public sealed partial class CharacterWin
         return name == null ? null : tables.Menu(name, m_oCOD, friendship);
     }
 
+    /// <summary>It sends a companion home; nobody is led to that.</summary>
+    internal const string Farewell = "退出队伍";
+
     /// <summary>Whoever comes along already isn't asked to: he may go home instead.</summary>
     MC_ActionOne_D? ForCompanions(MC_ActionOne_D? menu)
     {
@@ -78,7 +81,7 @@ public sealed partial class CharacterWin
         int idx = menu.resultTo.FindIndex(id => ManageCharacterAction.GI().getActionByID(id, isAllowNull: true)?.rewardName?.Contains("加入队伍") == true);
         if (idx < 0 || idx >= menu.actionText?.Count) return menu;
         menu = menu.Clone();
-        (menu.actionText![idx], menu.resultTo![idx]) = ("退出队伍", Parting);
+        (menu.actionText![idx], menu.resultTo![idx]) = (Farewell, Parting);
         return menu;
     }
 

@@ -66,7 +66,7 @@ public sealed partial class CharacterWin : Window
     public override BtnC? MainButton => Buttons.Count == 0 ? null : m_oPCBD != null ? Buttons.FindLast(answer => answer.m_uIdx != ActionBtnClick.WayBack)
         : Buttons.Find(answer => answer.IsOfUse && answer.m_uIdx == m_oC_D.mainAnswer)
         ?? (Seats == null || !Manage.IsStoryOrEditor ? null : News ?? Buttons.Find(answer => answer is { IsOfUse: true, Text: Talk }))
-        ?? Buttons.Find(answer => answer.IsOfUse) ?? Buttons.Find(answer => answer.IsEnabled) ?? Buttons[0];
+        ?? Buttons.Find(answer => answer.IsOfUse && answer.Text != Farewell) ?? Buttons.Find(answer => answer.IsEnabled) ?? Buttons[0];
 
     public string getCharacterName() => m_oNameLabel.Text;
     public object? getPostD() => m_oPostData;

@@ -33,5 +33,5 @@ public sealed record Seats(List<string> Usual, List<string> Steady, bool IsWide)
         Enumerable.Range(0, answers.Count).OrderBy(i => Steady.IndexOf(SeatOf(answers[i]))).ThenBy(i => Usual.Contains(SeatOf(answers[i])));
 
     /// <summary>Whoever comes along may go home from where he was asked to come.</summary>
-    static string SeatOf(string answer) => answer == "退出队伍" ? "加入队伍" : answer;
+    static string SeatOf(string answer) => answer == CharacterWin.Farewell ? "加入队伍" : answer;
 }
