@@ -17,7 +17,8 @@ public sealed partial class EM_Control : IMapEditor
         (m_oNewPlace.cb, m_oDelPlace.cb, m_oOpenAction.cb) = (ShowNewPlace, () => SelBtn(m_oDelPlace.Text), () => SelBtn(m_oOpenAction.Text));
         (m_oAddPerson.cb, m_oEventList.cb, m_oFB_EventList.cb) = (() => desk.TurnTo(AddPerson), () => desk.TurnTo(EventList), () => desk.TurnTo(FB_EventList));
         (m_oMapList.cb, fullHP.cb, GoBack.cb, Redraw.cb) = (() => desk.TurnTo(MapList), fullHP_CB, Leave, () => Welcome(isGuest: false));
-        foreach (var tool in (BtnC[])[.. Brushes, fullHP, GoBack, Redraw]) tool.Window = desk;
+        Myself.cb = () => Map.Top.State.Click();
+        foreach (var tool in (BtnC[])[.. Brushes, Myself, fullHP, GoBack, Redraw]) tool.Window = desk;
         if (ManageSetting.GI().GetString(Settings) is { Length: > 0 } kept) m_oSettting = Remembered(kept);
     }
 
@@ -32,6 +33,8 @@ public sealed partial class EM_Control : IMapEditor
     /// <summary>Lays everything down, and looks where to go from here.</summary>
     public BtnC GoBack { get; } = new() { Text = "收起图纸" };
 
+    /// <summary>What he has been given, and how he is.</summary>
+    public BtnC Myself { get; } = new() { Text = "看看自己" };
     /// <summary>A guest would like to draw as well.</summary>
     public BtnC Redraw { get; } = new() { Text = "改这张图" };
 

@@ -8,7 +8,7 @@ namespace Varnok;
 public sealed partial class StateMenuManage : TopWinBase, IShowsPerson
 {
     internal const string StatePage = "状态";
-    const string LastPage = "StateLastType", BagPage = "背包", ArtsPage = "技能", PartyPage = "队伍";
+    const string LastPage = "StateLastType", BagPage = "背包", ArtsPage = "技能", SettingsPage = "设置", PartyPage = "队伍";
 
     public StateMenuManage()
     {
@@ -86,8 +86,8 @@ public sealed partial class StateMenuManage : TopWinBase, IShowsPerson
     void ShowTabs()
     {
         bool hasCompany = Page == PartyPage || ManagePerson.GI().m_oPlayerPD.Companions.Any();
-        Tabs = [.. (hasCompany ? new[] { StatePage, PartyPage, BagPage, ArtsPage, "设置" } : [StatePage, BagPage, ArtsPage, "设置"])
-            .Select(page => new BtnC { Name = page, Text = page })];
+        string?[] pages = [StatePage, hasCompany ? PartyPage : null, BagPage, ArtsPage, KV.isEditMode ? null : SettingsPage]; // whoever draws has his own tools
+        Tabs = [.. pages.OfType<string>().Select(page => new BtnC { Name = page, Text = page })];
         Own(Tabs, OnMyClick);
     }
 
