@@ -434,6 +434,9 @@ public sealed class ContestTests : WorldTests
         Assert.True((await third.Ask(SectMessages.Leave, new())).isSuc);
         Assert.True((await third.Ask(SectMessages.Join, new() { zm_id = sects[1] })).isSuc);
         Assert.Contains("闲云", (await third.Ask(ContestMessages.Wait, new() { type = BW_Rank_Ma.SectWar })).tips);
+        await Board(second, ContestBoard.SectWar);
+        var bouts = await second.Ask(ContestMessages.Bouts, new() { id = third.Ticket!.id, page = 1, nick = "丙" });
+        Assert.Equal("闲云", Assert.Single(bouts.listMsg).l_zm_name); // for whom he fought, and not where he has gone since
         world.Pass(TimeSpan.FromDays(7));
         Assert.Null((await second.Ask(ContestMessages.EnterSect)).tips);
         Assert.Null((await third.Ask(ContestMessages.Wait, new() { type = BW_Rank_Ma.SectWar })).tips);
