@@ -9,7 +9,8 @@ sealed class LifeSects : LifeRoom
     const int StonesToGrow = 500, DevToGrow = 200, MostGiftADay = 1000, Page = 10, Banned = 5 * Day, New = 3 * Day,
         HelpsDev = 2;
     const float RateOfNew = 1.5f;
-    const string Given = "捐献", None = "你还没有宗门。", NotYours = "只有宗主和副宗主可以这样做。",
+    internal const string None = "你还没有宗门。";
+    const string Given = "捐献", NotYours = "只有宗主和副宗主可以这样做。",
         NotBelow = "椅子比你低的，你才搬得动。", NoEnergy = "宗门灵气值不足。",
         NoStones = "宗门灵石不足。", NoSect = "没有这个ID的宗门。先看看有哪几家，点开一家就能加入。", NoMember = "宗里没有这个人。他得先拜进来。";
 

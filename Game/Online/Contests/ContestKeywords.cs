@@ -52,8 +52,9 @@ static class ContestKeywords
             ["ld_奖励"] = _ => NothingWon,
             ["free_宗门战奖励"] = _ => NothingWon,
             ["界石_奖励"] = _ => NothingWon,
-            ["free_报名宗门战"] = _ => IsEntered(ContestBoard.SectWar) ? Entered : SectKeywords.Leads ? null : Peaceful ?? "宗主来报",
-            ["free_匹配宗门战"] = _ => !SectKeywords.IsMember ? SectKeywords.None : Peaceful ?? WhyNoBout(ContestBoard.SectWar),
+            ["free_报名宗门战"] = _ => !SectKeywords.IsMember ? SectKeywords.None : IsEntered(ContestBoard.SectWar) ? Entered : SectKeywords.Leads ? null : Peaceful ?? "宗主来报",
+            ["free_匹配宗门战"] = _ => !SectKeywords.IsMember ? SectKeywords.None
+                : Peaceful ?? (IsEntered(ContestBoard.SectWar) || SectKeywords.Leads ? WhyNoBout(ContestBoard.SectWar) : "宗主还没报名"),
         },
     };
 

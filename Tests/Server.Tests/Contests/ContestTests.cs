@@ -382,6 +382,20 @@ public sealed class ContestTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_does_not_lead_his_sect_reads_who_can_enter_it()
+    {
+        async Task<string?> Wait() => (await second.Ask(ContestMessages.Wait, new() { type = BW_Rank_Ma.SectWar })).tips;
+        await world.Change("甲", head => (head.Person.XiuZhenExp, head.Person.m_uJJ_Idx) = (40_000, 9));
+        await world.Change("甲", head => head.Person.addGoods4Bag("灵石", 1000));
+        Assert.Null((await first.Ask(SectMessages.Found, new() { name = "闲云" })).tips);
+        Assert.Equal("你还没有宗门。", await Wait());
+        Assert.True((await second.Ask(SectMessages.Join, new() { zm_id = (await first.Ask(SectMessages.Look, new())).zm_rc.zm_id })).isSuc);
+        Assert.Contains("归宗主和副宗主", await Wait());
+        Assert.Null((await first.Ask(ContestMessages.EnterSect)).tips);
+        Assert.Null(await Wait());
+    }
+
+    [Fact]
     public async Task Whoever_belongs_to_the_old_sect_reads_that_it_goes_to_no_war()
     {
         int old = (await first.Ask(BoardMessages.Sects, new() { page = 1 })).list_rc.Single().id;

@@ -49,6 +49,17 @@ public sealed class ContestBoardTests : IDisposable
     }
 
     [Theory]
+    [InlineData("还没有宗门", "还没有宗门")]
+    [InlineData("宗主来报", "宗主还没报名", DoneToday.InSect)]
+    [InlineData(null, "先报名", DoneToday.InSect, DoneToday.LedSect)]
+    public void Nobody_is_sent_to_enter_a_sect_who_does_not_lead_it(string? entering, string waiting, params string[] known)
+    {
+        New.Player();
+        DoneToday.GI().Hear(known.ToDictionary(what => what, _ => 1));
+        Assert.Equal((entering, waiting), (session.Keywords.InVain["free_报名宗门战"](null!), session.Keywords.InVain["free_匹配宗门战"](null!)));
+    }
+
+    [Theory]
     [InlineData(1, 0, null)]
     [InlineData(0, 1, null)]
     [InlineData(0, 0, "要一张决斗许可")]
