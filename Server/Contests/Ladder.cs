@@ -108,7 +108,7 @@ sealed class Ladder : LifeRoom
         call.Tell(challenger.Account, LadderMessages.Won, new() { WinIdx = end.Board, addSocre = ScoreOfWin });
         call.Tell(challenger.Account, TextMessages.Said, new() { text = Rules.Words.News("日榜上位", holder.Name, end.Board) });
         if (holder.IsNative) return;
-        Rules.Chat.Inform(call, holder, Rules.Words.News("日榜让位", challenger.Name, end.Board) + (below != 0 ? $"你如今站第{below}名。" : ""));
+        Rules.Chat.Inform(call, holder, Rules.Words.News("日榜让位", challenger.Name, end.Board) + (below != 0 ? $"你挪到了第{below}名。" : ""));
         Rules.Limits.Tell(call, holder, isAsked: true); // he may be looking at it
     }
 }
