@@ -300,6 +300,7 @@ sealed class LifeSects : LifeRoom
 
     WS_ZM_ChaKanRC Look(Deed deed, WS_ZM_ChaKanC ask)
     {
+        if (ask.checkID != 0 && Read(ask.checkID) == null) throw new Refused("这家散了，匾已经摘了。"); // he has tapped it on a board
         var sect = ask.checkID == 0 ? Mine(deed).Sect : Find(deed, ask.checkID);
         return new() { zm_rc = Info(sect), min_ft = sect.Threshold, canJoin = Of(deed.Me) == 0 && WhyNot(deed.Me, SectMessages.Join) == null };
     }
