@@ -195,10 +195,12 @@ sealed partial class Contests
     void Tell(Call call, Character who, string news, string other) =>
         call.Tell(who.Account, TextMessages.Said, new() { text = Rules.Words.News(news, other) });
 
-    /// <summary>How he stands this week, and how many bouts are left today.</summary>
+    /// <summary>How he stands in the week of a bout, and how many are left today; after Sunday's midnight he has to enter again first.</summary>
     string ScoreOf(Character who, int week, int board) => Data.First(
         $"SELECT wins, lost FROM entry WHERE week = {week} AND board = {board} AND c = {who.Id}",
-        row => $"（本周{row.GetInt32(0)}胜{row.GetInt32(1)}负，今天还能比{Math.Max(0, ContestBoard.BoutsADay - Rules.Limits.Today(who, ContestBoard.BoutsOn(board)))}场）") ?? "";
+        row => $"{row.GetInt32(0)}胜{row.GetInt32(1)}负") is not { } score ? ""
+        : week < Week ? $"（过了半夜，这一场算在上周：{score}）"
+        : $"（本周{score}，今天还能比{Math.Max(0, ContestBoard.BoutsADay - Rules.Limits.Today(who, ContestBoard.BoutsOn(board)))}场）";
 
     FightSide SideOf(Character who, int board) =>
         board == ContestBoard.Debate ? new(who, Rules.Debates.TeamOf(who)) : FightSide.Of(who);

@@ -301,6 +301,24 @@ public sealed class ContestTests : WorldTests
         if (board.listMsg.Find(one => one.id == first.Ticket!.id) is { } mine) Assert.Equal(board.winT, mine.winT); // whoever loses most stands on a later page
     }
 
+    [Theory]
+    [InlineData(0, "（本周1胜0负，今天还能比9场）")]
+    [InlineData(7, "（过了半夜，这一场算在上周：1胜0负）")]
+    public async Task Whoever_fights_past_the_week_s_end_reads_in_which_week_it_counts(int days, string score)
+    {
+        await world.Change("甲", who => (who.Person.XiuZhenExp, who.Person.BodyExp) = (9000, 9000));
+        foreach (var who in (Visitor[])[first, second])
+        {
+            Assert.Null(await Enter(who, Realm));
+            Assert.Null((await who.Ask(ContestMessages.Wait, new())).tips);
+        }
+        await world.Rules.Do(world.Rules.Contests.Pair);
+        world.Pass(TimeSpan.FromDays(days));
+        while (await world.Rules.Do(() => world.Rules.Data.Number($"SELECT count(*) FROM fight WHERE done IS NULL")) > 0) world.Pass(TimeSpan.FromSeconds(1));
+        await first.Ask(FightMessages.Seen, new()); // before that he reads nothing of its end
+        Assert.Contains(first.Heard, news => news.data?.Contains(score) == true);
+    }
+
     [Fact]
     public async Task The_weeks_end_pays_what_the_board_has_promised_once()
     {
