@@ -125,7 +125,12 @@ sealed partial class Contests
             who = Rules.People.Find(deed.Me, ask.id).Id;
         var bouts = Data.All($"""
             SELECT fight.id, l_ft, r_ft, l_win, one.account, one.name, other.account, other.name,
-              (SELECT name FROM sect_member JOIN sect ON sect.id = sect WHERE c = l), (SELECT name FROM sect_member JOIN sect ON sect.id = sect WHERE c = r)
+              coalesce( -- for whom they fought that week; whoever was played in his absence belongs where he is now
+                (SELECT name FROM entry JOIN sect ON sect.id = sect WHERE week = CAST(stake AS INTEGER) AND entry.board = fight.board AND c = l),
+                (SELECT name FROM sect_member JOIN sect ON sect.id = sect WHERE c = l)),
+              coalesce(
+                (SELECT name FROM entry JOIN sect ON sect.id = sect WHERE week = CAST(stake AS INTEGER) AND entry.board = fight.board AND c = r),
+                (SELECT name FROM sect_member JOIN sect ON sect.id = sect WHERE c = r))
             FROM fight JOIN character AS one ON one.id = l JOIN character AS other ON other.id = r
             WHERE fight.kind = {(int)MB_RecTypeE.BiWuPK} AND board = {board} AND done IS NOT NULL
               AND (l = {who} OR (r = {who} AND (stake LIKE '% 2' OR other.account IN (SELECT id FROM account WHERE issued = 0))))

@@ -42,7 +42,7 @@ sealed partial class Contests
     {
         var me = deed.Me;
         if (BoardOf(me, ask.type) is not (not 0 and var board))
-            throw new Refused(ask.type == BW_Rank_Ma.SectWar && Rules.Sects.IsPeaceful(me) ? Peaceful : NotEntered);
+            throw new Refused(ask.type == BW_Rank_Ma.SectWar ? WhyNotAtWar(me) : NotEntered);
         if (board == ContestBoard.SectWar && FormerSect(me) is { } former)
             throw new Refused($"名册上写着，你这周替【{former}】上过台。换了腰牌，也得等下周一。");
         if (Rules.Limits.Today(me, ContestBoard.BoutsOn(board)) >= ContestBoard.BoutsADay) throw new Refused("今天打够了，明天再来。");
@@ -59,6 +59,12 @@ sealed partial class Contests
         }
         return new();
     }
+
+    /// <summary>Only those who lead a sect can enter it.</summary>
+    string WhyNotAtWar(Character who) => Rules.Sects.Of(who) == 0 ? LifeSects.None
+        : Rules.Sects.IsPeaceful(who) ? Peaceful
+        : Rules.Sects.IsLedBy(who) ? NotEntered
+        : "这周还没给宗门报名。这事归宗主和副宗主，去消息的宗门里喊一声。";
 
     /// <summary>The sect for which he has fought this week, if he has left it since. What he won there stays there.</summary>
     string? FormerSect(Character who) => Data.First(
@@ -189,10 +195,12 @@ sealed partial class Contests
     void Tell(Call call, Character who, string news, string other) =>
         call.Tell(who.Account, TextMessages.Said, new() { text = Rules.Words.News(news, other) });
 
-    /// <summary>How he stands this week, and how many bouts are left today.</summary>
+    /// <summary>How he stands in the week of a bout, and how many are left today; after Sunday's midnight he has to enter again first.</summary>
     string ScoreOf(Character who, int week, int board) => Data.First(
         $"SELECT wins, lost FROM entry WHERE week = {week} AND board = {board} AND c = {who.Id}",
-        row => $"（本周{row.GetInt32(0)}胜{row.GetInt32(1)}负，今天还能比{Math.Max(0, ContestBoard.BoutsADay - Rules.Limits.Today(who, ContestBoard.BoutsOn(board)))}场）") ?? "";
+        row => $"{row.GetInt32(0)}胜{row.GetInt32(1)}负") is not { } score ? ""
+        : week < Week ? $"（过了半夜，这一场算在上周：{score}）"
+        : $"（本周{score}，今天还能比{Math.Max(0, ContestBoard.BoutsADay - Rules.Limits.Today(who, ContestBoard.BoutsOn(board)))}场）";
 
     FightSide SideOf(Character who, int board) =>
         board == ContestBoard.Debate ? new(who, Rules.Debates.TeamOf(who)) : FightSide.Of(who);

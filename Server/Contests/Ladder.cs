@@ -97,7 +97,8 @@ sealed class Ladder : LifeRoom
         int before = PlaceOf(challenger);
         if (holder == null || (before != 0 && before < end.Board))
         {
-            call.Tell(challenger.Account, TextMessages.Said, new() { text = $"你赢了，可那一名已经换了人。你获得了{ScoreOfWin}积分。" });
+            string gone = end.Stake == Text(Today) ? "那一名已经换了人" : "过了半夜，榜擦干净了"; // six places that are empty each morning
+            call.Tell(challenger.Account, TextMessages.Said, new() { text = $"你赢了，可{gone}。你获得了{ScoreOfWin}积分。" });
             return;
         }
         Data.Change($"DELETE FROM ladder WHERE day = {Today} AND c = {holder.Id}");
@@ -107,7 +108,7 @@ sealed class Ladder : LifeRoom
         call.Tell(challenger.Account, LadderMessages.Won, new() { WinIdx = end.Board, addSocre = ScoreOfWin });
         call.Tell(challenger.Account, TextMessages.Said, new() { text = Rules.Words.News("日榜上位", holder.Name, end.Board) });
         if (holder.IsNative) return;
-        Rules.Chat.Inform(call, holder, Rules.Words.News("日榜让位", challenger.Name, end.Board) + (below != 0 ? $"你如今站第{below}名。" : ""));
+        Rules.Chat.Inform(call, holder, Rules.Words.News("日榜让位", challenger.Name, end.Board) + (below != 0 ? $"你挪到了第{below}名。" : ""));
         Rules.Limits.Tell(call, holder, isAsked: true); // he may be looking at it
     }
 }

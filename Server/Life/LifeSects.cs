@@ -9,7 +9,8 @@ sealed class LifeSects : LifeRoom
     const int StonesToGrow = 500, DevToGrow = 200, MostGiftADay = 1000, Page = 10, Banned = 5 * Day, New = 3 * Day,
         HelpsDev = 2;
     const float RateOfNew = 1.5f;
-    const string Given = "捐献", None = "你还没有宗门。", NotYours = "只有宗主和副宗主可以这样做。",
+    internal const string None = "你还没有宗门。";
+    const string Given = "捐献", NotYours = "只有宗主和副宗主可以这样做。",
         NotBelow = "椅子比你低的，你才搬得动。", NoEnergy = "宗门灵气值不足。",
         NoStones = "宗门灵石不足。", NoSect = "没有这个ID的宗门。先看看有哪几家，点开一家就能加入。", NoMember = "宗里没有这个人。他得先拜进来。";
 
@@ -299,6 +300,7 @@ sealed class LifeSects : LifeRoom
 
     WS_ZM_ChaKanRC Look(Deed deed, WS_ZM_ChaKanC ask)
     {
+        if (ask.checkID != 0 && Read(ask.checkID) == null) throw new Refused("这家散了，匾已经摘了。"); // he has tapped it on a board
         var sect = ask.checkID == 0 ? Mine(deed).Sect : Find(deed, ask.checkID);
         return new() { zm_rc = Info(sect), min_ft = sect.Threshold, canJoin = Of(deed.Me) == 0 && WhyNot(deed.Me, SectMessages.Join) == null };
     }

@@ -171,14 +171,16 @@ sealed class Boards : LifeRoom
     {
         int week = Rules.Clock.Week, stones = 0, points = 0;
         var owed = Data.All(
-            $"SELECT week, type FROM work WHERE c = {who.Id} AND paid = 0 AND week < {week}",
+            $"SELECT week, type FROM work WHERE c = {who.Id} AND paid = 0 AND week < {week} ORDER BY week",
             row => (Week: row.GetInt32(0), Craft: row.GetString(1)));
         if (owed.Count == 0) return;
+        bool isLate = owed.Exists(work => work.Week < week - 1);
+        string When(int then) => !isLate ? "" : then == week - 1 ? "上周" : $"{Numerals.Count(week - then)}周前";
         List<string> earned = [];
         foreach (var (then, craft) in owed)
         {
             int place = PlaceOf(who, then, craft).Place;
-            if (DayRankOne.getLS(place) > 0) earned.Add($"{craft}第{place}");
+            if (DayRankOne.getLS(place) > 0) earned.Add($"{When(then)}{craft}第{place}");
             (stones, points) = (stones + DayRankOne.getLS(place), points + DayRankOne.getScore(place));
         }
         Data.Change($"UPDATE work SET paid = 1 WHERE c = {who.Id} AND week < {week}");
@@ -189,7 +191,7 @@ sealed class Boards : LifeRoom
         if (points > 0) Rules.Economy.Put(isAbove ? who : Rules.Characters.Find(Rules.Homes.ParentOf(who.Account)) ?? who, LifeGoods.Score, points); // the shop for them is above
         call.Tell(who.Account, TextMessages.Said, new()
         {
-            text = Rules.Words.News("发奖", string.Join("，", earned))
+            text = Rules.Words.News(isLate ? "发奖-久别" : "发奖", string.Join("，", earned))
                 + (points > 0 ? $"积分商城给你{(isAbove ? "" : "家里")}记了{points}分。" : ""),
         });
     }

@@ -134,6 +134,18 @@ public sealed class BoardTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_comes_back_after_weeks_reads_of_which_week_his_prizes_are()
+    {
+        await Work("甲", 30);
+        world.Pass(TimeSpan.FromDays(7));
+        await Work("甲", 10, "种植");
+        world.Pass(TimeSpan.FromDays(7));
+        await one.Ask(WorldMessages.Base, new());
+        Assert.Contains(one.Heard, msg => msg.data?.Contains("两周前挖矿第1，上周种植第1") == true);
+        Assert.DoesNotContain(one.Heard, msg => msg.data?.Contains("上周的榜揭了") == true);
+    }
+
+    [Fact]
     public async Task What_a_child_has_earned_below_is_spent_at_home()
     {
         string child = await world.GoDown(one);

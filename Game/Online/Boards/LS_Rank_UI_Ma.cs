@@ -34,7 +34,7 @@ public sealed class LS_Rank_UI_Ma : RankBoard
     public void FlushZM(WS_Free_GetZM_RankRC rc)
     {
         isOfSects = m_oZM_Battle.IsShown = true;
-        (m_oTitleL.Text, m_oJJ_Head.Text, m_oRightTopL.Text, m_oRightDownL.Text) = ("宗门排行榜", "人数·技能", "点一家进去看看，也能加入", "");
+        (m_oTitleL.Text, m_oJJ_Head.Text, m_oRightTopL.Text, m_oRightDownL.Text) = ("宗门排行榜", "人数·技能", "点一家进去看看" + (SectKeywords.IsMember ? "" : "，也能加入"), "");
         Show(rc.page, rc.list_rc.Select((sect, i) =>
             new PlaceRow(this, (rc.page - 1) * PerPage + i + 1, sect.name, $"{sect.ft}", $"{sect.num}人·{sect.skill_num}个\nID {sect.id}", () => SectKeywords.Show(sect.id))));
     }

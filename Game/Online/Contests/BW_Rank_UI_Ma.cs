@@ -110,7 +110,7 @@ public sealed partial class BW_Rank_UI_Ma : TopWinTitleWin<BW_FT_Rank_One>
 
     public void TiaoZhuan()
     {
-        if (rank < 1) UIManage.GI().Refuse("这一榜上还没有你，先报名。");
+        if (rank < 1) UIManage.GI().Refuse(ContestKeywords.WhyAbsent(m_oIdx));
         else Ask((rank - 1) / PerPage + 1);
     }
 

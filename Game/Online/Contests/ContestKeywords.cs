@@ -52,8 +52,9 @@ static class ContestKeywords
             ["ld_奖励"] = _ => NothingWon,
             ["free_宗门战奖励"] = _ => NothingWon,
             ["界石_奖励"] = _ => NothingWon,
-            ["free_报名宗门战"] = _ => IsEntered(ContestBoard.SectWar) ? Entered : SectKeywords.Leads ? null : Peaceful ?? "宗主来报",
-            ["free_匹配宗门战"] = _ => !SectKeywords.IsMember ? SectKeywords.None : Peaceful ?? WhyNoBout(ContestBoard.SectWar),
+            ["free_报名宗门战"] = _ => !SectKeywords.IsMember ? SectKeywords.None : IsEntered(ContestBoard.SectWar) ? Entered : SectKeywords.Leads ? null : Peaceful ?? "宗主来报",
+            ["free_匹配宗门战"] = _ => !SectKeywords.IsMember ? SectKeywords.None
+                : Peaceful ?? (IsEntered(ContestBoard.SectWar) || SectKeywords.Leads ? WhyNoBout(ContestBoard.SectWar) : "宗主还没报名"),
         },
     };
 
@@ -68,6 +69,12 @@ static class ContestKeywords
 
     /// <summary>Only this contest of a realm takes him. Whoever has risen since he entered may enter again.</summary>
     static int OwnRealm => ContestBoard.OfRealm(XiuLianJingJie.GI().CultivationRealm(ManagePerson.GI().m_oPlayerPD).JJ_Idx);
+
+    /// <summary>What somebody reads who looks for himself on a board where he doesn't stand.</summary>
+    internal static string WhyAbsent(int board) =>
+        TotalRank.GI().getIdxD(board) is { } season && DoneToday.GI().Of(DoneToday.Season) != board ? $"榜上没有你：{WhyNotAt(season)}。"
+        : board is >= ContestBoard.FirstRealm and <= ContestBoard.LastRealm && board != OwnRealm ? $"你不在这一组，你的榜是{ContestBoard.Realms[OwnRealm - ContestBoard.FirstRealm]}。"
+        : "这一榜上还没有你，先报名。";
 
     static string? WhyNotIn(int board) => board != OwnRealm ? "不是你这组" : IsEntered(board) ? Entered : TooDear;
 

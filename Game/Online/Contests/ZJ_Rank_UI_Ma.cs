@@ -64,7 +64,7 @@ public sealed class ZJ_FT_Rank_One : Widget
     static string Side(string name, int power, string sect, int idx) => idx switch
     {
         ContestBoard.Debate => name,
-        ContestBoard.SectWar => $"【{sect}】\n{name}\n战力:{power}",
+        ContestBoard.SectWar when sect.Length > 0 => $"【{sect}】\n{name}\n战力:{power}",
         _ => $"{name}\n战力:{power}",
     };
 }

@@ -10,10 +10,11 @@ public static partial class FS_Ma
         () => DuelMessages.Fight.Ask(new() { pk_type = WS_PK_Type.QieCuo }));
 
     /// <summary>Opens the page of duels for somebody with this place by strength.</summary>
-    public static void WS_YueZhanWin(int rank) => DuelMessages.State.Ask(new(), state =>
+    public static void WS_YueZhanWin(int rank, Action<WS_FreeHD_YueZhanRC>? then = null) => DuelMessages.State.Ask(new(), state =>
     {
         if (state.tips is { Length: > 0 } word) UIManage.GI().ShowCenterText(word);
         UIManage.GI().ShowYueZhanWin(ManagePerson.GI().m_oPlayerPD.getTeamFT(), rank, state);
+        then?.Invoke(state);
     });
 
     /// <summary>Calls for an opponent, or is the one who comes.</summary>

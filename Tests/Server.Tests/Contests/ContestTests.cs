@@ -301,6 +301,24 @@ public sealed class ContestTests : WorldTests
         if (board.listMsg.Find(one => one.id == first.Ticket!.id) is { } mine) Assert.Equal(board.winT, mine.winT); // whoever loses most stands on a later page
     }
 
+    [Theory]
+    [InlineData(0, "（本周1胜0负，今天还能比9场）")]
+    [InlineData(7, "（过了半夜，这一场算在上周：1胜0负）")]
+    public async Task Whoever_fights_past_the_week_s_end_reads_in_which_week_it_counts(int days, string score)
+    {
+        await world.Change("甲", who => (who.Person.XiuZhenExp, who.Person.BodyExp) = (9000, 9000));
+        foreach (var who in (Visitor[])[first, second])
+        {
+            Assert.Null(await Enter(who, Realm));
+            Assert.Null((await who.Ask(ContestMessages.Wait, new())).tips);
+        }
+        await world.Rules.Do(world.Rules.Contests.Pair);
+        world.Pass(TimeSpan.FromDays(days));
+        while (await world.Rules.Do(() => world.Rules.Data.Number($"SELECT count(*) FROM fight WHERE done IS NULL")) > 0) world.Pass(TimeSpan.FromSeconds(1));
+        await first.Ask(FightMessages.Seen, new()); // before that he reads nothing of its end
+        Assert.Contains(first.Heard, news => news.data?.Contains(score) == true);
+    }
+
     [Fact]
     public async Task The_weeks_end_pays_what_the_board_has_promised_once()
     {
@@ -382,6 +400,20 @@ public sealed class ContestTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_does_not_lead_his_sect_reads_who_can_enter_it()
+    {
+        async Task<string?> Wait() => (await second.Ask(ContestMessages.Wait, new() { type = BW_Rank_Ma.SectWar })).tips;
+        await world.Change("甲", head => (head.Person.XiuZhenExp, head.Person.m_uJJ_Idx) = (40_000, 9));
+        await world.Change("甲", head => head.Person.addGoods4Bag("灵石", 1000));
+        Assert.Null((await first.Ask(SectMessages.Found, new() { name = "闲云" })).tips);
+        Assert.Equal("你还没有宗门。", await Wait());
+        Assert.True((await second.Ask(SectMessages.Join, new() { zm_id = (await first.Ask(SectMessages.Look, new())).zm_rc.zm_id })).isSuc);
+        Assert.Contains("归宗主和副宗主", await Wait());
+        Assert.Null((await first.Ask(ContestMessages.EnterSect)).tips);
+        Assert.Null(await Wait());
+    }
+
+    [Fact]
     public async Task Whoever_belongs_to_the_old_sect_reads_that_it_goes_to_no_war()
     {
         int old = (await first.Ask(BoardMessages.Sects, new() { page = 1 })).list_rc.Single().id;
@@ -434,6 +466,9 @@ public sealed class ContestTests : WorldTests
         Assert.True((await third.Ask(SectMessages.Leave, new())).isSuc);
         Assert.True((await third.Ask(SectMessages.Join, new() { zm_id = sects[1] })).isSuc);
         Assert.Contains("闲云", (await third.Ask(ContestMessages.Wait, new() { type = BW_Rank_Ma.SectWar })).tips);
+        await Board(second, ContestBoard.SectWar);
+        var bouts = await second.Ask(ContestMessages.Bouts, new() { id = third.Ticket!.id, page = 1, nick = "丙" });
+        Assert.Equal("闲云", Assert.Single(bouts.listMsg).l_zm_name); // for whom he fought, and not where he has gone since
         world.Pass(TimeSpan.FromDays(7));
         Assert.Null((await second.Ask(ContestMessages.EnterSect)).tips);
         Assert.Null((await third.Ask(ContestMessages.Wait, new() { type = BW_Rank_Ma.SectWar })).tips);

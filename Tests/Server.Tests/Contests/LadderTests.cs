@@ -7,19 +7,23 @@ namespace Varnok.Server.Tests;
 /// </summary>
 public sealed class LadderTests
 {
-    /// <summary>It was washed away, and the one who won stands nowhere either.</summary>
-    [Fact]
-    public async Task Whoever_loses_after_midnight_reads_nothing_of_a_place()
+    /// <summary>They were washed away, and neither of the two stands anywhere.</summary>
+    [Theory]
+    [InlineData("乙", "还是甲的", false)]
+    [InlineData("甲", "换了人", false)]
+    [InlineData("甲", "榜擦干净了", true)]
+    public async Task Whoever_fights_past_midnight_reads_nothing_of_places(string challenger, string words, bool isRead)
     {
         await using var world = await TestWorld.Open();
         Visitor strong = await world.Guest("甲"), weak = await world.Guest("乙");
         await world.Change("甲", who => (who.Person.XiuZhenExp, who.Person.BodyExp) = (9000, 9000));
-        await strong.Ask(LadderMessages.Climb, new());
-        Assert.Equal("", (await weak.Ask(LadderMessages.Climb, new() { o_idx = 1 })).error);
+        var (holder, other) = challenger == "甲" ? (weak, strong) : (strong, weak);
+        await holder.Ask(LadderMessages.Climb, new());
+        Assert.Equal("", (await other.Ask(LadderMessages.Climb, new() { o_idx = 1 })).error);
         world.Pass(TimeSpan.FromDays(1));
         while (await world.Rules.Do(() => world.Rules.Data.Number($"SELECT count(*) FROM fight WHERE done IS NULL")) > 0) world.Pass(TimeSpan.FromSeconds(1));
-        await weak.Ask(LadderMessages.State, new()); // whatever was said before it has arrived
-        Assert.DoesNotContain(weak.Heard, msg => msg.data?.Contains("还是甲的") == true);
+        await other.Ask(LadderMessages.State, new()); // whatever was said before it has arrived
+        Assert.Equal(isRead, other.Heard.Any(msg => msg.data?.Contains(words) == true));
     }
 
     [Fact]
@@ -52,7 +56,7 @@ public sealed class LadderTests
         Assert.Equal((1, 3, 3), await State(strong));
         Assert.Equal((2, 1, 4), await State(weak));
         Assert.Contains(strong.Heard, msg => msg.eTag == WS_Enum.WS_RankWinResult);
-        Assert.Contains(weak.Heard, msg => msg.data?.Contains("甲上了日榜第1名") == true);
+        Assert.Contains(weak.Heard, msg => msg.data?.Contains("甲上了日榜第1名") == true && msg.data.Contains("挪到了第2名")); // he may read it tomorrow, when he stands nowhere
 
         world.Pass(TimeSpan.FromDays(1));
         Assert.Equal((0, 3, 5), await State(strong));

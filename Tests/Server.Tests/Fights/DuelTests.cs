@@ -67,6 +67,26 @@ public sealed class DuelTests : WorldTests
         Assert.Contains(other.Heard, msg => msg.eTag == WS_Enum.WS_FreeFlushChatMode && G_Fun.getObFromJosn<WS_FreeFlushChatModeRC>(msg.data!)!.m_oE == ChatMode.YueZhan);
     }
 
+    [Theory]
+    [InlineData(true, "甲正等人应战")]
+    [InlineData(false, "你的已经摆着了")]
+    public async Task Whoever_asks_for_a_duel_on_an_open_card_reads_who_waits_by_now(bool isOther, string words)
+    {
+        using var game = await world.PlayApart("乙");
+        BtnC? Answer() => CharacterManage.GI().getTopWin()?.Buttons.Find(answer => answer.Text.EndsWith("一战", StringComparison.Ordinal));
+        game.Run(() => F_Rank_Ma.WS_FreeRK_One_PD_Info(challenger.Ticket!.id, "", isJB: false));
+        Playing.Until(game, () => Answer() != null);
+        if (isOther) await Offer();
+        else game.Run(() => DuelMessages.Offer.Ask(new()));
+        Playing.Until(game, () => WaitingMa.GI() == null);
+        game.Run(() =>
+        {
+            game.Stage.Settle(); // a card counts once it has arrived
+            Answer()!.Click();
+        });
+        Playing.Until(game, () => ConfirmWin.GI()?.m_oTitleL.Text.Contains(words) == true);
+    }
+
     [Fact]
     public async Task A_duel_is_offered_accepted_fought_and_can_be_seen_again()
     {

@@ -203,21 +203,24 @@ public sealed class EveningTests : WorldTests
         Until(() => game.Saves.getSaveData().m_oListAddText.Exists(line => line.Contains("历练已经结束")) || Map.m_ListNPCBtn.Count == 0);
     }
 
-    [Fact]
-    public void Whoever_knew_the_answer_too_late_is_not_told_that_it_was_wrong()
+    [Theory]
+    [InlineData(1, "再答一题，要花1点行动力。")]
+    [InlineData(24 * 60, "今天还没答过，再答一题，不花行动力。")]
+    public async Task Whoever_knew_the_answer_too_late_is_not_told_that_it_was_wrong(int minutes, string next)
     {
         game.Run(() => LiLianMa.EnterFuBen4ID("11"));
         Until(() => Manage.GI().m_uChapterPart == 11);
         Talk((-1, 3), "贴膏药的锣", "解惑");
         Until(() => Page<DaTiWin>()?.m_listDaAnL[0].Text.Length > 0);
-        world.Pass(TimeSpan.FromMinutes(1)); // his game lay behind another window, and stood still
+        world.Pass(TimeSpan.FromMinutes(minutes)); // his game lay behind another window, and stood still
+        await world.Rules.Do(world.Rules.Tick);
         game.Run(() =>
         {
             var quiz = Page<DaTiWin>()!;
             string right = DaTiManage.GI().m_oData.data.Values.First(question => question.Question == quiz.m_oContentL.Text).Right;
             quiz.m_listDaAnL.First(answer => answer.Text == right).Click();
         });
-        Until(() => ChatWindow.GI().IsInSight("没错，只是这一问已经过去了。"));
+        Until(() => ChatWindow.GI().IsInSight("没错，只是这一问已经过去了。" + next));
     }
 
     [Theory]

@@ -53,6 +53,14 @@ public sealed class SectTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_taps_a_sect_on_an_old_board_reads_that_it_is_no_more()
+    {
+        int id = await Found();
+        Assert.True((await head.Ask(SectMessages.Leave, new())).isSuc);
+        Assert.StartsWith("这家散了", (await member.Ask(SectMessages.Look, new() { checkID = id })).tips);
+    }
+
+    [Fact]
     public async Task What_a_sect_has_said_before_somebody_joined_is_not_unread()
     {
         int id = await Found();

@@ -71,7 +71,8 @@ static class IllusionKeywords
             Close();
             string right = DaTiManage.GI().getDByID(question.dt_id).Right;
             // A game that nobody sees stands still, and its server waits no longer.
-            ChatWindow.GI().Narrate((answer == right ? $"“{right}”没错，只是这一问已经过去了。" : $"你答错了，该是“{right}”。") + "再答一题，要花1点行动力。");
+            ChatWindow.GI().Narrate((answer == right ? $"“{right}”没错，只是这一问已经过去了。" : $"你答错了，该是“{right}”。")
+                + (IsAskedFirst(question.f_id) ? "今天还没答过，再答一题，不花行动力。" : "再答一题，要花1点行动力。")); // midnight may have passed
         });
     }
 

@@ -36,13 +36,12 @@ static class PeopleKeywords
     static void Fight(AnswerCall call)
     {
         if (call.Card.getPostD() is not WS_FreeRK_One_PD_InfoRC seen) return;
-        if (seen.isWaiting) UIManage.GI().AskToPay(DuelMessages.Price, $"{call.Name}正等人应战，去么？这要花{DuelMessages.Price}灵石。", () => FS_Ma.WS_YueZhan(seen.id, isOther: true));
-        else DuelMessages.Standing.Ask(new(), told =>
+        Look(seen, now =>
         {
-            FS_Ma.WS_YueZhanWin(told.rank_num);
-            UIManage.GI().ShowConfirmWin(
-                $"{call.Name}眼下没有摆擂。你摆一个，花1灵石，等{DuelMessages.OfferStands / 60}分钟：{seen.They}在的话，消息的约战里看得到。"
-                    + $"不在，就先{(seen.isFriend ? "" : "加个好友，")}写封信约个时辰。", null, OnlyOk: true);
+            if (now.isWaiting) UIManage.GI().AskToPay(DuelMessages.Price, $"{call.Name}正等人应战，去么？这要花{DuelMessages.Price}灵石。", () => FS_Ma.WS_YueZhan(seen.id, isOther: true));
+            else DuelMessages.Standing.Ask(new(), told => FS_Ma.WS_YueZhanWin(told.rank_num, own => UIManage.GI().ShowConfirmWin(
+                $"{call.Name}眼下没有摆擂。{(own.wait_t > 0 ? "你的已经摆着了" : $"你摆一个，花{DuelMessages.Price}灵石，等{DuelMessages.OfferStands / 60}分钟")}：{seen.They}在的话，消息的约战里看得到。"
+                    + $"不在，就先{(now.isFriend ? "" : "加个好友，")}写封信约个时辰。", null, OnlyOk: true)));
         });
     }
 

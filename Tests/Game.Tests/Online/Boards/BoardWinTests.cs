@@ -71,6 +71,15 @@ public sealed class BoardWinTests : IDisposable
     [Fact]
     public void Nothing_follows_a_page_with_room_left() => Assert.True(Sects(2, 9).Following.IsOutOfReach);
 
+    [Theory]
+    [InlineData(0, "点一家进去看看，也能加入")]
+    [InlineData(1, "点一家进去看看")]
+    public void Whoever_has_a_sect_is_not_invited_to_join_another(int own, string hint)
+    {
+        DoneToday.GI().Hear(new() { [DoneToday.InSect] = own });
+        Assert.Equal(hint, Sects(1, 3).m_oRightTopL.Text);
+    }
+
     static LS_Rank_UI_Ma Sects(int page, int number)
     {
         var board = UIManage.GI().ShowBoard<LS_Rank_UI_Ma>(null);

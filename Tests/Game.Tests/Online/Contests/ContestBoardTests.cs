@@ -49,6 +49,17 @@ public sealed class ContestBoardTests : IDisposable
     }
 
     [Theory]
+    [InlineData("还没有宗门", "还没有宗门")]
+    [InlineData("宗主来报", "宗主还没报名", DoneToday.InSect)]
+    [InlineData(null, "先报名", DoneToday.InSect, DoneToday.LedSect)]
+    public void Nobody_is_sent_to_enter_a_sect_who_does_not_lead_it(string? entering, string waiting, params string[] known)
+    {
+        New.Player();
+        DoneToday.GI().Hear(known.ToDictionary(what => what, _ => 1));
+        Assert.Equal((entering, waiting), (session.Keywords.InVain["free_报名宗门战"](null!), session.Keywords.InVain["free_匹配宗门战"](null!)));
+    }
+
+    [Theory]
     [InlineData(1, 0, null)]
     [InlineData(0, 1, null)]
     [InlineData(0, 0, "要一张决斗许可")]
@@ -82,12 +93,20 @@ public sealed class ContestBoardTests : IDisposable
         Assert.Equal((text, "第4届", "金丹"), (BW_Rank_UI_Ma.GI()!.m_oRightDownL.Text, BW_Rank_UI_Ma.GI()!.m_oNumL.Text, BW_Rank_UI_Ma.GI()!.Realm));
     }
 
-    [Fact]
-    public void Whoever_stands_on_no_page_learns_why_he_cannot_be_shown_to_himself()
+    [Theory]
+    [InlineData(3, "这一榜上还没有你，先报名。")]
+    [InlineData(-1, "这一榜上还没有你，先报名。")]
+    [InlineData(102, "这一榜上还没有你，先报名。")]
+    [InlineData(5, "你不在这一组，你的榜是金丹。")]
+    [InlineData(101, "榜上没有你：只收年轻的。")]
+    [InlineData(103, "榜上没有你：住满90天再来。")]
+    public void Whoever_stands_on_no_page_learns_why_he_cannot_be_shown_to_himself(int board, string why)
     {
-        UIManage.GI().ShowBW_RankWin(new() { idx = 3, page = 1, rank = -1, needMy = true });
+        New.Player();
+        DoneToday.GI().Hear(new() { [DoneToday.Season] = 102 });
+        UIManage.GI().ShowBW_RankWin(new() { idx = board, page = 1, rank = -1, needMy = true });
         BW_Rank_UI_Ma.GI()!.m_oTiaoZhuan.Click();
-        Assert.Equal("这一榜上还没有你，先报名。", session.Ui.LastCenterText);
+        Assert.Equal(why, session.Ui.LastCenterText);
     }
 
     [Fact]
