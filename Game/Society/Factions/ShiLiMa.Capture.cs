@@ -94,7 +94,7 @@ public sealed partial class ShiLiMa
         return spoils;
     }
 
-    /// <summary>What people remember of a city that the player has lost again, as long as others have it.</summary>
+    /// <summary>What people remember of a city that the rival has taken, as long as he has it.</summary>
     public const string Lost = "失守";
 
     /// <summary>People will speak of it: 副本_盐井城_联合. Whoever takes a city again is known for the last time.</summary>

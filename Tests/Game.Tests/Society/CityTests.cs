@@ -206,6 +206,25 @@ public class CityTests : StoryFixture
     }
 
     [Fact]
+    public void A_village_that_fell_before_the_player_came_is_won_from_those_who_took_it_and_nobody_is_thrown()
+    {
+        WakeUpOn(451);
+        Enter(2, 2);
+        MakeStrong(Hero);
+        Map.goToPos((0, 1), isCheckMoveTo: false, isAni: false);
+        string Said() => ManageCharacterAction.GI().Greeting("田婶")!.speakText![0];
+        Assert.StartsWith("井归他们管了", Said());
+        Tap("查看此地");
+        Answer("夺回村庄", "战斗");
+        Assert.True(Fight());
+        Answer("联合");
+        Assert.Contains(Log, line => line.Contains("你敢。先欠着"));
+        Assert.True(Remembers("村庄"));
+        Assert.Equal(1, Player.getGoodNum("讨碗茶"));
+        Assert.StartsWith("井边加了条凳子", Said());
+    }
+
+    [Fact]
     public void Whoever_takes_the_village_back_in_the_same_month_keeps_it_when_he_comes_again()
     {
         WakeUpOn(451);
