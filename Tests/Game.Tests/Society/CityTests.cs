@@ -269,7 +269,7 @@ public class CityTests : StoryFixture
     [Fact]
     public void A_village_that_was_lost_is_won_back_from_those_who_took_it()
     {
-        ManageCharacterAction.AddFuBenCondi("副本_村庄");
+        foreach (string known in (string[])["村庄", "城北村庄_劫掠", "还桶"]) ManageCharacterAction.AddFuBenCondi("副本_" + known);
         ManageSave.GI().AddCityAppertain(Village, Hero);
         WakeUpOn(451);
         Tap(Rival);
