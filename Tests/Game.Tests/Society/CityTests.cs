@@ -90,6 +90,19 @@ public class CityTests : StoryFixture
     }
 
     [Fact]
+    public void Whoever_brings_the_beams_back_finds_no_gap_in_the_bridge()
+    {
+        ManageCharacterAction.AddFuBenCondi("副本_半渡城_劫掠");
+        WakeUpOn(121);
+        Player.setTongQian(90_000);
+        Enter(2, 6);
+        bool IsOpen() => Map.getDicC_D().Values.Any(people => people.Exists(one => one.name == "三尺空当"));
+        Assert.True(IsOpen());
+        Meet("何半桥", "把梁送回来");
+        Assert.False(IsOpen());
+    }
+
+    [Fact]
     public void The_lord_of_an_allied_city_helps_to_hold_the_village()
     {
         WakeUpOn(121);
