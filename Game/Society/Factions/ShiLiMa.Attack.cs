@@ -3,7 +3,7 @@ namespace Varnok;
 // The other faction comes over the river.
 public sealed partial class ShiLiMa
 {
-    const string Marker = "10000000", Talk = "110001", Fight = "110002";
+    const string Marker = "10000000", Talk = "110001", Fight = "110002", VillageName = "城北村庄";
     static readonly (int x, int y) Home = (0, 0), Village = (0, 1);
 
     /// <summary>The leader who stands before each attacked city, and what he offers there. Neither outlives the turn.</summary>
@@ -15,7 +15,7 @@ public sealed partial class ShiLiMa
 
     /// <summary>Which of the player's cities the rival stands before today, until that is settled.</summary>
     public static string? Besieged => dicShiLiAtkPos.Count == 0 || ManageSave.GI().isExistP(ManageSave.Rewarded, Marker) ? null
-        : dicShiLiAtkPos.ContainsKey(PlaceKey.Of(Home)) ? "青竹城" : "城北村庄";
+        : dicShiLiAtkPos.ContainsKey(PlaceKey.Of(Home)) ? "青竹城" : VillageName;
 
     /// <summary>He stands there himself.</summary>
     internal static bool Besieges(string name) => Besieged != null && Members(Rival).Contains(name) && Comes(name);
@@ -30,10 +30,10 @@ public sealed partial class ShiLiMa
         if (type == 1 && ManageSave.GI().GetAppertain(key) is var owner && owner != Manage.HeroOfTheStory)
         {
             ManageSave.GI().AddCityAppertain(key, Rival);
-            ManageCharacterAction.AddFuBenCondi("副本_城北村庄_" + Lost);
+            ManageCharacterAction.AddFuBenCondi($"副本_{VillageName}_{Lost}");
             ManageSave.GI().AddSaveP(ManageSave.Rewarded, Marker); // whoever takes it back this month has it
             if (IsAttackSeen) Map?.EnterLand();
-            Report(owner == Rival ? $"{Rival}又往城北村庄添了人，还抬进去一把椅子。我看他是不打算走了。" : $"{Rival}已经进攻下城北村庄，也许不久就会来攻打我们了。");
+            Report(owner == Rival ? $"{Rival}又往{VillageName}添了人，还抬进去一把椅子。我看他是不打算走了。" : $"{Rival}已经进攻下{VillageName}，也许不久就会来攻打我们了。");
             return;
         }
         string[] others = March(key);

@@ -48,8 +48,8 @@ public class MapTests : StoryFixture
     [Theory]
     [InlineData("朝着墙")]
     [InlineData("朝着全城", "副本_打更")]
-    [InlineData("接雨去了", "副本_接_鼓")]
-    [InlineData("接雨去了", "副本_接_鼓", "副本_打更")]
+    [InlineData("一个圆印子", "副本_接_鼓")]
+    [InlineData("一个圆印子", "副本_接_鼓", "副本_打更")]
     public void The_drum_is_where_its_tower_says(string told, params string[] memories)
     {
         foreach (string memory in memories) ManageCharacterAction.AddFuBenCondi(memory);

@@ -125,6 +125,31 @@ public class StoryTalkTests : StoryFixture
     }
 
     [Theory]
+    [InlineData("阿飞", "鹅走前头|鹅刚睡着|鹅今天没喊")]
+    [InlineData("孙豆腐", "鹅跟阿飞走了|听见没有")]
+    public void Nobody_has_the_goose_with_him_on_the_day_when_it_stands_on_the_scales(string name, string elsewhere)
+    {
+        ManageCharacterAction.AddFuBenCondi("副本_鹅");
+        WakeUpOn(19);
+        for (int i = 0; i < 9; i++) Meet(name, "谈话");
+        Assert.Equal(0, elsewhere.Split('|').Sum(TimesTold));
+    }
+
+    [Theory]
+    [InlineData(6, "鹅在半渡 桥通", "鹅", "判它归西岸", "断口|差三尺")]
+    [InlineData(1, "收印", "叶知秋", "查迁徙簿 照着地址走一趟", "盖章")] // he has handed over the seal
+    [InlineData(1, "帮规收钱 灯上城墙", "竹青短褂", "穿上", "点灯")] // there is no lamp in that room any more
+    public void Nobody_speaks_of_what_is_gone(int part, string memories, string name, string answers, string gone)
+    {
+        foreach (string memory in memories.Split(' ')) ManageCharacterAction.AddFuBenCondi("副本_" + memory);
+        WakeUpOn(121);
+        Enter(2, part);
+        Player.AddChengHao("帮派准备就绪");
+        Meet(name, answers.Split(' '));
+        Assert.Equal(0, gone.Split('|').Sum(TimesTold));
+    }
+
+    [Theory]
     [InlineData(false, "有人看见它往墨池去了")]
     [InlineData(true, "回来头一件事，是看我的鞋")]
     public void The_lost_goose_is_only_lost_until_it_stands_below_the_bell(bool home, string told)

@@ -223,10 +223,10 @@ public class CityTests : StoryFixture
         Assert.Contains(Log, line => line.Contains("井归他们管了") || line.Contains("管桶的换了人")); // and she knows it
         Answer("返回");
         Tap("查看此地");
-        Answer("赶走他们", "战斗");
+        Answer("夺回村庄", "战斗");
         Assert.True(Fight());
         Answer("联合");
-        Assert.Contains(Log, line => line.Contains("他们占了我的井"));
+        Assert.Contains(Log, line => line.Contains("占了我的井"));
         Assert.True(Remembers("村庄") && !Remembers("城北村庄_失守"));
     }
 
@@ -266,6 +266,25 @@ public class CityTests : StoryFixture
         WakeUpOn(661);
         TimeManage.GI().DayEnd();
         Assert.Contains(Log, line => line.StartsWith("阿飞：帮主，庞烈川又往城北村庄添了人", StringComparison.Ordinal)); // it has been his for months
+    }
+
+    [Fact]
+    public void A_village_that_fell_before_the_player_came_is_won_from_those_who_took_it_and_nobody_is_thrown()
+    {
+        WakeUpOn(451);
+        Enter(2, 2);
+        MakeStrong(Hero);
+        Map.goToPos((0, 1), isCheckMoveTo: false, isAni: false);
+        string Said() => ManageCharacterAction.GI().Greeting("田婶")!.speakText![0];
+        Assert.StartsWith("井归他们管了", Said());
+        Tap("查看此地");
+        Answer("夺回村庄", "战斗");
+        Assert.True(Fight());
+        Answer("联合");
+        Assert.Contains(Log, line => line.Contains("你敢。先欠着"));
+        Assert.True(Remembers("村庄"));
+        Assert.Equal(1, Player.getGoodNum("讨碗茶"));
+        Assert.StartsWith("井边加了条凳子", Said());
     }
 
     [Fact]
@@ -313,7 +332,7 @@ public class CityTests : StoryFixture
     [Fact]
     public void A_village_that_was_lost_is_won_back_from_those_who_took_it()
     {
-        ManageCharacterAction.AddFuBenCondi("副本_村庄");
+        foreach (string known in (string[])["村庄", "城北村庄_劫掠", "还桶"]) ManageCharacterAction.AddFuBenCondi("副本_" + known);
         ManageSave.GI().AddCityAppertain(Village, Hero);
         WakeUpOn(451);
         Tap(Rival);

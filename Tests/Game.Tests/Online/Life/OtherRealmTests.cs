@@ -51,7 +51,7 @@ public sealed class OtherRealmTests : IDisposable
     [Theory]
     [InlineData("占着渡船收钱")]
     [InlineData("收钱的那几位走了", "桥通")]
-    [InlineData("搬到咱们街上了", "桥通", "巧儿开铺")]
+    [InlineData("做针线的那位搬到咱们街上", "桥通", "巧儿开铺")]
     public void The_carter_knows_what_has_become_of_the_ferry(string told, params string[] memories)
     {
         New.Player();
