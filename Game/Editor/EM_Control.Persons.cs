@@ -41,8 +41,12 @@ public sealed partial class EM_Control
         return CharacterManage.GI().getDicName().Values.Where(person => person.IsPerson && !string.IsNullOrEmpty(person.name)).Select(person => person.name!)
             .Concat(ManagePerson.GI().m_dicName4PD.Keys.Where(name => !char.IsAsciiDigit(name[^1])))
             .Where(name => !IsPlayer(name))
-            .Select(name => (name, Strength(name) + (CharacterManage.GI().getDByName(name) ?? told.GetValueOrDefault(name))?.explain));
+            .Select(name => (name, Whereabouts(name) + Strength(name) + (CharacterManage.GI().getDByName(name) ?? told.GetValueOrDefault(name))?.explain));
     }
+
+    /// <summary>He has something to tell elsewhere already, and can't be in two places.</summary>
+    static string Whereabouts(string name) => GI()?.Files is { } map && map.Persons.Values.FirstOrDefault(one => one.name == name) is { } standing
+        && map.At(standing.m_vPos) is { } place ? $"已经请去{place.name}了。" : "";
 
     /// <summary>Whoever plans a fight wants to know what he lets himself in for.</summary>
     static string Strength(string name) => ManagePerson.GI().Find(name) is { } person ? $"战力{Calculate.getFT(person)}。" : "";
