@@ -37,6 +37,9 @@ public interface IMainScreen
     /// <summary>The game gives way to a new one: last chance to keep something of it.</summary>
     void GiveWay() { }
 
+    /// <summary>What is played here has come to its end, and can be read.</summary>
+    bool IsPast => false;
+
     /// <summary>Opens what is left to read of earlier games; null where there is nothing.</summary>
     Action? EarlierGames => null;
 

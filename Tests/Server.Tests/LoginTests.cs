@@ -62,7 +62,7 @@ public sealed class LoginTests : WorldTests
     public async Task Ones_own_world_is_reached_whatever_proxy_the_computer_uses()
     {
         var usual = HttpClient.DefaultProxy;
-        HttpClient.DefaultProxy = new System.Net.WebProxy("127.0.0.1", 9); // it is switched off
+        HttpClient.DefaultProxy = new SwitchedOffProxy();
         try
         {
             using var visitor = new Visitor(world.Settings);
@@ -70,6 +70,16 @@ public sealed class LoginTests : WorldTests
             Assert.True((await visitor.Come()).isSuc);
         }
         finally { HttpClient.DefaultProxy = usual; }
+    }
+
+    /// <summary>Only whoever has made it gets it to see: other tests run at the same time.</summary>
+    sealed class SwitchedOffProxy : System.Net.IWebProxy
+    {
+        readonly AsyncLocal<bool> isMine = new() { Value = true };
+
+        public System.Net.ICredentials? Credentials { get; set; }
+        public Uri GetProxy(Uri destination) => new("http://127.0.0.1:9");
+        public bool IsBypassed(Uri host) => !isMine.Value;
     }
 
     [Fact]

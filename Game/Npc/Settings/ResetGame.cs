@@ -7,7 +7,7 @@ public static class ResetGame
 
     /// <summary>Only a life that was lived to its end becomes a book.</summary>
     static string WhatStays => Manage.IsStory ? OlderSaves : !Manage.IsLife ? ""
-        : ManageSave.GI().Playing is { } life && (life.isGameEnd || PastLife.Written(life) != null) ? "\n这一生会留在书架上。" : "\n这一生还没有过完，书架上不会留它。";
+        : Session.Current.Screen.IsPast ? "\n这一生会留在书架上。" : "\n这一生还没有过完，书架上不会留它。";
 
     /// <summary>Chapters and stories that were kept go with the one that is played.</summary>
     static string OlderSaves =>

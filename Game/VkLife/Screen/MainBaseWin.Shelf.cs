@@ -9,6 +9,8 @@ public sealed partial class MainBaseWin
         if (getSD() is { isGameEnd: true } life) PastLife.Keep(life);
     }
 
+    public bool IsPast => getSD() is var life && (life.isGameEnd || PastLife.Written(life) != null);
+
     public Action? EarlierGames => Books() is { Count: > 0 } lives ? () => Choose(lives) : null;
 
     /// <summary>A life that is over stands there at once, not only when another has begun.</summary>
