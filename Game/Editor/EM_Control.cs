@@ -16,7 +16,7 @@ public sealed partial class EM_Control : IMapEditor
         sel_list = new() { ["新建地点"] = m_oNewPlace, ["删除地点"] = m_oDelPlace, ["打开行动"] = m_oOpenAction };
         (m_oNewPlace.cb, m_oDelPlace.cb, m_oOpenAction.cb) = (ShowNewPlace, () => SelBtn(m_oDelPlace.Text), () => SelBtn(m_oOpenAction.Text));
         (m_oAddPerson.cb, m_oEventList.cb, m_oFB_EventList.cb) = (() => desk.TurnTo(AddPerson), () => desk.TurnTo(EventList), () => desk.TurnTo(FB_EventList));
-        (m_oMapList.cb, fullHP.cb, GoBack.cb, Redraw.cb) = (() => desk.TurnTo(MapList), fullHP_CB, Leave, () => Welcome(isGuest: false));
+        (m_oMapList.cb, fullHP.cb, GoBack.cb, Redraw.cb) = (() => desk.TurnTo(MapList), fullHP_CB, Leave, () => desk.TurnTo(() => LayOut(!IsGuest)));
         Myself.cb = () => Map.Top.State.Click();
         foreach (var tool in (BtnC[])[.. Brushes, Myself, fullHP, GoBack, Redraw]) tool.Window = desk;
         if (ManageSetting.GI().GetString(Settings) is { Length: > 0 } kept) m_oSettting = Remembered(kept);
@@ -35,8 +35,8 @@ public sealed partial class EM_Control : IMapEditor
 
     /// <summary>What he has been given, and how he is.</summary>
     public BtnC Myself { get; } = new() { Text = "看看自己" };
-    /// <summary>A guest would like to draw as well.</summary>
-    public BtnC Redraw { get; } = new() { Text = "改这张图" };
+    /// <summary>A guest would like to draw as well, or the maker to be a guest.</summary>
+    public BtnC Redraw { get; } = new();
 
     /// <summary>Whatever changes the map.</summary>
     BtnC[] Brushes => [.. sel_list.Values, m_oAddPerson, m_oEventList, m_oFB_EventList, m_oMapList];
@@ -86,19 +86,30 @@ public sealed partial class EM_Control : IMapEditor
         if (ManageSetting.GI().GetString(Chosen) is { Length: > 0 } key && key != m_oDelPlace.Text) SelBtn(key);
         if (!IsGuest && m_oSettting.m_oLastPos is { } last) GoToMapPos((last.x, last.y));
         bool isBare = Files is { Places.Count: <= 1, Persons.Count: 0 };
-        Welcome(m_oSettting.m_bIsGuest && !isBare);
+        if (isBare && IsGuest) LayOut(isGuest: false);
+        else ShowBrushes();
         ChatWindow.GI().Report(isBare ? FirstSteps : IsGuest ? Invitation : Reminder);
     }
 
-    public bool IsGuest => m_oSettting.m_bIsGuest;
+    public bool IsGuest => isWalking || m_oSettting.m_bIsGuest;
 
-    void Welcome(bool isGuest)
+    /// <summary>Its maker tries the map as a guest would.</summary>
+    bool isWalking;
+
+    /// <summary>Puts the brushes out of a guest's way, or back.</summary>
+    void LayOut(bool isGuest)
     {
-        Redraw.IsShown = isGuest;
-        foreach (var brush in Brushes) brush.IsShown = !isGuest;
-        if (IsGuest == isGuest) return;
-        m_oSettting.m_bIsGuest = isGuest;
+        (isWalking, m_oSettting.m_bIsGuest) = (isGuest, false);
+        foreach (var tool in sel_list.Values) tool.IsChosen = false;
+        desk.ClearNewPlaces();
+        ShowBrushes();
         FlushMap();
+    }
+
+    void ShowBrushes()
+    {
+        Redraw.Text = IsGuest ? "改这张图" : "只走走看";
+        foreach (var brush in Brushes) brush.IsShown = !IsGuest;
     }
 
     const string Invitation = "这地方是别人画的，请你来走走。点路那头的地方就过去，点谁，谁就同你说话。\n"
