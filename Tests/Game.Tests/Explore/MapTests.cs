@@ -70,6 +70,17 @@ public class MapTests : StoryFixture
         Assert.DoesNotContain(said, Heard);
     }
 
+    [Theory]
+    [InlineData(2, "面摊", "四条凳子", "掀过摊")]
+    [InlineData(1, "竹青短褂", "挂在", "帮规收钱", "穿着短褂")]
+    public void A_card_does_not_show_what_is_gone(int part, string what, string shown, params string[] done)
+    {
+        foreach (string mark in done) ManageCharacterAction.AddFuBenCondi("副本_" + mark);
+        Enter(2, part);
+        Meet(what);
+        Assert.DoesNotContain(shown, Session.Cards.getTopWin()!.m_oLabel.Text);
+    }
+
     [Fact]
     public void The_river_counts_everybody_once()
     {
