@@ -175,6 +175,7 @@ public class MapTests : StoryFixture
     [Theory]
     [InlineData("裹着棉花")]
     [InlineData("拆开了一个角", "帮过悄城")]
+    [InlineData("拆开了一个角", "悄城_联合")]
     [InlineData("扯光了", "悄城_劫掠")]
     [InlineData("扯光了", "帮过悄城", "悄城_劫掠")]
     public void One_of_two_deeds_may_lead_on_to_what_follows_from_the_second(string told, params string[] done)
