@@ -187,7 +187,7 @@ sealed class LifeMapMaker(Words words, Clock clock)
                 id = id + Won,
                 name,
                 posTo = (string[])[Text(id)],
-                showText = "他让开了路，还替你把茶续上。",
+                showText = "路让开了。走过去才看见，那碗茶也替你续上了。",
                 rewardName = (string[])["灵石"],
                 rewardNum = (float[])[5],
                 rewardRand = (int[])[100],

@@ -103,7 +103,7 @@ public sealed partial class HuanJingMa
         int part = open.Length > 0 ? open[Manage.Next(0, open.Length)] : Last;
         var trial = m_oData.getD(part)!;
         Log.Note(Log.getRoleSayS(Voice, $"欢迎来到“{trial.name}”。"));
-        Log.Narrate(trial.entered);
+        Log.Narrate(passed.ContainsKey(trial.name) ? trial.again : trial.entered);
         Manage.GI().SetNowC_Part(new() { toPart = part }); // whoever waits down there speaks afterwards
     }
 

@@ -8,6 +8,8 @@ public sealed class HuanJingOneData
     public string id = "", name = "";
     /// <summary>What there is to see at the bottom of the well.</summary>
     public string entered = "";
+    /// <summary>The same for whoever has passed it, and left what it guards.</summary>
+    public string again = "";
     /// <summary>What there is to see when it has been passed.</summary>
     public string passed = "";
     /// <summary>Its map part, 41 to 47.</summary>

@@ -62,7 +62,7 @@ public sealed partial class ExploreManage
         if (node.rewardName != null && ManageSave.GI().isExistP(ManageSave.Rewarded, node.id ?? "")) return; // the player has had this conversation today
         var log = ChatWindow.GI();
         string speaker = HuanJingMa.Seen(name)?.name ?? name;
-        if (node.speakText is { Count: > 0 } lines && Greetings.GI().Of(name, lines) is var words && !Greetings.IsWornOut(name, words)
+        if (node.Spoken is { Count: > 0 } lines && Greetings.GI().Of(name, lines) is var words && !Greetings.IsWornOut(name, words)
             && !IsBackAt(speaker, words))
             log.Say(speaker, words);
         if (node.getShowText(name) is { Length: > 0 } told && !log.IsTold(log.getEnterShowS(told))) log.Show(told);

@@ -167,7 +167,7 @@ public sealed partial class Manage
         {
             if (!Romance.Allows(node, speaker)) return;
             var log = ChatWindow.GI();
-            if (node.speakText is { Count: > 0 } lines) log.Say(speaker, lines);
+            if (node.Spoken is { Count: > 0 } lines) log.Say(speaker, lines);
             if (log.getRewardS_4Goods(node, speaker) is { Length: > 0 } gained) log.addText(gained);
         });
     }

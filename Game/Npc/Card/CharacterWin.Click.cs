@@ -100,7 +100,7 @@ public sealed partial class CharacterWin
         if (ManageCharacterAction.GI().Greeting(name) is not { isFirstShow: false, IsTold: true } node) return;
         var log = ChatWindow.GI();
         log.Choose(answer);
-        if (node.speakText is { Count: > 0 } lines) log.Say(name, lines);
+        if (node.Spoken is { Count: > 0 } lines) log.Say(name, lines);
         if (node.getShowText(name) is { Length: > 0 } told) log.Narrate(told);
         ManageCharacterAction.Hear(node);
     }
@@ -134,7 +134,7 @@ public sealed partial class CharacterWin
         Remember(target);
         var log = ChatWindow.GI();
         BeginWithNews(target, log);
-        if (!isQuiet && target.speakText is { Count: > 0 } lines && !(m_oC_D.isAnimal && target.id == Parting) // a goose leaves without a word
+        if (!isQuiet && target.Spoken is { Count: > 0 } lines && !(m_oC_D.isAnimal && target.id == Parting) // a goose leaves without a word
             && !CharacterWin4XG.IsSaid(getCharacterName(), target))
             log.Say(getCharacterName(), m_MCA_One_D!.actionText![idx] is Talk ? Greetings.GI().Of(getCharacterName(), lines) : lines);
         if (target.rewardName != null && !IsFight(target)) // who only looks at his opponents hasn't fought

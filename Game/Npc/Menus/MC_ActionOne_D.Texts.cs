@@ -27,6 +27,9 @@ public sealed partial class MC_ActionOne_D
     /// <summary>What its own card tells. Of several tales each turn has the next.</summary>
     public string? Tale => speakText is { Count: > 0 } tales ? NextThing.Tell(string.Join('\n', Remembered(tales[Math.Max(0, TimeManage.GI().Turn + talks) % tales.Count]))) : null;
 
+    /// <summary>What somebody may say there now. Lines may ask for memories like those of a tale.</summary>
+    public List<string> Spoken => [.. (speakText ?? []).Select(words => string.Join('\n', Remembered(words))).Where(words => words.Length > 0)];
+
     /// <summary>Where no turn passes, each talk has the next tale.</summary>
     internal void BeginTalk() => talks++;
     int talks;

@@ -46,6 +46,15 @@ public sealed class JourneyTests : IDisposable
         Assert.Contains(advice, session.Ui.LastCenterText);
     }
 
+    [Fact]
+    public void Whoever_carries_the_bow_is_not_told_to_leave_it_on_the_wall()
+    {
+        var hunter = Manage.getTable<MC_Action_D>(Manage.getActionFileName(Manage.OnlineChapter, 13)).data["10001"];
+        Assert.Contains("别碰", Assert.Single(hunter.Spoken));
+        ManageCharacterAction.AddFuBenCondi("副本_借了弓");
+        Assert.DoesNotContain("别碰", Assert.Single(hunter.Spoken));
+    }
+
     [Theory]
     [InlineData(0, "等雷")]
     [InlineData(999, "没有路了")]

@@ -58,6 +58,46 @@ public class MapTests : StoryFixture
     }
 
     [Theory]
+    [InlineData(3, "卖剑人", "问井里的剑", "再卖给他", "竹竿")]
+    [InlineData(3, "卖剑人", "谈话", "雇一个伙计", "竹竿")]
+    [InlineData(6, "何半桥", "谈话", "能过人了", "半渡城_劫掠", "还梁")]
+    public void Nobody_speaks_of_what_isnt_so(int part, string who, string answer, string said, params string[] done)
+    {
+        foreach (string mark in done) ManageCharacterAction.AddFuBenCondi("副本_" + mark);
+        Enter(2, part);
+        Meet(who, answer);
+        Assert.NotEmpty(Heard);
+        Assert.DoesNotContain(said, Heard);
+    }
+
+    [Theory]
+    [InlineData(2, "面摊", "四条凳子", "掀过摊")]
+    [InlineData(1, "竹青短褂", "挂在", "帮规收钱", "穿着短褂")]
+    public void A_card_does_not_show_what_is_gone(int part, string what, string shown, params string[] done)
+    {
+        foreach (string mark in done) ManageCharacterAction.AddFuBenCondi("副本_" + mark);
+        Enter(2, part);
+        Meet(what);
+        Assert.DoesNotContain(shown, Session.Cards.getTopWin()!.m_oLabel.Text);
+    }
+
+    [Fact]
+    public void The_river_counts_everybody_once()
+    {
+        for (int falls = 0; falls < 4; falls++)
+        {
+            Enter(2, 6);
+            Map.goToPos((0, 2), isCheckMoveTo: false, isAni: false, isCheckStop: false); // from the west one doesn't see what he knows
+            Tap("三尺空当");
+            Session.Cards.getTopWin()!.Buttons[0].Click();
+            Session.Stage.Settle();
+            Listen();
+            ManageCharacterAction.RemoveFuBenCondi("副本_落过水"); // she has made her joke
+        }
+        Assert.Single(Log, line => line.Contains("第四十一个"));
+    }
+
+    [Theory]
     [InlineData(5, "鹅", "看它的状子", "判给柳七")]
     [InlineData(2, "挑盐的", "请他全家来吃饭", null, "副本_取盐井", "副本_盐井城_劫掠")]
     [InlineData(5, "三百方砚台", "借去接雨", null, "副本_等雨")]

@@ -122,6 +122,7 @@ public class TrialTests : StoryFixture
     [Theory]
     [InlineData(42, 0, -1, "稻草人:扛它上台")]
     [InlineData(43, 0, 1, "盐行掌柜:收下那份礼")]
+    [InlineData(43, 0, 0, "盐行掌柜:收下那份礼")]
     [InlineData(46, 0, 1, "灯笼:摘下来", "光杆子:爬上去，把灯挂好")]
     public void A_trial_that_begins_anew_shows_nothing_of_what_was_done_there(int part, int x, int y, params string[] deeds)
     {
@@ -146,6 +147,30 @@ public class TrialTests : StoryFixture
         Assert.NotNull(Map.EntryOf(who));
         Meet(with, deed);
         Assert.Null(Map.EntryOf(who));
+    }
+
+    [Fact]
+    public void The_last_door_knows_who_has_opened_it()
+    {
+        string Door() => Map.getPosD_ByPos((0, 3))!.description;
+        MakeStrong("秦天");
+        Enter(2, 47);
+        Meet("守场木人", "抱拳，动手");
+        Assert.True(Fight());
+        Meet("倒下的木人", "再补一拳");
+        Assert.Contains("碗都收回去了", Door());
+        Enter(2, 2);
+        Enter(2, 47);
+        Assert.Contains("搁到桌上", Door());
+        Meet("守场木人", "看看它的胳膊", "替它放下胳膊");
+        Meet("幻影", "替那人系好带子");
+        Assert.Contains("虚掩着", Door());
+        foreach (char trial in "善恶正杀赌择") ManageSave.GI().SaveHJ($"{trial}");
+        LeaveClick.OK();
+        Session.Stage.Settle();
+        int told = Log.Length;
+        HuanJingMa.GI().ReadyEnter();
+        Assert.DoesNotContain(Log[told..], line => line.Contains("木人")); // he has gone in
     }
 
     [Fact]

@@ -76,6 +76,24 @@ public class CityTests : StoryFixture
         Assert.True(Remembers("取盐井"));
     }
 
+    /// <summary>Whatever its people say afterwards, they say it on a bridge.</summary>
+    [Fact]
+    public void A_city_that_runs_together_against_the_player_has_joined_its_bridge()
+    {
+        WakeUpOn(61);
+        Enter(2, 2);
+        MakeStrong(Hero);
+        Map.goToPos((2, 2), isCheckMoveTo: false, isAni: false);
+        Tap("查看此地");
+        Answer("进攻", "战斗");
+        Assert.True(Fight());
+        Session.Cards.getTopWin()!.Back();
+        Answer("降服");
+        Enter(2, 6);
+        Assert.Null(Map.EntryOf("三尺空当"));
+        Assert.Contains("接上了", Map.getPosD_ByPos((1, 1))!.description);
+    }
+
     [Theory]
     [InlineData(6, "艾老东", "半渡城", "还梁")]
     [InlineData(2, "过河的", "半渡城", "还梁")]

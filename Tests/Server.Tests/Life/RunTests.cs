@@ -661,6 +661,17 @@ public sealed class RunTests : WorldTests
     }
 
     [Fact]
+    public async Task Nobody_eats_from_the_bowl_of_those_who_have_come_home_to_supper()
+    {
+        await Grow(5000);
+        await Enter("11");
+        foreach (var (from, to, x, y) in ((string, string, int, int)[])[("10003", "10002", 1, 3), ("10008", "10009", 0, 1), ("10014", "10015", 0, 0)])
+            Assert.True((await guest.Ask(NodeMessages.Run, new() { f_id = from, id = to, x = x, y = y })).isSuc);
+        using var game = await world.PlayApart("甲");
+        game.Run(() => Assert.Equal((11, null), (Manage.GI().m_uChapterPart, ExploreManage.GI()!.PlaceOf("没动过的碗"))));
+    }
+
+    [Fact]
     public async Task A_journey_stays_at_its_end_for_whoever_walks_back_and_begins_anew_on_another_day()
     {
         await Grow(60_000);
