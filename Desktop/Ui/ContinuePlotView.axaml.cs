@@ -32,15 +32,11 @@ public partial class ContinuePlotView : UserControl
         return true;
     }
 
-    /// <summary>
-    /// The line that is being written stays in sight. Whoever skips the rest reads on from there, and sees how much
-    /// there is.
-    /// </summary>
+    /// <summary>The page is full, or everything is written: whoever reads sees how much there is.</summary>
     void FollowTheBrush(object? sender, PropertyChangedEventArgs e)
     {
         if (sender is TypedLabel { IsTyping: false }) Words.VerticalScrollBarVisibility = ScrollBarVisibility.Auto;
-        if (sender is not TypedLabel { IsTyping: true } || Words.Viewport.Height <= 0) return;
-        double below = Typed.BrushBottom + Words.Padding.Top + Typed.LineHeight - Words.Viewport.Height;
-        if (below > Words.Offset.Y) Words.Offset = new Vector(0, below);
+        else if (Words.Viewport.Height > 0 && Typed.BrushBottom + Words.Padding.Top + Typed.LineHeight > Words.Viewport.Height)
+            (DataContext as ContinuePlot)?.WriteOut();
     }
 }

@@ -56,14 +56,20 @@ public sealed class ContinuePlot : TopWinBase
         m_oClickGo.IsShown = true;
     }
 
+    /// <summary>Everything stands there at once. No words run away from whoever reads: when a page is full, he turns it himself.</summary>
+    public void WriteOut()
+    {
+        isSkip = false;
+        Cancel(nameof(m_oTE));
+        m_oTE.Typed = m_oTE.Text.Length;
+        end();
+    }
+
     void OnClick()
     {
         if (isSkip && m_oTE.IsTyping)
         {
-            isSkip = false;
-            Cancel(nameof(m_oTE));
-            m_oTE.Typed = m_oTE.Text.Length;
-            end();
+            WriteOut();
             return;
         }
         if (TurnPage?.Invoke() == true) return;
