@@ -3,7 +3,7 @@ namespace Varnok.Server;
 /// <summary>What one does at the places above.</summary>
 sealed class LifeDeeds : LifeRoom
 {
-    const string Permit = "决斗许可", Alms = "施舍", Luck = "奇缘石", EmptyHand = "地缝空手";
+    const string Permit = "决斗许可", Alms = "施舍", Luck = "奇缘石", EmptyHand = "地缝空手", Insight = "悟到";
     const int DearestPermit = 50;
 
     public LifeDeeds(Rules rules, Answers answers) : base(rules, answers)
@@ -93,9 +93,13 @@ sealed class LifeDeeds : LifeRoom
         var person = deed.Person;
         var realm = XiuLianJingJie.GI().CultivationRealm(person);
         double step = (realm.to - realm.from) / 100.0;
-        switch (Manage.Next(0, 100))
+        bool isDue = Rules.Limits.Today(deed.Me, DoneToday.Pondering) == DoneToday.MostPonderings && Rules.Limits.Today(deed.Me, Insight) == 0; // nobody stands there a whole day in vain
+        switch (isDue ? 0 : Manage.Next(0, 100))
         {
-            case < 60: deed.Strive(2, person, least: 2 * step); break;
+            case < 60:
+                Rules.Limits.Use(deed.Me, Insight);
+                deed.Strive(2, person, least: 2 * step);
+                break;
             case < 85: deed.SayAloud(Rules.Words.InTurn("没悟到", Rules.Limits.Today(deed.Me, DoneToday.Pondering))); break;
             default:
                 person.XiuZhenExp -= Math.Max(0, Math.Floor(Math.Min(step, person.XiuZhenExp - realm.from - 1)));

@@ -300,7 +300,7 @@ public sealed class DeedTests : WorldTests
             await world.Change("甲", who => who.Person.XiuZhenExp = 12_001);
             for (int i = 0; i < 3; i++) Assert.True((await guest.Ask(DeedMessages.Ponder)).isSuc);
             Assert.False((await guest.Ask(DeedMessages.Ponder)).isSuc);
-            await world.Change("甲", who => Assert.Equal((21, 3), (who.Person.m_uXingDongLi, who.Realm)));
+            await world.Change("甲", who => Assert.Equal((21, 3, true), (who.Person.m_uXingDongLi, who.Realm, who.Person.XiuZhenExp > 12_001))); // no day is in vain
             world.Pass(TimeSpan.FromDays(1));
         }
     }
