@@ -7,6 +7,8 @@ public sealed class GreetingOneD
     public string who = "";
     /// <summary>What the player must remember for it. Such words go before those for any day.</summary>
     public List<string> need = [];
+    /// <summary>Whoever remembers one of these doesn't hear it.</summary>
+    [Names(Named.Memory)] public List<string> without = [];
     /// <summary>From which day to which it is said; without them, in the first month.</summary>
     public int[] days = [1, TimeManage.SecondPhase - 1];
     public List<string> told = [];
@@ -37,7 +39,8 @@ public sealed class Greetings
         List<List<string>> ways =
         [
             menu,
-            .. table.data.Values.Where(row => row.who == name && row.days[0] <= today && today <= row.days[1] && row.need.TrueForAll(memories.Contains))
+            .. table.data.Values.Where(row => row.who == name && row.days[0] <= today && today <= row.days[1])
+                .Where(row => row.need.TrueForAll(memories.Contains) && !row.without.Exists(memories.Contains))
                 .OrderByDescending(row => row.need.Count).Select(row => row.told),
         ];
         return ways.Find(lines => !lines.TrueForAll(line => ChatWindow.GI().IsHeard(name, line))) ?? [.. ways.SelectMany(lines => lines)];

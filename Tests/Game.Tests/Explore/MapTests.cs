@@ -159,8 +159,8 @@ public class MapTests : StoryFixture
     }
 
     [Theory]
-    [InlineData("断口", "三尺宽")]
-    [InlineData("断口", "三尺宽", "半渡城_劫掠")]
+    [InlineData("断口", "抬头是对岸的人在晒被子")]
+    [InlineData("断口", "抬头是对岸的人在晒被子", "半渡城_劫掠")]
     [InlineData("老断口", "接上了", "桥通")]
     [InlineData("老断口", "又断开了", "桥通", "半渡城_劫掠")]
     [InlineData("老断口", "梁架回去了", "桥通", "半渡城_劫掠", "还梁")]

@@ -305,6 +305,9 @@ public class StoryTalkTests : StoryFixture
     [InlineData("等雨 接_鼓", 121, 7, "秋大鼓", "鼓槌")] // it catches rain elsewhere
     [InlineData("收印 包点心", 271, 1, "叶知秋", "县衙这|上堂|公文我照发|盖章")] // he has no office any more
     [InlineData("收印", 271, 1, "叶知秋", "公文我照发|盖章")]
+    [InlineData("落过水 半渡城_劫掠", 121, 6, "何半桥", "四十一号|留着位子")] // whoever has taken half her bridge is no joke
+    [InlineData("半渡城_劫掠", 121, 6, "三尺空当", "报数|那块板是")]
+    [InlineData("还桶 城北村庄_联合", 481, 2, "田婶", "不是我们村的")] // plundered once, lost to the rival, and won back as a friend
     [InlineData("输罗一", 751, 2, "罗宇浩", "井里")] // only whoever is beaten throws his sword away
     [InlineData("阿飞北", 871, 1, "妹妹", "阿飞在")] // he lives in the village
     [InlineData("鹅攻城", 961, 0, "灶台", "鹅")]

@@ -68,6 +68,21 @@ public class GreetingTests : StoryFixture
         Assert.All(said, line => Assert.DoesNotMatch("它们|都是大的", line));
     }
 
+    [Theory]
+    [InlineData("田婶", "城北村庄_联合", "城北村庄_失守", "摔跤")] // the rival's people sit at her well
+    [InlineData("叶知秋", "", "收印", "我回了：在办")] // he has no office any more
+    [InlineData("白三娘", "盐井城_联合 换船", "三斗城_劫掠", "插了一船头")]
+    [InlineData("吴嫂", "", "穿着短褂", "先蒸着")] // whoever comes for money isn't told for whom she has cooked
+    public void Nobody_greets_with_what_is_over(string who, string before, string since, string line)
+    {
+        const int many = 20;
+        foreach (string memory in before.Split(' ')) ManageCharacterAction.AddFuBenCondi("副本_" + memory);
+        WakeUpOn(481);
+        Assert.Contains(Greeted(many, who), said => said.Contains(line));
+        ManageCharacterAction.AddFuBenCondi("副本_" + since);
+        Assert.DoesNotContain(Greeted(many, who), said => said.Contains(line));
+    }
+
     [Fact]
     public void A_day_with_words_of_its_own_keeps_them() =>
         Assert.Equal(["有人追我！"], Greetings.GI().Of("阿飞", ["有人追我！"]));

@@ -32,7 +32,8 @@ public sealed class DayWords
     public void DayStart(IReadOnlyList<string> planned)
     {
         var deeds = ManageCharacterAction.getListFuBenCondi();
-        memory = memories.Find(line => !Told.Contains(line.id) && deeds.Contains(line.condi) && planned.Any(part => line.At(part).Length > 0));
+        memory = memories.Find(line => !Told.Contains(line.id) && deeds.Contains(line.condi) && TimeManage.Today <= line.until
+            && planned.Any(part => line.At(part).Length > 0));
         townPart = memory == null ? G_Fun.getListRand([.. planned]) ?? "" : "";
     }
 
@@ -93,6 +94,8 @@ public sealed class DayLine
     [Names(Named.Memory)] public string condi = "";
     /// <summary>Number of the day in the story.</summary>
     public int Day;
+    /// <summary>The last day on which it is still so.</summary>
+    public int until = int.MaxValue;
     /// <summary>早上, 中午, 下午, 晚上; an empty one says nothing.</summary>
     public List<string> parts = [];
 

@@ -139,6 +139,19 @@ public sealed class DayActionTests : StoryFixture
     }
 
     [Theory]
+    [InlineData(30, true)]
+    [InlineData(61, false)] // nobody guards a camp any more
+    public void What_came_of_a_deed_is_told_while_it_is_so(int day, bool isTold)
+    {
+        WakeUpOn(day);
+        ManageCharacterAction.AddFuBenCondi("副本_豁牙走了");
+        Player.Plan(new(day, 0.25f), "给药铺磨药");
+        var noon = Player.completeAllAction(day).Single();
+        DayWords.GI().DayStart([noon.Time.Part]);
+        Assert.Equal(isTold, DayWords.GI().Of(noon).Town.Contains("营寨"));
+    }
+
+    [Theory]
     [InlineData(0.75f, "请街坊吃饭")]
     [InlineData(0, "拜年")]
     public void No_goose_is_met_in_the_town_that_has_run_away_from_it(float hour, string deed)
