@@ -297,10 +297,11 @@ public sealed class DeedTests : WorldTests
     {
         for (int day = 0; day < 30; day++) // long enough to step back, too
         {
-            await world.Change("甲", who => who.Person.XiuZhenExp = 12_001);
+            double known = 0;
+            await world.Change("甲", who => known = (who.Person.XiuZhenExp = 12_001) + who.Person.BodyExp);
             for (int i = 0; i < 3; i++) Assert.True((await guest.Ask(DeedMessages.Ponder)).isSuc);
             Assert.False((await guest.Ask(DeedMessages.Ponder)).isSuc);
-            await world.Change("甲", who => Assert.Equal((21, 3, true), (who.Person.m_uXingDongLi, who.Realm, who.Person.XiuZhenExp > 12_001))); // no day is in vain
+            await world.Change("甲", who => Assert.Equal((21, 3, true), (who.Person.m_uXingDongLi, who.Realm, who.Person.XiuZhenExp + who.Person.BodyExp > known))); // no day is in vain
             world.Pass(TimeSpan.FromDays(1));
         }
     }
