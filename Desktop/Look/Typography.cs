@@ -23,12 +23,17 @@ static partial class Typography
         text = Count().Replace(text, match => string.Join(Joiner, match.Groups[1].Value.ToCharArray()) + (match.Groups[1].Length > 0 ? $"{Joiner}×" : "×"));
         text = Gain().Replace(text, match => string.Join(Joiner, match.Value.ToCharArray()));
         text = Colon().Replace(text, "：");
-        return Brackets().Replace(text, "（$1）");
+        text = Brackets().Replace(text, "（$1）");
+        return Sum().Replace(text, match => match.Value.Count(sign => sign != Joiner) <= ShortSum ? match.Value.Replace("，", $"，{Joiner}", StringComparison.Ordinal) : match.Value);
     }
+
+    /// <summary>So many signs go to the next line together, and no bracket is torn.</summary>
+    const int ShortSum = 18;
 
     [GeneratedRegex("(?<=心情|快乐|忧郁|魅力|好友度|经验|资质)x(?=[0-9])")] private static partial Regex Growth();
     [GeneratedRegex(@"(?:(?<=^|[（，、\s])(\p{Lo}{1,6})|(?<=^|\p{Lo}))x(?=\d)")] private static partial Regex Count();
     [GeneratedRegex(@"\p{Lo}{1,6}(?=\u00A0[+-])|(?<=^|[（(，、\s])\p{Lo}{1,10}[+-](?=\d)")] private static partial Regex Gain();
+    [GeneratedRegex(@"（[^（）]*[×+-]\d[^（）]*）")] private static partial Regex Sum();
     [GeneratedRegex(@"(?<=\p{Lo}):")] private static partial Regex Colon();
     [GeneratedRegex(@"\(([^()]*\p{Lo}{2}[^()]*)\)")] private static partial Regex Brackets();
 }

@@ -19,6 +19,9 @@ public class TypographyTests
     public void Short_notes_read_like_a_text(string written, string read) =>
         Assert.Equal(read, Typography.Tidy(written).Replace("\u2060", "", StringComparison.Ordinal));
 
+    [Fact]
+    public void A_short_sum_is_not_torn() => Assert.Contains("，\u2060", Typography.Tidy("（快乐x2，灵石x3）"), StringComparison.Ordinal);
+
     [AvaloniaTheory]
     [InlineData("今天：[00FFFF]炼体\u00A0+15[-]，[00FFFF]晶石\u00A0+24[-]，[FF0000]家族\u00A0-3[-]")]
     [InlineData("[00FFFF]（炼金-4，木+4，火-12，心情+10，修真-3，炼体+3）[-]")]
