@@ -80,7 +80,7 @@ public sealed partial class MainBaseWin
         List<string> gains = [];
         if (closer > 0) gains.Add($"{Numerals.Count(closer)}家好友度见长");
         if (getPD().m_uXingQing > mood) gains.Add($"心情x{getPD().m_uXingQing - mood}");
-        AddText(LifeMoments.GI().Next("串门", getSD(), Numerals.Count(hosts.Count)) + (gains.Count > 0 ? $"（{string.Join('，', gains)}）" : ""));
+        AddText(LifeMoments.GI().Next(hosts.Count == 1 ? "串门·一家" : "串门", getSD(), Numerals.Count(hosts.Count)) + (gains.Count > 0 ? $"（{string.Join('，', gains)}）" : ""));
     }
 
     /// <summary>In the order in which they met, or family, master and pupil before all others, and then by friendship.</summary>

@@ -285,6 +285,17 @@ public sealed class PlacesTests : LifeFixture
     }
 
     [Fact]
+    public void The_last_of_four_hosts_is_no_row_of_houses()
+    {
+        var stranger = World.m_dicPD.Values.First(person => !person.m_bIsPlayer && !Player.m_oRelation_D.isHave(person.getName()));
+        VK_RelationGen.GI().SetRelation(Player, stranger, "相识", World);
+        Screen.GuanXi();
+        Settle();
+        SimpleSelWin.getTop()!.m_oRightTopL.Tapped!();
+        Assert.Equal((1, 0), (LifeMoments.TimesOf("串门·一家", World), LifeMoments.TimesOf("串门", World)));
+    }
+
+    [Fact]
     public void Of_very_many_friends_a_few_have_a_story_each_year_and_next_year_others()
     {
         foreach (var stranger in World.m_dicPD.Values.Where(person => !person.m_bIsPlayer && !Player.m_oRelation_D.isHave(person.getName())).Take(18).ToList())

@@ -42,6 +42,17 @@ public sealed class StillHereTests : LifeFixture
     }
 
     [Fact]
+    public void Grass_on_a_grave_takes_its_time()
+    {
+        Happened("[暮年]", "[家书]", "[送爹]");
+        World.m_dicEvent["[送爹]"].year = World.m_uYear;
+        var visit = VK_Relation_Action.GI().getDic()["齐腰的草"];
+        Assert.Null(VK_Game.GI().InitiatorOf(visit, Player, World));
+        World.m_uYear += 3;
+        Assert.NotNull(VK_Game.GI().InitiatorOf(visit, Player, World));
+    }
+
+    [Fact]
     public void Nobody_digs_alone_for_what_three_have_buried()
     {
         Happened("[暮年]", "[埋话]");
