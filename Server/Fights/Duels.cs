@@ -65,6 +65,9 @@ sealed class Duels : LifeRoom
     /// <summary>What the partner knew: no less than himself, however he came by his strength.</summary>
     sealed class Lesson { public double Body, Mind; }
 
+    /// <summary>Who sat opposite last: next time somebody else does, if there is anybody.</summary>
+    readonly Dictionary<int, int> opposite = [];
+
     /// <summary>Somebody about as strong, wherever he is: he fights as he would. Where nobody is, one of the wild comes.</summary>
     (FightPlan Plan, M_PData Teacher) PlanOf(Character me)
     {
@@ -75,13 +78,16 @@ sealed class Duels : LifeRoom
             SELECT character.id FROM character JOIN account ON account.id = character.account
             WHERE world = {me.World} AND character.id <> {me.Id} AND power BETWEEN {least} AND iif(issued = 0, {most}, {most * WithCompany})
             """, row => row.GetInt32(0));
+        if (others.Count > 1) others.Remove(opposite.GetValueOrDefault(me.Id));
         for (int tries = 0; tries < MostTries && others.Count > 0; tries++)
         {
             int at = Manage.Next(0, others.Count);
             var partner = Rules.Characters.Find(others[at])!;
             others.RemoveAt(at);
-            if (StrengthOf(partner) is var his && his >= least && his <= most)
-                return (new(MB_RecTypeE.QC_PK, FightSide.Alone(me), FightSide.Alone(partner) with { IsPlayed = false }), partner.Person);
+            double his = StrengthOf(partner);
+            if (his < least || his > most) continue;
+            opposite[me.Id] = partner.Id;
+            return (new(MB_RecTypeE.QC_PK, FightSide.Alone(me), FightSide.Alone(partner) with { IsPlayed = false }), partner.Person);
         }
         return (new(MB_RecTypeE.QC_PK, FightSide.Alone(me), new(null, [])) { Made = AgainstStranger(me) }, me.Person);
     }
