@@ -218,10 +218,11 @@ sealed partial class Contests
                     $"INSERT OR IGNORE INTO entry (week, board, c, sect) SELECT {stake[0]}, {end.Board}, c, sect FROM sect_member WHERE c = {who.Id}");
             Data.Change(
                 $"UPDATE entry SET wins = wins + {won}, lost = lost + {1 - won}, strength = {who.Power} WHERE week = {stake[0]} AND board = {end.Board} AND c = {who.Id}");
-            string other = (who == end.Left ? end.Right : end.Left)?.Name ?? "";
+            var other = who == end.Left ? end.Right : end.Left;
+            string how = stake[1] == 1 && other?.IsNative == false ? "-替身" : ""; // nobody holds out his hand who hasn't come
             call.Tell(who.Account, TextMessages.Said, new()
             {
-                text = Rules.Words.News((end.Board == ContestBoard.Debate ? "论" : "") + (won == 1 ? "赢" : "输"), other) + ScoreOf(who, stake[0], end.Board)
+                text = Rules.Words.News((end.Board == ContestBoard.Debate ? "论" : "") + (won == 1 ? "赢" : "输") + how, other?.Name ?? "") + ScoreOf(who, stake[0], end.Board)
             });
         }
     }

@@ -168,7 +168,7 @@ sealed class LifeGoods : LifeRoom
     /// <summary>A companion thinks about an art, and has a point more to spend.</summary>
     void Ponder(Deed deed, PD_SD companion, explainsData art, string key)
     {
-        if (!art.IsOfArt) throw new Refused("该物品无法这样做。");
+        if (!art.IsOfArt) throw new Refused("这件东西不能这么用。");
         if (IsLent(deed, key)) throw new Refused(OnlyLent);
         Refused.If(art.WhyNoPoint(companion.toPD(deed.Person), deed.Person.getGoodNum(key), companion.They));
         deed.Hand(key, art.type == Pieces ? explainsData.PiecesToPonder : 1);
@@ -200,7 +200,7 @@ sealed class LifeGoods : LifeRoom
             (_, false) when item.IsBook => (item.name + Pieces, PiecesOfArt, 1),
             _ => (null, 0, 0),
         };
-        if (made == null || ManageExplains.GI().getExplainByName(made) == null) throw new Refused("该物品无法这样做。");
+        if (made == null || ManageExplains.GI().getExplainByName(made) == null) throw new Refused("这件东西不能这么用。");
         deed.Hand(ask.n, ask.num * price);
         deed.Person.addGoods4Bag(made, Math.Floor(ask.num * perPiece));
         return new();

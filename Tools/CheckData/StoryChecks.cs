@@ -85,9 +85,11 @@ static class StoryChecks
             .. from map in tables.Maps
                from node in map.Menus.Rows
                from line in (node.Value.speakText ?? []).SelectMany(tale => tale.Split('\n'))
-               let memory = MC_ActionOne_D.MemoryOf(line)
-               where memory != null && !flags.Contains(memory)
-               select map.Menus.Problem(node.Key, "speakText", $"nothing ever records {memory}." + Nearest.Hint(memory, flags)),
+               let condition = MC_ActionOne_D.ConditionOf(line)
+               where condition != null
+               let fault = FaultOf(condition, map, flags)
+               where fault != null
+               select map.Menus.Problem(node.Key, "speakText", fault),
             .. from map in tables.Maps
                from entry in map.Schedules.Rows
                from condition in (entry.Value.ShowCondiK ?? []).Concat(entry.Value.UnShowCondiK ?? [])

@@ -58,7 +58,7 @@ public sealed partial class explainsData
     /// <param name="held">How many there are.</param>
     /// <param name="who">How the player is told of him.</param>
     public Refusal? WhyNoPoint(M_PData thinker, double held, string who = "你") =>
-        held < PriceOfPoint ? "没有足够的该物品。" : thinker.JD_WhyFull(who);
+        held < PriceOfPoint ? $"参悟一回要{PriceOfPoint}份，你手里不够。" : thinker.JD_WhyFull(who);
 
     static Refusal? JoinBook(GoodsUse use)
     {

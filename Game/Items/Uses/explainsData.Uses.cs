@@ -48,7 +48,7 @@ public sealed partial class explainsData
 
     Refusal? Use(GoodsUse use) => this switch
     {
-        _ when use.Person.getGoodNum(use.Key) < use.Count => "没有足够的该物品。",
+        _ when use.Person.getGoodNum(use.Key) < use.Count => "你手里没有这么多。",
         { type: "食物", IsFoodOfTheStory: false, AddKey: Points } => Eat(use),
         { name: Salve } => Heal(use),
         _ when ManageExplains.GI().isTeShuDanYao(name) => TakePill(use),

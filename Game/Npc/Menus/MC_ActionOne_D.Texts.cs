@@ -34,25 +34,28 @@ public sealed partial class MC_ActionOne_D
     internal void BeginTalk() => talks++;
     int talks;
 
-    const string Has = "[", Lacks = "[没有", Memory = "副本_";
+    const string Has = "[", Lacks = "[没有";
 
     /// <summary>
-    /// A line of a tale that begins with a memory, as in [副本_桥通], is for whoever has it; one that begins with [没有副本_桥通] for whoever
-    /// hasn't.
+    /// A line of a tale that begins with a condition, as in [副本_桥通] or [渡劫_1], is for whoever meets it; one that begins with
+    /// [没有副本_桥通] for whoever doesn't.
     /// </summary>
     static IEnumerable<string> Remembered(string tale) =>
         from line in tale.Split('\n')
-        let memory = MemoryOf(line)
-        where memory == null || ManageCharacterAction.IsMarked(memory) != line.StartsWith(Lacks, StringComparison.Ordinal)
-        select memory == null ? line : line[(line.IndexOf(']') + 1)..];
+        let condition = ConditionOf(line)
+        where condition == null || ManageCharacterAction.IsTrue(condition) != line.StartsWith(Lacks, StringComparison.Ordinal)
+        select condition == null ? line : line[(line.IndexOf(']') + 1)..];
 
-    /// <summary>The memory of which such a line speaks; null for a line that everybody reads.</summary>
-    public static string? MemoryOf(string line) =>
-        ((string[])[Has, Lacks]).Any(begin => line.StartsWith(begin + Memory, StringComparison.Ordinal)) && line.IndexOf(']') is > 0 and var end
-            ? line[line.IndexOf(Memory, StringComparison.Ordinal)..end] : null;
+    /// <summary>What such a line asks for, as a greeting would; null for a line that everybody reads.</summary>
+    public static string? ConditionOf(string line)
+    {
+        if (!line.StartsWith(Has, StringComparison.Ordinal) || line.IndexOf(']') is not (> 0 and var end)) return null;
+        string condition = line[(line.StartsWith(Lacks, StringComparison.Ordinal) ? Lacks : Has).Length..end];
+        return Session.Current.Keywords.Greetings.Contains(condition) ? condition : null;
+    }
 
     /// <summary>Not everybody reads the same in it.</summary>
-    public bool Remembers => speakText?.Exists(tale => tale.Split('\n').Any(line => MemoryOf(line) != null)) == true;
+    public bool Remembers => speakText?.Exists(tale => tale.Split('\n').Any(line => ConditionOf(line) != null)) == true;
 
     /// <summary>What it costs, and how much of each; where the table has no number it is one.</summary>
     public IEnumerable<(string What, int Amount)> Prices => (costName ?? []).Select((what, i) => (what, i < costNum?.Length ? costNum[i] : 1));

@@ -21,6 +21,9 @@ public sealed partial class ManageCharacterAction
     /// <summary>Everything that a node asks for holds.</summary>
     public bool IsTrueNow(string id) => getActionByID(id, isAllowNull: true) is { priorityName: not null } node && Greets(node, null);
 
+    /// <summary>One condition of a greeting holds, wherever somebody stands.</summary>
+    public static bool IsTrue(string condition) => Greets(new() { priorityName = [condition] }, null);
+
     /// <summary>How somebody will greet on a day to come, if nothing more happens until then.</summary>
     public MC_ActionOne_D? GreetingOn(int day, string name)
     {

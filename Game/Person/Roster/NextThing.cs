@@ -12,6 +12,7 @@ public sealed class NextThing
     const string Knot = "副本_结", FirstHat = "斗笠丹", Frogs = "听蛙篇", Dough = "揉面养劲", Stones = "灵石", Points = "行动力", Cultivation = "心法", Inner = "内功";
     const string ThirdFloor = "青龙-功法 Lv.1";
     const string Numerals = "一二三四五六七";
+    const string HomeFirst = "先回老宅：走到一座城边，点“查看此地”，里头有“回老宅”。\n";
     const int FoundationAt = 2700, PriceOfHat = 40, PriceOfArt = 30, PriceOfBook = 45, Knots = 7, PointsOfYard = 8, PlentyOfPoints = 16, FullPurse = 500;
 
     /// <summary>So many knots are there when the next one waits behind a question.</summary>
@@ -103,10 +104,19 @@ public sealed class NextThing
         if (city is not { } next) return Find(part == MapPart.Cities ? "回老宅" : "回上界");
         bool isOver = !Journeys(player, player.getXingDongLi()).Any(journey => journey.parent.Length == 0 && journey.CPart != MapPart.RiverFerry);
         if (!next.IsNear && isOver && player.getXingDongLi() >= 1 && BooksAbroad(player).MinBy(book => book.buyMoney) is { } wish)
-            return Find("挖矿", wish.name, wish.buyMoney, (int)player.getTongQian());
-        var thing = Find(next.IsNear ? "占城" : !isOver ? "练兵" : player.getXingDongLi() >= 1 ? "添家伙" : "歇兵", next.Name, next.Strength, next.Odds, next.Way);
+            return FromHome("挖矿", wish.name, wish.buyMoney, (int)player.getTongQian());
+        object[] siege = [next.Name, next.Strength, next.Odds, next.Way];
+        var thing = next.IsNear ? Find(part == MapPart.Cities ? "占城-城外" : "占城", siege)
+            : FromHome(!isOver ? "练兵" : player.getXingDongLi() >= 1 ? "添家伙" : "歇兵", siege);
         if (Manage.GI().EndOfRealm is > 0 and var top && next.Strength > FarOff * player.getTeamFT()) thing!.要 = $"修真 {(int)player.XiuZhenExp}/{top}，满了就能飞升";
         return thing;
+
+        NextThing? FromHome(string what, params object[] told)
+        {
+            var step = Find(what, told);
+            if (part == MapPart.Cities) step?.路 = HomeFirst + step.路;
+            return step;
+        }
     }
 
     /// <summary>What he lacks to stand the thunder that is all that is left to him, apart from its pills; null when he would stand it, or it is far.</summary>

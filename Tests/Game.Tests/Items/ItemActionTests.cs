@@ -276,7 +276,7 @@ public sealed class ItemActionTests : PlayerTests
     [InlineData("韩不挪", "五行诀", 1, SWBPOneClickType.赠送, "他翻了两页，合上，还给你了。太深。")]
     [InlineData("姚半晴", "五行诀", 1, SWBPOneClickType.赠送, "她翻了两页，合上，还给你了。太深。")]
     [InlineData("韩不挪", "听蛙篇碎片", 30, SWBPOneClickType.赠送, "他还不会这门功法。")]
-    [InlineData("韩不挪", "听蛙篇碎片", 19, SWBPOneClickType.参悟, "没有足够的该物品。")]
+    [InlineData("韩不挪", "听蛙篇碎片", 19, SWBPOneClickType.参悟, "参悟一回要20份，你手里不够。")]
     [InlineData("韩不挪", "听蛙篇碎片", 20, SWBPOneClickType.参悟, "")]
     public void Nobody_is_asked_what_a_companion_should_do_with_things_that_are_of_no_use_to_him(string friend, string goods, int number, SWBPOneClickType action, string refusal)
     {

@@ -60,8 +60,8 @@ public sealed class SheetAboveTests : IDisposable
 
     [Theory]
     [InlineData(2, 0, "需参悟功法后才可以提升")]
-    [InlineData(0, 0, "以你的境界，已经无法再添加属性点。")] // no art would grant him one
-    [InlineData(1, 3, "以你的境界，已经无法再添加属性点。")]
+    [InlineData(0, 0, "以你眼下的境界，属性点就装得下这么多。")] // no art would grant him one
+    [InlineData(1, 3, "以你眼下的境界，属性点就装得下这么多。")]
     public void Nobody_is_sent_to_his_books_for_a_point_that_his_realm_does_not_bear(int tribulations, int granted, string told)
     {
         (player.m_uJJ_Idx, player.m_oJD.m_uPJ_Num) = (tribulations, granted);

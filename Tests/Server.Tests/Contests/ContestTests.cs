@@ -302,6 +302,21 @@ public sealed class ContestTests : WorldTests
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task Whoever_fights_somebody_absent_doesn_t_read_what_that_one_did_afterwards(bool isThere)
+    {
+        foreach (var who in (Visitor[])[first, second]) Assert.Null(await Enter(who, Realm));
+        await world.Rules.Do(() => world.Rules.Data.Change($"DELETE FROM entry WHERE c NOT IN (SELECT id FROM character WHERE name IN ('甲', '乙'))"));
+        if (!isThere) await world.SeeOff(second);
+        await Fight("", isThere ? [first, second] : [first]);
+        await first.Ask(FightMessages.Seen, new());
+        var words = world.Rules.Words.系统消息;
+        Assert.Contains(first.Heard, news => new[] { "赢", "输" }.SelectMany(end => words[end + (isThere ? "" : "-替身")])
+            .Any(text => news.data?.Contains(string.Format((string)text!, "乙")) == true));
+    }
+
+    [Theory]
     [InlineData(0, "（本周1胜0负，今天还能比9场）")]
     [InlineData(7, "（过了半夜，这一场算在上周：1胜0负）")]
     public async Task Whoever_fights_past_the_week_s_end_reads_in_which_week_it_counts(int days, string score)

@@ -382,7 +382,7 @@ public sealed class DeedTests : WorldTests
             CharacterManage.GI().getTopWin()!.Buttons.Single(button => button.Text == "送他点东西").Click();
             SimpleSelWin.getTop()!.Change("天青石");
             game.Stage.Settle();
-            if (jade == 0) Assert.StartsWith("你身上没有天青石。异界的矿里有，挖矿要会到六十级。拿一块回信玉也顶得上，三界商人", game.Ui.LastCenterText);
+            if (jade == 0) Assert.StartsWith("你身上没有天青石。异界的矿里有。挖矿练到六十级，才挖得动它。拿一块回信玉也顶得上，三界商人", game.Ui.LastCenterText);
             else ConfirmWin.GI()!.OK();
         });
         if (jade == 0) return;

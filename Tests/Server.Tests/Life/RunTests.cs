@@ -167,6 +167,8 @@ public sealed class RunTests : WorldTests
         world.Pass(TimeSpan.FromDays(1));
         await Enter("14");
         await world.Change("甲", who => Assert.Equal((false, true), (who.Save.IsMarked("副本_捎着鞋"), who.Save.IsMarked("副本_第二名下山"))));
+        Assert.True((await Run("10001", "10004", 1, 3)).isSuc);
+        Assert.True((await Run("10024", "10025", 0, 1)).isSuc); // who has been down for noodles knows whose shoes they are
     }
 
     [Fact]

@@ -3,7 +3,7 @@ namespace Varnok;
 /// <summary>Records that are fought again: the same actions, the same end.</summary>
 public static class BattleReplay
 {
-    public const string OtherVersion = "战斗系统已更新，不支持回放以前的战斗", CutOff = "这份战斗记录不完整，无法回放。",
+    public const string OtherVersion = "战斗系统已更新，不支持回放以前的战斗", CutOff = "这份战斗记录缺了几页，放不出来了。",
         OtherRules = "你这边的招式和那头对不上，看不下去了。那头替你打完，再告诉你输赢。";
 
     /// <summary>

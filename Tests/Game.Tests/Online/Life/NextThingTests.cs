@@ -523,4 +523,20 @@ public sealed class NextThingTests : IDisposable
         }
         Assert.Equal(["结一", "结二", "结三", "结四", "结五", "结六", "结七"], knots);
     }
+
+    [Theory]
+    [InlineData("10005", 0, "去月亮湾", "你都走过了")]
+    [InlineData("10005", 3, "你都走过了", "去月亮湾")]
+    [InlineData("10183", 0, "还剩这一道", "你都走过了")]
+    [InlineData("10183", 3, "你都走过了", "还剩这一道")]
+    [InlineData("10178", 3, "你是金丹了", "[")]
+    [InlineData("10178", 12, "功课要是", "你是金丹了")]
+    public void Nobody_is_sent_to_a_thunder_that_lies_behind_him(string answer, int thunders, string told, string untold)
+    {
+        New.Player().m_uJJ_Idx = thunders;
+        session.Cards.start(100, 4);
+        string tale = ManageCharacterAction.GI().getActionByID(answer, isAllowNull: false)!.Tale!;
+        Assert.Contains(told, tale);
+        Assert.DoesNotContain(untold, tale);
+    }
 }

@@ -49,6 +49,20 @@ public sealed class OtherRealmTests : IDisposable
     }
 
     [Theory]
+    [InlineData(MapPart.OtherRealm, true, "从大厅往上一格")]
+    [InlineData(MapPart.Cities, true, "鞋匠营在盐井往左一格。")]
+    [InlineData(MapPart.OtherRealm, false, "从大厅往左两格")]
+    [InlineData(MapPart.Cities, false, "先回老宅")]
+    public void The_way_begins_where_he_stands(int part, bool isNear, string begin)
+    {
+        var person = New.Player();
+        person.initWG(isAddBag: true);
+        person.m_uXingDongLi = 24;
+        foreach (string art in (string[])["推磨圆桩", "数米静心", "灶王吹火", "偷尝一口"]) person.TakeUp(ManageWuGong.GI().getBRByName(art)!);
+        Assert.StartsWith(begin, NextThing.Abroad(part, ("鞋匠营", 1, isNear, "十回赢得下九回", "鞋匠营在盐井往左一格。"))!.路);
+    }
+
+    [Theory]
     [InlineData("占着渡船收钱")]
     [InlineData("收钱的那几位走了", "桥通")]
     [InlineData("做针线的那位搬到咱们街上", "桥通", "巧儿开铺")]
