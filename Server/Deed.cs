@@ -25,11 +25,12 @@ sealed class Deed(Rules rules, Call call, Character me) : IReceiver
 
     public void Gain(double stones) => Person.addGoods4Bag(Character.Stones, stones);
 
-    /// <summary>Takes action points.</summary>
+    /// <summary>Takes action points. Ten times 0.6 are six of them, and not a little more.</summary>
     public void Spend(double points)
     {
-        if (Person.m_uXingDongLi < points) throw rules.Words.No("行动力不足");
-        Person.m_uXingDongLi -= points;
+        double left = Math.Round(Person.m_uXingDongLi - points, 2);
+        if (left < 0) throw rules.Words.No("行动力不足");
+        Person.m_uXingDongLi = left;
     }
 
     /// <summary>Takes goods.</summary>

@@ -176,6 +176,17 @@ public sealed class DuelTests : WorldTests
     }
 
     [Fact]
+    public Task Ten_spars_take_six_points_and_not_a_crumb_more() => world.Change("甲", who =>
+    {
+        who.Person.m_uXingDongLi = 24;
+        var deed = new Deed(world.Rules, new Call(world.Rules, null), who);
+        for (int i = 0; i < DoneToday.MostSpars; i++) deed.Spend(DoneToday.EffortOfSpar);
+        Assert.Equal(18, who.Person.getXingDongLi());
+        for (int i = 0; i < 18; i++) deed.Spend(1);
+        Assert.Throws<Refused>(() => deed.Spend(1));
+    });
+
+    [Fact]
     public async Task A_spar_teaches_once_its_end_was_seen()
     {
         var fencer = new Fencer(challenger);
