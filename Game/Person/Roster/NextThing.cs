@@ -70,10 +70,11 @@ public sealed class NextThing
         if (!today.IsOver(DoneToday.Search)) return Find("伸手", DoneToday.MostSearches - today.Of(DoneToday.Search));
         if (!today.IsOver(DoneToday.SignIn)) return Find("签到");
         bool isFull = XiuLianManage.Room(XiuLianManage.Striving(person).Art, person) == 0;
+        int spars = points >= DoneToday.EffortOfSpar ? DoneToday.MostSpars - today.Of(DoneToday.Spar) : 0;
+        if (!isFull && spars > DoneToday.MostSpars / 2 && today.HasTravelled && person.XiuZhenExp >= FoundationAt) return Find("切磋", spars); // nothing teaches more for so little
         if (!isFull && points >= PlentyOfPoints && today.HasTravelled && !IsSavingForBook(person)) return Yard(person);
         if (Journey(person, points) is { } journey) return Find(journey.parent.Length == 0 ? "近差事" : "远差事", journey.name, journey.parent);
-        int spars = DoneToday.MostSpars - today.Of(DoneToday.Spar);
-        if (spars > 0 && points >= DoneToday.EffortOfSpar) return Find("切磋", spars);
+        if (spars > 0) return Find("切磋", spars);
         if (isFull && points >= 1) return Find("旧日子");
         if (points >= PointsOfYard) return Yard(person);
         if (points >= 1 && !today.IsOver(DoneToday.Pondering)) return Find("看墙");
