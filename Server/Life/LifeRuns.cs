@@ -10,7 +10,7 @@ sealed class LifeRuns : LifeRoom
     /// <summary>The girl at the river has opened her shop.</summary>
     public const string HasShop = "副本_巧儿开铺";
     const string Key = FuBenD_Ma.Key, Shovel = "洛阳铲", Dug = "挖到 ", Ended = "副本结束", Passed = "副本-通过",
-        SentHome = "副本-退出", Travelled = "历练心得";
+        SentHome = "副本-退出";
     const int BreaksIn = 50, TiresIn = 10, Wear = 2;
 
     public LifeRuns(Rules rules, Answers answers) : base(rules, answers)
@@ -192,7 +192,7 @@ sealed class LifeRuns : LifeRoom
     /// <summary>Whoever has come to the end of a journey has learned something on the way, once a day from each.</summary>
     public void LearnFrom(Deed deed, MC_ActionOne_D node)
     {
-        string journey = $"{Travelled} {deed.Me.Place}";
+        string journey = DoneToday.LearntIn(deed.Me.Place);
         if (!IsEnd(node)
             || Rules.Limits.Today(deed.Me, journey) > 0
             || FuBenD_Ma.GI().getD4ID(Text(deed.Me.Place)) is not { } row)

@@ -64,7 +64,8 @@ public sealed partial class CharacterWin
     /// <summary>What he will have learned at the end of it: that is what points are spent for.</summary>
     static string? Lesson(FuBenOne_D dungeon) =>
         KV.isAbove && XiuLianManage.Effort(dungeon.Effort, ManagePerson.GI().m_oPlayerPD) is > 0 and var gain
-            ? $"心得：走到底，{XiuLianManage.Striving(ManagePerson.GI().m_oPlayerPD).Experience}+{(int)gain} (一天一回)" : null;
+            ? DoneToday.GI().Of(DoneToday.LearntIn(dungeon.CPart)) > 0 ? "心得：今天得过了"
+            : $"心得：走到底，{XiuLianManage.Striving(ManagePerson.GI().m_oPlayerPD).Experience}+{(int)gain} (一天一回)" : null;
 
     static string? Target(FuBenOne_D dungeon) => dungeon.fb_target_pd.Length == 0 ? null : "目标：" + dungeon.fb_target_pd;
 

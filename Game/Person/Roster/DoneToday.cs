@@ -104,6 +104,9 @@ public sealed class DoneToday
         }
     }
 
+    /// <summary>What a journey teaches it teaches once a day.</summary>
+    public static string LearntIn(int journey) => $"历练心得 {journey}";
+
     public int Of(string what) => times.GetValueOrDefault(what);
 
     /// <summary>He has come to the end of a journey today.</summary>
