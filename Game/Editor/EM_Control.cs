@@ -16,7 +16,7 @@ public sealed partial class EM_Control : IMapEditor
         sel_list = new() { ["新建地点"] = m_oNewPlace, ["删除地点"] = m_oDelPlace, ["打开行动"] = m_oOpenAction };
         (m_oNewPlace.cb, m_oDelPlace.cb, m_oOpenAction.cb) = (ShowNewPlace, () => SelBtn(m_oDelPlace.Text), () => SelBtn(m_oOpenAction.Text));
         (m_oAddPerson.cb, m_oEventList.cb, m_oFB_EventList.cb) = (() => desk.TurnTo(AddPerson), () => desk.TurnTo(EventList), () => desk.TurnTo(FB_EventList));
-        (m_oMapList.cb, fullHP.cb, GoBack.cb, Redraw.cb) = (() => desk.TurnTo(MapList), fullHP_CB, Leave, () => desk.TurnTo(() => LayOut(!IsGuest)));
+        (m_oMapList.cb, fullHP.cb, GoBack.cb, Redraw.cb) = (() => desk.TurnTo(MapList), fullHP_CB, Leave, () => desk.TurnTo(Turn));
         Myself.cb = () => Map.Top.State.Click();
         foreach (var tool in (BtnC[])[.. Brushes, Myself, fullHP, GoBack, Redraw]) tool.Window = desk;
         if (ManageSetting.GI().GetString(Settings) is { Length: > 0 } kept) m_oSettting = Remembered(kept);
@@ -95,6 +95,13 @@ public sealed partial class EM_Control : IMapEditor
 
     /// <summary>Its maker tries the map as a guest would.</summary>
     bool isWalking;
+
+    /// <summary>Whoever takes up the brushes reads how they are used.</summary>
+    void Turn()
+    {
+        LayOut(!IsGuest);
+        if (!IsGuest) ChatWindow.GI().Report(Reminder);
+    }
 
     /// <summary>Puts the brushes out of a guest's way, or back.</summary>
     void LayOut(bool isGuest)

@@ -85,6 +85,7 @@ public sealed class EditorTests : EditorFixture
             Assert.Contains(Log, line => line.Contains("别人画的", StringComparison.Ordinal));
         Assert.False(Tools.m_oNewPlace.IsShown);
         Tap(Tools.Redraw);
+        Assert.Contains(Log, line => line.Contains("要改一处地方", StringComparison.Ordinal));
         Name("茶棚");
         Begin();
         Assert.Contains(Log, line => line.Contains("要送给朋友", StringComparison.Ordinal));

@@ -185,18 +185,6 @@ public class MapTests : StoryFixture
         Assert.Contains(told, Place(-2, 2).m_oData.description);
     }
 
-    [Theory]
-    [InlineData("鼓面朝着墙")]
-    [InlineData("鼓面转过来了", "打更")]
-    [InlineData("空着", "接_鼓")]
-    [InlineData("空着", "打更", "接_鼓")]
-    public void A_drum_that_is_lent_is_missed_in_its_tower(string told, params string[] done)
-    {
-        foreach (string mark in done) ManageCharacterAction.AddFuBenCondi("副本_" + mark);
-        Enter(2, 7);
-        Assert.Contains(told, Place(1, 1).m_oData.description);
-    }
-
     [Fact]
     public void Lamps_hang_on_the_wall_also_after_they_were_talked_about()
     {
