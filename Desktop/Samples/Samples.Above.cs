@@ -46,17 +46,17 @@ static partial class Samples
             ManagePerson.GI().m_oPlayerPD.addGoods4Bag("灵石", 1000);
             UIManage.GI().ShowWuDao(new()
             {
-                dic = new() { ["挤船稳桩"] = new() { name = "挤船稳桩", lv = 5 } },
+                dic = new() { ["芒种催雨"] = new() { name = "芒种催雨", lv = 5 } },
                 lv = 1,
                 gx = 200,
                 rate = 1.5f,
-                yx_name = "挤船稳桩",
+                yx_name = "芒种催雨",
                 isLearn = true,
             }, "");
             var hall = ZM_WuDao.GI()!;
             hall.Tabs[1].cb!();
-            hall.listP.First(kind => kind.m_sName == "内功").m_oBtn.cb!();
-            hall.listP.First(art => art.m_sName == "挤船稳桩").m_oBtn.cb!();
+            hall.listP.First(kind => kind.m_sName == "法术").m_oBtn.cb!();
+            hall.listP.First(art => art.m_sName == "芒种催雨").m_oBtn.cb!();
         },
         ["ZM_WuDaoOne"] = () =>
         {

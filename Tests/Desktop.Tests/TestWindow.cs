@@ -93,6 +93,18 @@ sealed class TestWindow : IDisposable
         && !window.GetVisualDescendants().OfType<Control>().Any(control => control.IsEffectivelyVisible && ((control as TapButton)?.Model == main || control.DataContext == main))
             ? main.Text : null;
 
+    /// <summary>Texts of the frontmost page that run on over the button by which one leaves it.</summary>
+    public IEnumerable<string> OnMainButton =>
+        from button in window.GetVisualDescendants().OfType<TapButton>()
+        where button.IsEffectivelyVisible && button.Model is { Text.Length: > 0 } main && main == Top.MainButton
+        from text in button.GetVisualAncestors().OfType<UserControl>().First().GetVisualDescendants().OfType<TextBlock>()
+        where text.IsEffectivelyVisible && !text.GetVisualAncestors().Any(around => around == button || around is ScrollViewer)
+        let shared = PlaceOf(text).Intersect(PlaceOf(button))
+        where shared.Width > 0 && shared.Height > text.FontSize
+        select text.Inlines is { Count: > 0 } parts ? parts.Text! : text.Text!;
+
+    Rect PlaceOf(Control control) => new(control.TranslatePoint(default, window)!.Value, control.TranslatePoint(new(control.Bounds.Width, control.Bounds.Height), window)!.Value);
+
     public void Tap(Control control) => Tap(control, new(control.Bounds.Width / 2, control.Bounds.Height / 2));
 
     /// <summary>Taps a point of a control.</summary>

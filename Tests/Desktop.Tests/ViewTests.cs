@@ -20,19 +20,21 @@ public partial class ViewTests
     public void Every_sample_opens_and_goes_back()
     {
         using var game = new TestWindow();
-        List<string> cut = [], deaf = [], unseen = [];
+        List<string> cut = [], covering = [], deaf = [], unseen = [];
         foreach (var name in Samples.Names)
         {
             Samples.Close();
             Samples.Open(name);
             game.Pass(0.5f);
             cut.AddRange(game.CutOff.Select(text => $"{name}: {text}"));
+            covering.AddRange(game.OnMainButton.Select(text => $"{name}: {text}"));
             if (game.Top is not (LifeBook or UI_SelRoleTask)) deaf.AddRange(game.DeafToEnter.Select(text => $"{name}: {text}")); // there it goes on reading, and keeps a plan
             if (game.PressedUnseen is { } pressed) unseen.Add($"{name}: {pressed}");
         }
         Assert.Empty(Pictures.Missing);
         Assert.Equal([], unseen);
         Assert.Empty(cut);
+        Assert.Empty(covering);
         Assert.Empty(deaf);
     }
 
