@@ -134,14 +134,18 @@ public partial class BagL_Click
     /// <param name="action">What is done with them.</param>
     /// <param name="keys">The things.</param>
     /// <param name="goBackTo">Gives its place back to an inner art that is worth more than what was learned in its stead, and then goes on.</param>
-    public static void UseAll(SWBPOneClickType action, IReadOnlyCollection<string> keys, Action<PDWuGongData, Action>? goBackTo = null)
+    /// <param name="tell">Tells with which of them it was done.</param>
+    public static void UseAll(
+        SWBPOneClickType action, IReadOnlyCollection<string> keys, Action<PDWuGongData, Action>? goBackTo = null, Action<IReadOnlyCollection<string>>? tell = null)
     {
         var (before, open) = (Calculate.getFT(Player), keys.Count);
+        List<string> done = [];
         foreach (string key in keys)
         {
             int count = Math.Min(99, (int)Player.getGoodNum(key));
             UseMessages.Use.Ask(new() { n = key, _type = action, tag = Player.getName(), num = count }, _ =>
             {
+                done.Add(key);
                 if (Player.m_dicGoodsNum.GetValueOrDefault(key) is { } goods
                     && Calculate.BetterThan(key, Player, () => goods.toED(key)?.Do(action, new(Player, goods, key, count))) is { } used && goBackTo != null)
                 {
@@ -154,7 +158,11 @@ public partial class BagL_Click
 
         void Answered()
         {
-            if (--open == 0) StrengthNews.Tell(Player, Calculate.getFT(Player) - before);
+            if (--open == 0)
+            {
+                if (done.Count > 0) tell?.Invoke(done);
+                StrengthNews.Tell(Player, Calculate.getFT(Player) - before);
+            }
             ShowChange();
         }
     }

@@ -21,15 +21,24 @@ public sealed partial class BattleStateMenu
         UIManage.GI().ShowConfirmWin("一键学习仅供参考，更详细的功法配置还需手动设定。你确定要自动一键学习吗？", () =>
         {
             List<string> best = [.. Calculate.BestBooks(Himself).Select(book => book.n)];
-            bool hasOthers = Himself.m_dicGoodsNum.Any(goods => goods.Value.num >= 1 && ManageWuGong.GI().getFT(goods.Key) > 0
-                && !best.Contains(goods.Key) && !Books.IsMastered(Himself, goods.Key));
-            int change = IsBookedAbove ? 0 : Calculate.UseBestWG(Himself);
-            UIManage.GI().ShowCenterText("学习完成。更管用的已经摆上，想换哪一格，点它");
-            UIManage.GI().ShowCenterText($"这回读的是{string.Concat(best.Select(book => $"《{book}》"))}。{(hasOthers ? "包袱里别的先没有读。" : "")}");
+            if (IsBookedAbove)
+            {
+                BagL_Click.UseAll(SWBPOneClickType.学习, best, GoBackTo, TellRead);
+                return;
+            }
+            int change = Calculate.UseBestWG(Himself);
+            TellRead(best);
             StrengthNews.Tell(Himself, change);
             BagL_Click.ShowChange();
-            if (IsBookedAbove) BagL_Click.UseAll(SWBPOneClickType.学习, best, GoBackTo);
         });
+    }
+
+    void TellRead(IReadOnlyCollection<string> read)
+    {
+        bool hasOthers = Himself.m_dicGoodsNum.Any(goods => goods.Value.num >= 1 && ManageWuGong.GI().getFT(goods.Key) > 0
+            && !read.Contains(goods.Key) && !Books.IsMastered(Himself, goods.Key));
+        UIManage.GI().ShowCenterText("学习完成。更管用的已经摆上，想换哪一格，点它");
+        UIManage.GI().ShowCenterText($"这回读的是{string.Concat(read.Select(book => $"《{book}》"))}。{(hasOthers ? "包袱里别的先没有读。" : "")}");
     }
 
     void GoBackTo(PDWuGongData art, Action then) =>

@@ -79,6 +79,25 @@ public sealed class ArtTests : WorldTests
     }
 
     [Fact]
+    public async Task Nobody_reads_that_he_has_learned_what_he_was_refused()
+    {
+        const string book = "空谷篇";
+        await world.Change("甲", who => who.Person.addGoods4Bag(book, 1));
+        using var game = world.Play("甲");
+        await world.Change("甲", who => who.Person.subGoods4Bags(book, 1)); // his game doesn't know
+        game.Run(() =>
+        {
+            UIManage.GI().ShowPD_FT_Win(null, game.Persons.m_oPlayerPD);
+            game.Stage.Settle();
+            BattleStateMenu.GI()!.m_oOneKeyGF_Learn.Click();
+            game.Stage.Settle();
+            ConfirmWin.GI()!.m_oOk.Click();
+            Assert.DoesNotContain(book, UIManage.GI().LastCenterText);
+        });
+        Playing.Until(game, () => UIManage.GI().LastCenterText == "没有该物品");
+    }
+
+    [Fact]
     public async Task Points_are_spent_as_far_as_they_were_earned()
     {
         await world.Change("甲", who => (who.Person.m_uJJ_Idx, who.Person.m_oJD.m_uPJ_Num) = (10, 5));
