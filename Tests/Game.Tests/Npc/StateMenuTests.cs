@@ -235,6 +235,22 @@ public sealed class StateMenuTests : PlayerTests
         Assert.StartsWith("已练到顶", session.Stage.Windows.OfType<WinClickShow>().Last().m_oAddXinJingL.Text);
     }
 
+    [Theory]
+    [InlineData(World.Story, "《收摊扫腿》先备着")]
+    [InlineData(World.Life, "更管用的已经摆上")]
+    public void Whoever_learns_everything_at_once_reads_whether_he_fights_with_it(World world, string told)
+    {
+        session.World = world;
+        foreach (string book in new[] { "劈柴直拳", "揭盖放汽" }) Study(book);
+        player.addGoods4Bag("收摊扫腿", 1);
+        session.Ui.ShowPD_FT_Win(null, player);
+        session.Stage.Settle();
+        BattleStateMenu.GI()!.m_oOneKeyGF_Learn.Click();
+        session.Stage.Settle();
+        ConfirmWin.GI()!.m_oOk.Click();
+        Assert.StartsWith("学习完成。" + told, session.Stage.Windows.OfType<CenterText>().First().m_oLabel.Text);
+    }
+
     [Fact]
     public void A_cover_at_hand_hides_no_better_strike()
     {
