@@ -259,8 +259,14 @@ sealed class LifeSects : LifeRoom
 
     // Offices.
 
-    WS_ZM_GetNameRC NameOf(Deed deed, WS_ZM_GetNameC ask) =>
-        new() { nick = NameOf(Colleague(Mine(deed).Sect, ask.id).Id), id = ask.id, idx = ask.idx };
+    /// <summary>Whom one means by a number. Whoever can't have that office is named to nobody: he would be asked for the price first.</summary>
+    WS_ZM_GetNameRC NameOf(Deed deed, WS_ZM_GetNameC ask)
+    {
+        var (sect, me) = Led(deed);
+        var other = Colleague(sect, ask.id);
+        OfficeFor(sect, me, other, ask.idx);
+        return new() { nick = NameOf(other.Id), id = ask.id, idx = ask.idx };
+    }
 
     WS_ZM_RenMianRC Appoint(Deed deed, WS_ZM_RenMianC ask)
     {
@@ -284,6 +290,15 @@ sealed class LifeSects : LifeRoom
     /// <summary>Whoever becomes head takes the place of the one who appoints him.</summary>
     void GiveOffice(Deed deed, Sect sect, Member me, Member other, int place)
     {
+        int office = OfficeFor(sect, me, other, place);
+        deed.Pay(SectMessages.PriceOfOffice);
+        if (office == 0) Data.Change($"UPDATE sect_member SET office = NULL WHERE c = {me.Id}");
+        Data.Change($"UPDATE sect_member SET office = {office} WHERE c = {other.Id}");
+    }
+
+    /// <summary>The office to which a place in the list belongs, if somebody can have it from whoever gives it.</summary>
+    int OfficeFor(Sect sect, Member me, Member other, int place)
+    {
         if (place < 0 || place >= ZM_PD_BaseC.Count) throw Rules.Words.No("找不到人");
         string title = ZM_PD_BaseC.getS(place);
         int office = ZM_PD_BaseC.Titles.ToList().IndexOf(title);
@@ -293,9 +308,7 @@ sealed class LifeSects : LifeRoom
         if (office > 0
             && Data.Number($"SELECT count(*) FROM sect_member WHERE sect = {sect.Id} AND office = {office}") >= ZM_PD_BaseC.Places(title))
             throw Rules.Words.No("人数已满");
-        deed.Pay(SectMessages.PriceOfOffice);
-        if (office == 0) Data.Change($"UPDATE sect_member SET office = NULL WHERE c = {me.Id}");
-        Data.Change($"UPDATE sect_member SET office = {office} WHERE c = {other.Id}");
+        return office;
     }
 
     WS_ZM_ChaKanRC Look(Deed deed, WS_ZM_ChaKanC ask)
