@@ -304,7 +304,7 @@ sealed class LifeSects : LifeRoom
         int office = ZM_PD_BaseC.Titles.ToList().IndexOf(title);
         if (me.Office == 0 && other.Id == me.Id) throw new Refused(SectMessages.NeedsHeir);
         if (office <= me.Office && !(office == 0 && me.Office == 0) || other.Office <= me.Office) throw new Refused(NotBelow);
-        if (other.Office == office) throw new Refused("这样的椅子他已经坐着一把了。");
+        if (other.Office == office) throw new Refused($"这样的椅子{NameOf(other.Id)}已经坐着一把了。");
         if (office > 0
             && Data.Number($"SELECT count(*) FROM sect_member WHERE sect = {sect.Id} AND office = {office}") >= ZM_PD_BaseC.Places(title))
             throw Rules.Words.No("人数已满");

@@ -132,8 +132,8 @@ public sealed class SectTests : WorldTests
         const int elder = 2;
         Task<WS_ZM_RenMianRC> Appoint(int place) => head.Ask(SectMessages.Appoint, new() { isRenM = true, id = memberID, idx = place });
         Assert.True((await Appoint(elder)).isSuc);
-        Assert.Equal("这样的椅子他已经坐着一把了。", (await Appoint(elder + 1)).tips);
-        Assert.Equal("这样的椅子他已经坐着一把了。", (await head.Ask(SectMessages.NameOf, new() { id = memberID, idx = elder + 1 })).tips); // before he is asked for the price
+        Assert.Equal("这样的椅子乙已经坐着一把了。", (await Appoint(elder + 1)).tips);
+        Assert.Equal("这样的椅子乙已经坐着一把了。", (await head.Ask(SectMessages.NameOf, new() { id = memberID, idx = elder + 1 })).tips); // before he is asked for the price
     }
 
     [Theory]

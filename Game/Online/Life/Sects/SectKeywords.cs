@@ -121,13 +121,16 @@ static class SectKeywords
     {
         string me = Manage.GI().m_sID;
         if (own.numPD > 1 && $"{ZM_PD_BaseC.getList(own.dicHX_PD)[0].one?.id}" == me) UIManage.GI().Refuse(SectMessages.NeedsHeir);
-        else Leave(isZhuChu: false, int.Parse(me, CultureInfo.InvariantCulture), isLast: own.numPD == 1);
+        else Leave(int.Parse(me, CultureInfo.InvariantCulture), isLast: own.numPD == 1);
     }
 
     /// <summary>Shows somebody the door, or goes himself. A sect ends with its last member.</summary>
-    internal static void Leave(bool isZhuChu, int id, bool isLast = false) =>
-        UIManage.GI().ShowConfirmWin("你确定要" + (isZhuChu ? "逐出他么？他将5天内无法再次加入本宗门。" : "离开宗门么？这将5天内无法再次加入该宗门。\n攒下的贡献带不走。")
-            + (isLast ? "\n宗里只剩你一个了。你一走，匾就摘下来，柜里的灵石也跟着散了。" : ""), () => SectMessages.Leave.Ask(new() { isZhuChu = isZhuChu, id = id }, gone =>
+    /// <param name="id">Who leaves.</param>
+    /// <param name="shownOut">His name, if he doesn't do it himself.</param>
+    /// <param name="isLast">Nobody stays.</param>
+    internal static void Leave(int id, string? shownOut = null, bool isLast = false) =>
+        UIManage.GI().ShowConfirmWin("你确定要" + (shownOut != null ? $"逐出{shownOut}么？5天内无法再次加入本宗门。" : "离开宗门么？这将5天内无法再次加入该宗门。\n攒下的贡献带不走。")
+            + (isLast ? "\n宗里只剩你一个了。你一走，匾就摘下来，柜里的灵石也跟着散了。" : ""), () => SectMessages.Leave.Ask(new() { isZhuChu = shownOut != null, id = id }, gone =>
         {
             if (gone.isZhuChu) ZM_BaseInfo.GI()?.SubOneID(gone.id);
             UIManage.GI().ShowCenterText(gone.isZhuChu ? "逐出成功" : "退出成功");

@@ -134,7 +134,7 @@ public sealed class ZM_PD_One : Widget
         (m_oName.Text, m_oGX.Text) = (member.nick, $"{member.gx}/{member.max_gx}");
         m_oFT.Text = isHead && member.loginDay != 0 ? $"{member.ft}\n{member.loginDay}天内" : $"{member.ft}";
         oneC.cb = () => F_Rank_Ma.WS_FreeRK_One_PD_Info(member.id, "", isJB: false);
-        m_oZhuChu.cb = () => SectKeywords.Leave(isZhuChu: true, member.id);
+        m_oZhuChu.cb = () => SectKeywords.Leave(member.id, shownOut: member.nick);
     }
 
     public Label m_oName { get; } = new();

@@ -25,14 +25,14 @@ public sealed class SectPageTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Whoever_leaves_reads_what_he_leaves_there(bool isShownTheDoor)
+    [InlineData(null, "攒下的贡献")]
+    [InlineData("陆小满", "逐出陆小满么")]
+    public void Whoever_leaves_reads_what_he_leaves_there_and_whoever_shows_the_door_to_whom(string? shownOut, string told)
     {
         session.StartGame();
-        SectKeywords.Leave(isShownTheDoor, id: 1);
+        SectKeywords.Leave(id: 1, shownOut);
         session.Stage.Settle();
-        Assert.Equal(!isShownTheDoor, ConfirmWin.GI()!.m_oTitleL.Text.Contains("攒下的贡献"));
+        Assert.Contains(told, ConfirmWin.GI()!.m_oTitleL.Text);
     }
 
     [Theory]
