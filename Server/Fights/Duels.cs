@@ -170,7 +170,7 @@ sealed class Duels : LifeRoom
         if (id == 0 || Data.Change($"DELETE FROM offer WHERE c = {id}") == 0)
             throw new Refused(Rules.Find(challenger) is { } host && Rules.Characters.Find(host.Character) is { } fighter && Rules.Fights.IsFighting(fighter)
                 ? "已经有人应战了。"
-                : "他已经不等了。");
+                : "那边已经不等了。");
         var player = Rules.Find(challenger);
         if (player?.Character != id || Rules.Characters.Find(id) is not { } other) throw Rules.Words.No("对方不在");
         if (player.Sees != null || Rules.Fights.IsFighting(other)) throw new Refused("对面手上还有一场，打完才来。"); // torn from that one, he would never see what it led to
