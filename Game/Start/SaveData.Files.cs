@@ -14,6 +14,9 @@ public sealed partial class SaveData
     /// <summary>Stories that were put down for an older save.</summary>
     static readonly string[] putDown = ["jq_kept1", "jq_kept2", "jq_kept3"];
 
+    /// <summary>How a story that was put down there stood some turns before.</summary>
+    static string EarlierOf(string slot) => slot + "_earlier";
+
     /// <summary>Where one of two stories lies while they change places, and stays if the program ends then.</summary>
     const string BetweenSlot = "jq_between";
 
@@ -26,7 +29,7 @@ public sealed partial class SaveData
         [World.Life] = [new("自动存档", "kiv_save01"), .. Enumerable.Range(0, KeptYears).Select(year => new SD_TitleC("", YearSlot(year)))],
         [World.Story] = [new("自动存档", "jq_save00"), new("第一章结束", "jq_save01"), new("第二章结束", "jq_save02"), new("第三章结束", "jq_save03"),
             .. putDown.Append(BetweenSlot).Select(slot => new SD_TitleC("放下的故事", slot)),
-            new("", MorningSlot), new("", EarlierSlot)],
+            new("", MorningSlot), new("", EarlierSlot), .. putDown.Select(slot => new SD_TitleC("", EarlierOf(slot)))],
     };
 
     /// <summary>Where a year of a life is kept, until a later one needs the place.</summary>

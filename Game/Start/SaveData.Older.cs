@@ -58,7 +58,16 @@ public sealed partial class SaveData
     /// Keeps the story that was being played, before the opened one takes its place; false when the disk refuses. One that was put
     /// down before changes places with it.
     /// </summary>
-    public static bool PutDown(string opened) => !putDown.Contains(opened) ? KeepIn(PlaceForOne) : WithPlayed(opened, played =>
+    public static bool PutDown(string opened)
+    {
+        bool isReturning = putDown.Contains(opened);
+        string place = isReturning ? opened : PlaceForOne;
+        if (!(isReturning ? ChangePlaces(opened) : KeepIn(place))) return false;
+        MoveEarlier(place, isReturning);
+        return true;
+    }
+
+    static bool ChangePlaces(string opened) => WithPlayed(opened, played =>
     {
         string between = PathOf(BetweenSlot); // whenever the program ends, both stand in the list
         if (File.Exists(between) && putDown.FirstOrDefault(slot => !isFileExists(slot)) is { } free) File.Move(between, PathOf(free)); // last time it ended there
@@ -66,6 +75,19 @@ public sealed partial class SaveData
         File.Move(PathOf(opened), played, overwrite: true);
         File.Move(between, PathOf(opened));
     });
+
+    /// <summary>Its earlier days go with a story: nobody who loses one comes back to the days of another.</summary>
+    static void MoveEarlier(string place, bool isReturning)
+    {
+        string own = PathOf(EarlierSlot), kept = PathOf(EarlierOf(place));
+        string? played = null, opened = null;
+        WithPlayed(EarlierOf(place), _ =>
+        {
+            (played, opened) = (played ?? SaveFiles.Read(own), opened ?? SaveFiles.Read(kept));
+            if (played.Length > 0) SaveFiles.Write(kept, played);
+            if (isReturning && opened.Length > 0) SaveFiles.Write(own, opened);
+        });
+    }
 
     /// <summary>How far the story had come that is lost when this one is opened; null while there is room for all.</summary>
     public static TimeData? MakesRoom(string opened) => putDown.Contains(opened) ? null : DateOf(PlaceForOne);

@@ -157,10 +157,10 @@ public sealed class CutsceneTests : StoryFixture
         Assert.False(Lost().m_oEarlier.IsShown);
     }
 
-    GameEndWin Lost()
+    static GameEndWin Lost()
     {
-        Session.Ui.ShowGameEndWin(false, "");
-        return Session.Stage.Windows.OfType<GameEndWin>().Last();
+        UIManage.GI().ShowGameEndWin(false, "");
+        return Session.Current.Stage.Windows.OfType<GameEndWin>().Last();
     }
 
     [Fact]
@@ -217,6 +217,27 @@ public sealed class CutsceneTests : StoryFixture
             Assert.Equal((day, 3 - day), (Today, SaveData.DateOf(PutDown())!.m_uD));
         }
 
+    }
+
+    /// <summary>One of them has come to its 21st day, the other one to its 11th, when the first one is lost.</summary>
+    [Fact]
+    public void Each_of_two_stories_has_earlier_days_of_its_own()
+    {
+        Session.Saves.Save(slot: "jq_save01");
+        Session.Saves.Finish();
+        LiveUntil(21);
+        Open("jq_save01");
+        LiveUntil(11);
+        Open(PutDown());
+        Assert.Equal("从早些日子再来（1年1月21日）", Lost().m_oEarlier.Text);
+        Open(PutDown());
+        Assert.Equal("从早些日子再来（1年1月11日）", Lost().m_oEarlier.Text);
+
+        static void LiveUntil(int day)
+        {
+            while (Today < day) TimeManage.GI().DayEnd();
+            Session.Current.Saves.Finish();
+        }
     }
 
     [Fact]
