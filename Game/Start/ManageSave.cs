@@ -104,6 +104,7 @@ public sealed partial class ManageSave
     {
         if (!b || !KV.GI().bIsSaveData || (sd ?? SD) is not { } record) return SD;
         if ((slot ?? SaveData.AutomaticSlot) is not { } place) return SD;
+        if (!SaveData.Slots(Session.Current.World).Contains(place)) return SD; // a map that somebody has drawn may speak the story's words
         record.sd_type = (int)SaveDataE.JuQing;
         if (Manage.IsStory) KeepDay(record);
         waiting[place] = record;

@@ -105,7 +105,7 @@ public sealed partial class SaveData
     static bool WithPlayed(string slot, Action<string> keep)
     {
         string played = PathOf(Slots(World.Story).First());
-        if (!KV.GI().bIsSaveData || !File.Exists(played)) return true;
+        if (!Manage.IsStory || !KV.GI().bIsSaveData || !File.Exists(played)) return true;
         try { keep(played); }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
         {

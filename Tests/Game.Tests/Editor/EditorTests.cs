@@ -785,6 +785,33 @@ public sealed class EditorTests : EditorFixture
     }
 
     [Theory]
+    [InlineData("战胜凌霸")]
+    [InlineData("第三章结束")]
+    [InlineData("游戏失败")]
+    public void Whatever_a_friend_has_written_into_his_map_the_story_of_his_guest_stays_as_it_is(string chapter)
+    {
+        TellTheTale();
+        string actions = Directory.GetFiles(Path.Combine(folder, "save", "100"), "config_character_action*").Single();
+        File.WriteAllText(actions, File.ReadAllText(actions).Replace("灵石", chapter, StringComparison.Ordinal));
+        string[] story = [.. SaveData.Slots(World.Story).Select(SaveData.PathOf)], own = [story[0], SaveData.PathOf(SaveData.MorningSlot)];
+        foreach (string save in own) File.WriteAllText(save, "his own");
+        Begin();
+        if (Tools.m_oOpenAction.IsChosen) Tap(Tools.m_oOpenAction);
+        Tap(Map.m_ListNPCBtn.Single(person => person.Name == "阿飞"));
+        Answer("借伞");
+        Answer("谢他");
+        for (int page = 0; page < 9 && Session.Stage.Top is CharacterWin or ContinuePlot; page++)
+        {
+            Session.Stage.Settle(6000);
+            Session.Stage.Top!.Back();
+        }
+        Session.Saves.Finish();
+        Assert.Equal(own, story.Where(File.Exists));
+        Assert.All(own, save => Assert.Equal("his own", File.ReadAllText(save)));
+        Assert.False(Session.Stage.Top is GameEndWin { m_oAgain.IsShown: true }); // it would lead into his own story
+    }
+
+    [Theory]
     [InlineData(@"""actionText"": \[[^]]*\],")]
     [InlineData(@"""ShowCondiV"": \[[^]]*\]")]
     [InlineData(@"(?<=""rewardRand"": \[\s*)0,")]
