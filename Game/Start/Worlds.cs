@@ -27,7 +27,8 @@ public static class Worlds
         var door = doors[session.World];
         session.Settings.Entered(session.World);
         var screen = session.Stage.Add(door.Screen());
-        if (session.World != World.Editor) Manage.GI().StartPlayMusic(Manage.HomeMusic);
+        if (session.World == World.Editor) Manage.GI().StopPlayMusic(); // nobody could turn it off there
+        else Manage.GI().StartPlayMusic(Manage.HomeMusic);
         door.Begin?.Invoke();
         return screen;
     }

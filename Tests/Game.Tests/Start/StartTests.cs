@@ -226,4 +226,15 @@ public class StartTests
         Worlds.Enter(session);
         Assert.Equal(heard, ear.Music);
     }
+
+    [Fact]
+    public void Whoever_sits_down_to_draw_hears_no_longer_what_his_last_night_was_played_to()
+    {
+        var ear = new Ear { Music = "终局" };
+        using var session = Session.Open(new Computer { Sound = ear }, World.Editor);
+        session.KV.bIsLoadData = session.KV.bIsSaveData = false;
+        session.StartGame();
+        Worlds.Enter(session);
+        Assert.Null(ear.Music);
+    }
 }
