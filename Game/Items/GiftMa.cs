@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 using CommunityToolkit.Mvvm.ComponentModel;
 
 namespace Varnok;
@@ -34,8 +35,8 @@ public sealed partial class GiftMa : TopWinBase
     public BtnC Take { get; } = new() { Text = "领取" };
     public IReadOnlyList<BtnC> Tabs { get; }
 
-    /// <summary>The code of the friend who brought the player.</summary>
-    public Input m_oInput { get; } = new() { Hint = "朋友的邀请码", MaxLength = 8 };
+    /// <summary>The code of the friend who brought the player, or the whole message in which he has sent it.</summary>
+    public Input m_oInput { get; } = new() { Hint = "朋友的邀请码", MaxLength = 100 };
     public BtnC m_oInvited { get; } = new() { Text = "使用" };
 
     /// <summary>The gift that is shown.</summary>
@@ -124,8 +125,12 @@ public sealed partial class GiftMa : TopWinBase
     void Thank()
     {
         if (m_oInput.Text.Length == 0) UIManage.GI().Refuse("请输入邀请码");
-        else Accept(m_oInput.Text, () => m_oInput.Text = "");
+        else Accept(Code().Match(m_oInput.Text.ToUpperInvariant()) is { Success: true } code ? code.Value : m_oInput.Text, () => m_oInput.Text = "");
     }
+
+    /// <summary>Codes have no 0, 1, I or O, and hardly ever only numbers.</summary>
+    [GeneratedRegex("(?<![0-9A-Za-z])(?=[2-9]*[A-Z])[2-9A-HJ-NP-Z]{8}(?![0-9A-Za-z])")]
+    internal static partial Regex Code();
 
     /// <summary>Makes friends with whoever has given the player this code.</summary>
     internal static void Accept(string invitation, Action? done = null) => GiftMessages.Invited.Ask(new() { yqm = invitation }, _ =>

@@ -1,3 +1,4 @@
+using System.Globalization;
 using static Varnok.Server.Tests.Playing;
 
 namespace Varnok.Server.Tests;
@@ -53,15 +54,18 @@ public sealed class GiftTests : WorldTests
         Until(session, () => !page.Take.IsEnabled);
     }
 
-    [Fact]
-    public async Task Enter_hands_in_the_code_that_a_friend_has_sent()
+    [Theory]
+    [InlineData("{0}")]
+    [InlineData("我的邀请码是{0}，今晚上来喝汤")] // his whole message
+    public async Task Enter_hands_in_the_code_that_a_friend_has_sent(string message)
     {
         var friend = await world.Guest("甲");
         string code = (await friend.Ask(GiftMessages.Invitation)).yqm!;
         using var session = await world.PlayApart("乙");
         session.Run(() => UIManage.GI().ShowInvitation(null));
         var page = session.Stage.Find<GiftMa>()!;
-        page.m_oInput.Text = code;
+        page.m_oInput.Text = string.Format(CultureInfo.InvariantCulture, message, code);
+        Assert.InRange(page.m_oInput.Text.Length, 1, page.m_oInput.MaxLength);
         Until(session, () => page.m_oInvited.IsInReach);
         session.Run(session.Stage.PressEnter);
         Until(session, () => page.m_oInput.Text.Length == 0);
