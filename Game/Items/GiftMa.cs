@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text.RegularExpressions;
 using CommunityToolkit.Mvvm.ComponentModel;
 
 namespace Varnok;
@@ -34,6 +33,9 @@ public sealed partial class GiftMa : TopWinBase
     public BtnC BackButton { get; } = new() { Text = "返回" };
     public BtnC Take { get; } = new() { Text = "领取" };
     public IReadOnlyList<BtnC> Tabs { get; }
+
+    /// <summary>So many signs has the code with which one brings others.</summary>
+    public const int InvitationLength = 8;
 
     /// <summary>The code of the friend who brought the player, or the whole message in which he has sent it.</summary>
     public Input m_oInput { get; } = new() { Hint = "朋友的邀请码", MaxLength = 100 };
@@ -125,12 +127,8 @@ public sealed partial class GiftMa : TopWinBase
     void Thank()
     {
         if (m_oInput.Text.Length == 0) UIManage.GI().Refuse("请输入邀请码");
-        else Accept(Code().Match(m_oInput.Text.ToUpperInvariant()) is { Success: true } code ? code.Value : m_oInput.Text, () => m_oInput.Text = "");
+        else Accept(G_Fun.CodeIn(m_oInput.Text, InvitationLength), () => m_oInput.Text = "");
     }
-
-    /// <summary>Codes have no 0, 1, I or O, and hardly ever only numbers.</summary>
-    [GeneratedRegex("(?<![0-9A-Za-z])(?=[2-9]*[A-Z])[2-9A-HJ-NP-Z]{8}(?![0-9A-Za-z])")]
-    internal static partial Regex Code();
 
     /// <summary>Makes friends with whoever has given the player this code.</summary>
     internal static void Accept(string invitation, Action? done = null) => GiftMessages.Invited.Ask(new() { yqm = invitation }, _ =>

@@ -5,8 +5,7 @@ namespace Varnok.Server;
 /// <summary>Masters and pupils find each other by a code on a slip of paper, and may become friends.</summary>
 sealed class Friends
 {
-    const int Page = 10, MostGifts = 5, GiftOfStones = 3, ReadyAt = 3, CodeLength = 6,
-        ThanksOfStones = 20;
+    const int Page = 10, MostGifts = 5, GiftOfStones = 3, ReadyAt = 3, ThanksOfStones = 20;
     const string Luck = LifeEncounters.Luck, Books = "赠书 ", Welcomed = "拜师 ", Parted = "断交 ";
 
     const string HousesMet = "你们两家已经有人认得了。";
@@ -173,7 +172,7 @@ sealed class Friends
     string CodeOf(Character who)
     {
         string? Known() => Data.First($"SELECT code FROM guide WHERE c = {who.Id}", row => row.GetString(0));
-        while (Known() == null) Data.Change($"INSERT OR IGNORE INTO guide (c, code) VALUES ({who.Id}, {Bindings.NewCode(CodeLength)})");
+        while (Known() == null) Data.Change($"INSERT OR IGNORE INTO guide (c, code) VALUES ({who.Id}, {Bindings.NewCode(FriendMessages.SlipLength)})");
         return Known()!;
     }
 

@@ -6,7 +6,7 @@ namespace Varnok.Server;
 /// <summary>The postmaster's slate and invitations. A word is never kept, only what it gives when it is signed.</summary>
 sealed class Bindings
 {
-    const int MostCodes = 5, MostTries = 5, CodeLasts = 10 * 60, InvitationLength = 8, Thanks = 20, MostThanks = 5;
+    const int MostCodes = 5, MostTries = 5, CodeLasts = 10 * 60, Thanks = 20, MostThanks = 5;
     const string Signs = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789", Brought = "邀请";
 
     readonly Rules rules;
@@ -68,7 +68,7 @@ sealed class Bindings
     {
         string? Known() =>
             Data.First($"SELECT invitation FROM account WHERE id = {account} AND invitation IS NOT NULL", row => row.GetString(0));
-        while (Known() == null) Data.Change($"UPDATE OR IGNORE account SET invitation = {NewCode(InvitationLength)} WHERE id = {account}");
+        while (Known() == null) Data.Change($"UPDATE OR IGNORE account SET invitation = {NewCode(GiftMa.InvitationLength)} WHERE id = {account}");
         return Known()!;
     }
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 
 namespace Varnok;
 
@@ -44,6 +45,10 @@ public sealed partial class G_Fun
     /// <summary>The part after the first marker, or null without one.</summary>
     public static string? getBehindString(string _o, string _behind) =>
         _o.IndexOf(_behind, StringComparison.Ordinal) is >= 0 and var at ? _o[(at + _behind.Length)..] : null;
+
+    /// <summary>The code of so many signs that stands in a friend's message; without one all that he wrote.</summary>
+    public static string CodeIn(string message, int length) =>
+        Regex.Match(message, $"(?<![0-9A-Za-z])[0-9A-Za-z]{{{length}}}(?![0-9A-Za-z])") is { Success: true } code ? code.Value : message;
 
     /// <summary>A gain carries its plus: "+3", "0", "-3".</summary>
     public static string getNumberString(int num) => num >= 1 ? $"+{num}" : $"{num}";

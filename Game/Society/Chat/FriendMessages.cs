@@ -3,6 +3,9 @@ namespace Varnok;
 /// <summary>Masters, pupils and friends in the shared world.</summary>
 public static class FriendMessages
 {
+    /// <summary>So many signs has the code on a master's slip.</summary>
+    public const int SlipLength = 6;
+
     /// <summary>A code by which a pupil finds his master.</summary>
     public static readonly Request<WS_FR_JieYinMaC, WS_FR_JieYinMaRC> Guide = new(WS_Enum.WS_FR_JieYinMa);
 

@@ -154,4 +154,13 @@ public class HelperTests
     [InlineData(new byte[] { 0, 0, 0, 0xFF, 1, 0, 0, 0, 0 })]                   // nobody has the memory for it
     public void A_damaged_text_is_refused(byte[] packed) =>
         Assert.Throws<InvalidDataException>(() => G_Fun.DecompressBufferLZ4(Convert.ToBase64String(packed)));
+
+    [Theory]
+    [InlineData("K7QH2M", "K7QH2M")]
+    [InlineData(" k7qh2m\n", "k7qh2m")]
+    [InlineData("我的接引码是K7QH2M，来拜我", "K7QH2M")]
+    [InlineData("邀请码K7QH2MNP，接引码K7QH2M", "K7QH2M")] // the other one is longer
+    [InlineData("晚上来喝汤", "晚上来喝汤")]
+    public void A_code_is_found_in_the_message_that_brings_it(string message, string code) =>
+        Assert.Equal(code, G_Fun.CodeIn(message, 6));
 }

@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Varnok;
 
 /// <summary>What is said above (FS = 飞升), and what two say to each other.</summary>
@@ -114,7 +116,11 @@ public sealed partial class ChatWinMaFS : ChatPage
 
     /// <summary>An invitation can be taken where it is said.</summary>
     protected override string Said(string words) =>
-        GiftMa.Code().Replace(base.Said(words), code => new ChatClickContent { yqm = code.Value }.On(code.Value));
+        Invitation().Replace(base.Said(words), code => new ChatClickContent { yqm = code.Value }.On(code.Value));
+
+    /// <summary>They have no 0, 1, I or O, and hardly ever only numbers.</summary>
+    [GeneratedRegex("(?<![0-9A-Za-z])(?=[2-9]*[A-Z])[2-9A-HJ-NP-Z]{8}(?![0-9A-Za-z])")]
+    private static partial Regex Invitation();
 
     void Detail() => F_Rank_Ma.WS_FreeRK_One_PD_Info(m_oTo_ID, "", false);
 }

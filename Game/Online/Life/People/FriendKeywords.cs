@@ -11,7 +11,7 @@ static class FriendKeywords
         {
             { "friend_自动输入", "writes what was copied elsewhere on the card", Paste },
             { "friend_接引码", "the player's own code", call => AskCode(call.Card) },
-            { "friend_确定接引码", "becomes the pupil of whose code was written", call => Follow(call.Card.getInputS()) },
+            { "friend_确定接引码", "becomes the pupil of whose code was written", call => Follow(G_Fun.CodeIn(call.Card.getInputS(), FriendMessages.SlipLength)) },
             { "friend_查看徒弟", "masters, pupils and friends", _ => FS_Ma.WS_FR_GetList(1) },
         },
     };
