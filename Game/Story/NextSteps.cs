@@ -140,7 +140,7 @@ public sealed class NextSteps
     string Aim => Today switch
     {
         1 when !ManageCharacterAction.IsMarked(HasCome) => "", // nobody knows yet why he would fight whom
-        < Showdown.Day => $"{Showdown.Day - Today}天后打凌霸，{Showdown.Told}，交不交钱都得打",
+        < Showdown.Day => $"{Showdown.Day - Today}天后凌霸来敲门，{Showdown.Told}，交不交钱都有一架",
         Showdown.Day => $"今天打凌霸，{Showdown.Told}",
         < TimeManage.ThirdPhase => Cities,
         < Feast => $"离腊月初一还有{Numerals.Count((Feast - Today + TimeManage.DaysOfAMonth - 1) / TimeManage.DaysOfAMonth)}个月",
