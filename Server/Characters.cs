@@ -28,6 +28,9 @@ sealed class Characters(Rules rules)
     /// <summary>Somebody who is played at this moment, to be looked at and not changed.</summary>
     public Character? Here(int id) => played.Contains(id) ? Load(id) : null;
 
+    /// <summary>Nobody else is played in his world at this moment.</summary>
+    public bool IsAlone(int id, int world) => !played.Any(one => one != id && Load(one)?.World == world);
+
     /// <summary>Somebody comes and plays him, in place of another.</summary>
     public void Play(int id, int before)
     {

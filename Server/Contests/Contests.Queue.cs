@@ -5,7 +5,7 @@ namespace Varnok.Server;
 // Who waits for an opponent. Nothing of it outlives the server: whoever still wants to fight asks again.
 sealed partial class Contests
 {
-    const int Patience = 25, Alone = 20, MostMeetings = 3, Alike = 5;
+    const int Patience = 25, Alone = 20, Deserted = 3, MostMeetings = 3, Alike = 5;
 
     readonly List<Waiting> queue = [];
 
@@ -98,7 +98,7 @@ sealed partial class Contests
             if (!queue.Contains(first) || !IsHere(first)) continue;
             var other = OpponentsOf(first).FirstOrDefault(one => MayMeet(first, one.Id));
             if (other != null) Rules.Happen(call => Begin(call, first, other.Id, isThere: true));
-            else if (first.Since + Alone <= Now) Rules.Happen(call => Begin(call, first, Absent(first), isThere: false));
+            else if (first.Since + (Rules.Characters.IsAlone(first.Id, first.World) ? Deserted : Alone) <= Now) Rules.Happen(call => Begin(call, first, Absent(first), isThere: false));
             else continue;
             queue.Remove(first); // who can't fight now has to come again
             if (other != null) queue.Remove(other);

@@ -6,7 +6,7 @@ namespace Varnok.Server;
 /// </summary>
 sealed class Natives(Rules rules)
 {
-    const int Number = 80, MostOfBeginners = 300;
+    const int Number = 80, LeastOfBeginners = Settler.Learned * 2 / 3, MostOfBeginners = Settler.Learned * 3;
 
     const int Beginner = -1, AsHeWas = 0;
 
@@ -53,7 +53,7 @@ sealed class Natives(Rules rules)
         $"SELECT character.id FROM account CROSS JOIN character ON account = account.id AND character.kind = 1 WHERE issued = 0 AND world = {world}",
         row => row.GetInt32(0));
 
-    /// <summary>The same person knowing nothing yet.</summary>
+    /// <summary>The same person as somebody who came up a few days ago.</summary>
     static M_PData Young(M_PData person)
     {
         var beginner = new M_PData
@@ -64,10 +64,11 @@ sealed class Natives(Rules rules)
             m_sTouXiang = person.m_sTouXiang,
             m_uMeiLi = person.m_uMeiLi,
             m_bIsPlayer = true,
-            m_uXiuZhenExp = Manage.Next(0, MostOfBeginners),
-            m_uBodyExp = Manage.Next(0, MostOfBeginners),
+            m_uXiuZhenExp = Manage.Next(LeastOfBeginners, MostOfBeginners),
+            m_uBodyExp = Manage.Next(LeastOfBeginners, MostOfBeginners),
         };
         beginner.initWG(isAddBag: true);
+        Homes.Arm(beginner);
         return Grown(beginner, AsHeWas);
     }
 

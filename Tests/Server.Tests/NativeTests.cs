@@ -20,4 +20,13 @@ public sealed class NativeTests
         Assert.All(people, one => Assert.True(one.Age >= 18 && one.Power > 0 && one.Gift > 0, one.Name));
         Assert.Superset(new HashSet<int> { 4, 5, 6 }, people.Select(one => one.Realm).ToHashSet());
     }
+
+    [Fact]
+    public async Task Whoever_has_just_come_finds_people_who_are_about_as_strong()
+    {
+        await using var world = await TestWorld.Open();
+        await world.Guest("甲");
+        await world.Change("甲", me => Assert.True(
+            world.Rules.Natives.Of(me.World).Count(id => world.Rules.Characters.Find(id)!.Power is var power && power > me.Power * 2 / 3 && power < me.Power * 2) >= 3));
+    }
 }

@@ -148,6 +148,19 @@ public sealed class ContestTests : WorldTests
         Assert.Equal(equal, await world.Rules.Do(() => world.Rules.Data.Number($"SELECT r FROM fight")));
     }
 
+    [Theory]
+    [InlineData(true, 0)]
+    [InlineData(false, 1)]
+    public async Task Nobody_waits_long_for_an_opponent_where_nobody_else_is(bool isAnybodyThere, int begun)
+    {
+        await Enter(first, Realm);
+        if (!isAnybodyThere) await world.SeeOff(second);
+        Assert.True((await first.Ask(ContestMessages.Wait, new())).isSuc);
+        world.Pass(TimeSpan.FromSeconds(3));
+        await world.Rules.Do(world.Rules.Contests.Pair);
+        Assert.Equal(begun, await world.Rules.Do(() => world.Rules.Data.Number($"SELECT count(*) FROM fight")));
+    }
+
     [Fact]
     public async Task A_friend_who_stays_away_is_beaten_no_more_often_than_one_who_comes()
     {
