@@ -364,6 +364,25 @@ public sealed class DeedTests : WorldTests
         game.Run(() => Assert.StartsWith(answer, CharacterManage.GI().getTopWin()!.m_oLabel.Text));
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(8, false)]
+    public async Task Whoever_is_too_young_for_the_summit_hears_it_before_he_climbs(int days, bool isTooYoung)
+    {
+        await world.Change("甲", who => world.Rules.Data.Change($"UPDATE character SET arrived = arrived - {days * Clock.Day} WHERE id = {who.Id}"));
+        using var game = world.Play("甲");
+        game.Run(() =>
+        {
+            Manage.GI().SetNowC_Part(new() { toPart = MapPart.Home, x = 0, y = 3 });
+            game.Stage.Settle();
+            ExploreManage.GI()!.m_ListNPCBtn.Single(person => person.Name == "看帘子的").Click();
+            game.Stage.Settle();
+            CharacterManage.GI().getTopWin()!.Buttons.Single(button => button.Text == "问虚空之巅").Click();
+        });
+        Playing.Until(game, () => CharacterManage.GI().getTopWin()?.getCharacterName() == DoneToday.Summit);
+        game.Run(() => Assert.Equal(isTooYoung, CharacterManage.GI().getTopWin()!.m_oLabel.Text.Contains(TotalRank.GI().TooYoung)));
+    }
+
     /// <summary>What he likes lies deep in the mine of the other realm.</summary>
     [Theory]
     [InlineData(0)]

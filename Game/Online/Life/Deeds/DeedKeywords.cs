@@ -73,13 +73,14 @@ static class DeedKeywords
     static void AskToClimb(AnswerCall call)
     {
         if (call.IsInVain()) return;
-        CharacterManage.GI().ShowCharacterWin(new()
+        DeedMessages.Age.Ask(told => CharacterManage.GI().ShowCharacterWin(new()
         {
             name = DoneToday.Summit,
             explain = "帘子上绣着一圈字，针脚比帘子还老：\n“虚空之巅乃三界都可抵达的地域，没人知道该地在何处，这里可自由施展法术神通，而不用担心伤及无辜，"
                 + "故修真大能都会在此地约战，获得胜利的人也会获得他人认可。”\n"
-                + $"每人每天只能进入{DoneToday.MostClimbs}次，在其中无法改变技能和装备，你确定要进入吗？",
-        }, isAdd: true, type: CW_TypeEnum.虚空之巅);
+                + $"每人每天只能进入{DoneToday.MostClimbs}次，在其中无法改变技能和装备，你确定要进入吗？"
+                + (told.idx == 0 ? "\n" + TotalRank.GI().TooYoung : ""),
+        }, isAdd: true, type: CW_TypeEnum.虚空之巅));
     }
 
     static void Climb() => RealmMessages.Summit.Ask(_ =>
