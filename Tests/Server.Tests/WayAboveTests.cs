@@ -554,6 +554,13 @@ public sealed class WayAboveTests : WorldTests
         session.Run(() => LiLianMa.EnterFuBen4ID("43"));
         Until(session, () => ManageSave.GI().IsFB_SD);
         Assert.Equal(["地图", "离开"], Menu());
+        session.Run(() =>
+        {
+            CStateManage.GI().Show(null);
+            session.Stage.Settle();
+            Assert.DoesNotContain("筑基", StateMenu.GI()!.Realm.Text); // nobody gets there in these few days, or takes it home
+            CStateManage.GI().Remove();
+        });
         bool Greets(string name) => ExploreManage.GI()!.PlaceOf(name) != null;
         Assert.Equal(("1月1日", false), (TimeManage.GI().getTimeS(), Greets("送饭的婆婆")));
         for (int i = 0; i < 3; i++)

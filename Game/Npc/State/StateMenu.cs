@@ -91,7 +91,8 @@ public sealed class StateMenu : Widget
         if (!Manage.IsOnline) return text;
         if (!isHeldBack) text += $"（修真过 {realms.CultivationRealm(player).to} 再上一重天）";
         if (Manage.GI().EndOfRealm is > 0 and var end && player.XiuZhenExp >= end) return text + "\n这处修真界盛不下你了，随时能去渡劫崖飞升";
-        return Manage.GI().EndOfRealm == 0 && NextThing.Of(player) is { } next ? $"{text}\n{next.Text}" : text; // what he is on his way to above can't be had elsewhere
+        bool isOnHisWay = Manage.GI().EndOfRealm == 0 && !ManageSave.GI().IsFB_SD; // what he is on his way to above can't be had elsewhere, nor as somebody else
+        return isOnHisWay && NextThing.Of(player) is { } next ? $"{text}\n{next.Text}" : text;
     }
 
     /// <summary>The story is paid in coins.</summary>
