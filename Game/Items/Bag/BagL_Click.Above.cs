@@ -21,7 +21,7 @@ public partial class BagL_Click
             case SWBPOneClickType.赠送:
                 Ask(item.IsGear
                     ? Gifts.AskAboutGear(Companion?.They)
-                    : $"你确定要赠送【{item.name}】么？该人物将学会此功法。{WhatIsForgotten(item)}", () => Give(1));
+                    : $"你确定要赠送【{item.name}】么？{(Companion?.Known(item.name) != null ? "该人物将会更加精通此技能。" : "该人物将学会此功法。" + WhatIsForgotten(item))}", () => Give(1));
                 break;
             case SWBPOneClickType.参悟:
                 Ask("你确定要参悟该功法来添加新的属性点么？如果是参悟碎片，将需要使用20个该碎片。", () => Use(action));

@@ -282,7 +282,7 @@ public sealed class StateMenuTests : PlayerTests
         ManageSave.GI().SavePD_SD(companion);
         foreach (string book in new[] { "收摊扫腿", "劈柴直拳" }) player.addGoods4Bag(book, 1);
         Assert.Equal("你确定要赠送【劈柴直拳】么？该人物将学会此功法。原来的【收摊扫腿】就忘了。", Question("劈柴直拳"));
-        Assert.EndsWith("该人物将学会此功法。", Question("收摊扫腿")); // that one brings him on
+        Assert.EndsWith("该人物将会更加精通此技能。", Question("收摊扫腿"));
 
         string Question(string book)
         {
