@@ -78,11 +78,12 @@ public sealed partial class BattleStateMenuWG : Widget
     string RuleFor(M_PData person)
     {
         if (!B_S_WG_Change.IsSpare(M_PData.ChosenSlots)) return Books.HowToPractise + "。";
-        bool canWait = sheet.IsDebate || person == ManagePerson.GI().m_oPlayerPD;
         return "动手时用前两格和普通攻击。" + (Books.AreFor(person)
-            ? $"{(canWait ? "后两格先备着，" : "")}点一格，再点功法，就换过来。{Books.HowToPractise}。"
+            ? $"{(CanWait ? "后两格先备着，" : "")}点一格，再点功法，就换过来。{Books.HowToPractise}。"
             : $"{(person.isFeMale ? "她" : "他")}有自己的路数，旁人教不了。");
     }
+
+    bool CanWait => sheet.IsDebate || sheet.Himself == ManagePerson.GI().m_oPlayerPD;
 
     void List()
     {
@@ -106,9 +107,9 @@ public sealed partial class BattleStateMenuWG : Widget
     /// <summary>Chooses a slot, or lets go of it.</summary>
     void SelWG(B_S_WG_Change slot)
     {
-        if (slot.isPG)
+        if (slot.isPG || B_S_WG_Change.IsSpare(slot.idx) && !CanWait)
         {
-            UIManage.GI().Refuse("无法修改普通攻击。");
+            UIManage.GI().Refuse(slot.isPG ? "无法修改普通攻击。" : PD_SD.NoUseForSpareSlots);
             return;
         }
         bool isChosen = m_oSelWG != slot;

@@ -40,6 +40,8 @@ public sealed partial class PD_SD
         if (string.IsNullOrEmpty(used) || Books.IsBasic(PDWuGongData.Parse(used, -1).lsName)) UseArt(art, slot);
     }
 
+    internal const string NoUseForSpareSlots = "同伴只用得上前两格。";
+
     /// <summary>
     /// Has him use an art that he knows. From the other outer slot it changes places with the one that was here.
     /// </summary>
@@ -48,7 +50,7 @@ public sealed partial class PD_SD
     public Refusal? UseArt(string art, int slot)
     {
         string unknown = $"{They}还不会这门功法。";
-        if (slot is 2 or 3) return "同伴只用得上前两格。";
+        if (slot is 2 or 3) return NoUseForSpareSlots;
         if (Known(art) is not { } chosen) return unknown;
         if (ManageWuGong.GI().getBRByName(art) is BR_NG != slot >= MainInner) return unknown;
         foreach (var known in m_dicWG.Values) m_dicNameWG.TryAdd(known.lsName, known); // what he no longer uses he still knows

@@ -249,8 +249,8 @@ public sealed class PersonTableTests : StoryFixture
         Assert.Equal(["擀面推掌", "惊麦"], sheet.Arts.m_oListWG_Set.Take(2).Select(slot => slot.Text));
         Put("惊麦", 0);
         Assert.Equal(["惊麦", "擀面推掌"], sheet.Arts.m_oListWG_Set.Take(2).Select(slot => slot.Text));
-        Put("惊麦", 2);
-        Assert.Equal("同伴只用得上前两格。", Session.Ui.LastCenterText);
+        sheet.Arts.m_oListWG_Set[2].Click();
+        Assert.Equal(("同伴只用得上前两格。", false), (Session.Ui.LastCenterText, sheet.Arts.m_oListWG_Set[2].IsChosen));
         Assert.Equal(("惊麦", "擀面推掌"), (Companion().m_sWaiGong1, Companion().m_sWaiGong2));
 
         void Put(string art, int slot)
