@@ -222,8 +222,8 @@ public sealed partial class PlotAddItems : TopWinBase
         Finished();
     }
 
-    /// <summary>A story is heard to its end.</summary>
-    public override void Back() => MainButton.Click();
+    /// <summary>A story is heard to its end. Whoever wants to go back takes no hero by it.</summary>
+    public override void Back() => (isEnd ? lContinue : Paper).Click();
 
     public override void Remove()
     {

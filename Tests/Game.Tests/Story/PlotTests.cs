@@ -111,6 +111,9 @@ public class PlotTests : StoryFixture
         var numbers = role.Values.ToDictionary(one => one.Name, one => one.Value);
         Assert.InRange(numbers["炼体"], 161, 359); // two answers promised 30 each
         Assert.All((string[])["家族", "资质", "毅力"], key => Assert.InRange(numbers[key], 1, 100));
+        Session.Stage.PressEscape(); // he isn't taken by going back
+        Session.Stage.Settle();
+        Assert.True(role.Confirm.IsShown && !Page.IsDestroyed);
         Session.Stage.PressEnter();
         Session.Stage.Settle();
         Assert.Empty(Session.Stage.Windows.OfType<PlotAddItems>());
