@@ -14,6 +14,7 @@ public static partial class ActionKeywords
         { "等阶", "realm (1 to 6) of the initiator", (run, _) => Engine.getPD_JJ_Idx(run.Initiator) },
         { "好友度", "friendliness of the initiator toward the receiver",
             (run, _) => run.Initiator.m_oRelation_D.getF(run.Receiver.getName()) },
+        { "炼金资质", "alchemy aptitude of the initiator (with cond_is_to the receiver)", (run, isReceiver) => Either(run, isReceiver).m_oLS.vk_zz },
         { "[相识数量]", "how many persons the initiator knows (with cond_is_to the receiver)",
             (run, isReceiver) => Either(run, isReceiver).m_oRelation_D.dic.Count },
         { "[事件回合次数]", "how often this row ran this year with the initiator (with cond_is_to the receiver)",

@@ -112,6 +112,16 @@ public sealed class ActionTests : ActionFixture
         Assert.Equal(20, player.getLS_Num());
     }
 
+    [Theory]
+    [InlineData(100, true)]
+    [InlineData(0, false)]
+    public void Whoever_brews_before_everybody_is_judged_by_his_own_hand(int gift, bool isSuccess)
+    {
+        Row("当堂开炉", row => (row.condiV, row.cond_f_K, row.cond_f_Range, row.cond_fRate, row.cond_is_to) = ([50], ["炼金资质"], ["0~100"], ["0~2"], [true]));
+        (player.m_oLS.vk_zz, other.m_oLS.vk_zz) = (100 - gift, gift);
+        Assert.Equal(isSuccess, Run("当堂开炉")!.isSuc);
+    }
+
     [Fact]
     public void A_row_without_conditions_always_fails()
     {
