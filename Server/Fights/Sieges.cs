@@ -366,10 +366,9 @@ sealed class Sieges : LifeRoom
             if (Rules.Characters.Here(player.Character)?.World == town.World) call.Tell(player.Account, SiegeMessages.Changed, change);
     }
 
-    /// <summary>They read who did it, too.</summary>
+    /// <summary>They read who did it, too; and whoever has lost his last one reads that before he reads that it is over for him.</summary>
     void Tell(Deed deed, Town town, ChatRC_One4AtkCity news)
     {
-        Show(deed.Call, town);
         (news.n, news.pd_id, news.pos) = (deed.Me.Name, deed.Me.Account, town.Pos);
         (news.o_n, news.def_pd_id) = (town.Owner?.Name ?? "", town.Owner?.Account ?? 0);
         Rules.Chat.TellCity(deed.Call, town.World, news, town.Owner);
@@ -379,6 +378,7 @@ sealed class Sieges : LifeRoom
             Rules.Chat.TellHome(deed.Call, deed.Me, "底下打城", town.Row.name);
         }
         TellCamp(deed, town, town.Owner, news.isPreEnd ? "城被攻" : "城丢了");
+        Show(deed.Call, town);
     }
 
     /// <summary>Whoever stands on the same side reads how the city fares, and whose it is reads it in his log, too.</summary>

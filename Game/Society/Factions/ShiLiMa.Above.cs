@@ -48,6 +48,13 @@ public sealed partial class ShiLiMa
     public static void WS_FreeChangeCityFun(WS_FreeChangeCityC change)
     {
         if (Manage.GI().m_uZY == 0 || Told(change.pos) is not { } city) return;
+        bool wasOwn = city.IsOwn;
+        Change(city, change);
+        if (city.IsOwn != wasOwn) GI()?.FlushLand();
+    }
+
+    static void Change(ExploreCityPosD_One city, WS_FreeChangeCityC change)
+    {
         if (change.people > 0) city.Population = change.people;
         (city.strength, city.isHome) = (change.strength, change.isHome);
         if (change.name.Length == 0)

@@ -97,6 +97,13 @@ public sealed partial class ShiLiMa : TopWinBase
         m_oPersonNumL.Text = $"部下人数：{m_oSL_Data.dicPD_Name.Count}";
     }
 
+    /// <summary>In the shared world a city was won or lost while he reads. Nobody is sent to one that isn't his any more.</summary>
+    void FlushLand()
+    {
+        if (Page == ShiLiPage.Sending && Told(m_sPaiQ_CityS) is { IsOwn: true }) InitSend(m_sPaiQ_CityS);
+        else ChangeToMode(Page == ShiLiPage.People);
+    }
+
     /// <summary>In the shared world half of it is earned in a year.</summary>
     void InitCity()
     {

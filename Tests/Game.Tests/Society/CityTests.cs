@@ -420,6 +420,21 @@ public class CityTests : StoryFixture
     }
 
     [Fact]
+    public void Whoever_loses_a_city_of_a_shared_world_while_he_thinks_of_sending_somebody_there_sees_that_it_is_gone()
+    {
+        WakeUpOn(61);
+        (Manage.GI().m_uZY, Manage.GI().m_uNowChapter, Manage.GI().m_sID, Manage.GI().m_sNickName) = (1, Manage.OnlineChapter, "7", "阿木");
+        void Fall(string owner) => ShiLiMa.WS_FreeChangeCityFun(new() { pos = Village, name = owner, zy = 1 });
+        Fall("阿木_7");
+        UIManage.GI().ShowShiLiGo("");
+        var page = ShiLiMa.GI()!;
+        page.Cities.Single().m_oSend.Click();
+        Assert.Equal(ShiLiPage.Sending, page.Page);
+        Fall("乙_8");
+        Assert.Equal((ShiLiPage.Cities, 0, "占领地域：0"), (page.Page, page.Cities.Count, page.m_oCityNumL.Text));
+    }
+
+    [Fact]
     public void Only_whoever_was_sent_to_a_city_of_the_shared_world_holds_it()
     {
         const string wife = "姚半晴";
