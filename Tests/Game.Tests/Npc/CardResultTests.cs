@@ -125,6 +125,19 @@ public sealed class CardResultTests : IDisposable
     }
 
     [Theory]
+    [InlineData(30, "成了家还来？", true)]
+    [InlineData(17, "成了家还来？", false)]
+    [InlineData(30, "几时成亲？", false)] // of that she speaks to nobody
+    public void Whoever_is_of_no_known_age_may_know_of_a_wedding(int his, string words, bool isSaid)
+    {
+        player.m_uAge = his;
+        ManageCharacterAction.AddFuBenCondi("副本_巧儿成亲");
+        var node = new MC_ActionOne_D { id = "1", name = "陆姑姑", maxFriend = 100, priorityName = ["副本_巧儿成亲"], speakText = [words] };
+        ManageCharacterAction.GI().m_oData.name_data["陆姑姑"] = [node];
+        Assert.Equal(isSaid, ManageCharacterAction.GI().getPriorityAction("陆姑姑") == node);
+    }
+
+    [Theory]
     [InlineData(30, 30, true)]
     [InlineData(30, 17, false)]
     [InlineData(17, 30, false)]
