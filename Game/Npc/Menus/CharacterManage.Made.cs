@@ -68,10 +68,10 @@ public sealed partial class CharacterManage
         zhangxiang = Graceful,
     });
 
-    void initSon(PD_SD sd) => m_oData.name_data[sd.n] = new()
+    void initSon(PD_SD sd, bool isFirst) => m_oData.name_data[sd.n] = new()
     {
         name = sd.n,
-        explain = $"这是{sd.n}{(sd.dad.Length > 0 && sd.mom.Length > 0 ? $"，{sd.dad}和{sd.mom}的孩子" : "")}。家里的碗从此有大有小，门框上也划了头一道线。",
+        explain = $"这是{sd.n}{(sd.dad.Length > 0 && sd.mom.Length > 0 ? $"，{sd.dad}和{sd.mom}的孩子" : "")}。{(isFirst ? "家里的碗从此有大有小，门框上也划了头一道线" : "碗架上又挤进一只小的，门框上的线另起了一行")}。",
         isMale = true,
         isRole = true,
         age = Growing,
