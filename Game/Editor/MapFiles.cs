@@ -92,6 +92,25 @@ public sealed class MapFiles
         Places[place.id] = place;
     }
 
+    /// <summary>Where no road would lead any more without a place: all but the largest of the parts that it joins.</summary>
+    public List<ExploreOne_D> LostWithout((int x, int y) cell)
+    {
+        List<List<ExploreOne_D>> parts = [];
+        foreach (var neighbour in PlacesAround(cell))
+            if (!parts.Exists(part => part.Contains(neighbour))) parts.Add(Reach(neighbour, cell));
+        return [.. parts.OrderByDescending(part => part.Count).Skip(1).SelectMany(part => part)];
+    }
+
+    List<ExploreOne_D> Reach(ExploreOne_D from, (int x, int y) without)
+    {
+        List<ExploreOne_D> found = [from];
+        for (int i = 0; i < found.Count; i++)
+            found.AddRange(PlacesAround(found[i].m_vPos).Where(place => place.m_vPos != without && !found.Contains(place)));
+        return found;
+    }
+
+    IEnumerable<ExploreOne_D> PlacesAround((int x, int y) cell) => ExploreManage.getRoundPos(cell).Select(At).OfType<ExploreOne_D>();
+
     /// <summary>Reads a map's files. One that can't be read is put aside, and the player is told.</summary>
     public static MapFiles Load(string places, string persons, string actions)
     {

@@ -370,6 +370,21 @@ public sealed class EditorTests : EditorFixture
         Assert.Equal(2, Map.getKuang().Count);
     }
 
+    /// <summary>Three in a row, or four in a square.</summary>
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void Whoever_deletes_the_only_road_to_a_place_reads_it_before(bool isSquare, bool isCut)
+    {
+        MakePlace(1, 0);
+        GoTo(1, 0);
+        MakePlace(1, 1);
+        if (isSquare) MakePlace(0, 1);
+        Tap(Tools.m_oDelPlace);
+        GoTo(1, 0);
+        Assert.Equal(isCut, ConfirmWin.GI()!.m_oTitleL.Text.Contains("路也断在这儿"));
+    }
+
     [Fact]
     public void Who_deletes_all_the_ground_he_knows_stands_where_some_is_left()
     {
