@@ -195,7 +195,9 @@ static class PersonKeywords
     static (string Told, string Short)? WhyNoGang(CharacterWin card) =>
         DW_Ma.IsCompanion(card.getCharacterName()) ? ("你不能对同伴收保护费。", "自己人")
         : Player.Companions.FirstOrDefault(one => one.m_uLiChang >= 1)?.getName() is { } good ? ($"{good}不同意你的行为。", $"{good}不肯")
-        : !IsKnownAs(Member) ? ("你不是青竹帮帮众。", "不是帮众") : null;
+        : !IsKnownAs(Member) ? ("你不是青竹帮帮众。", "不是帮众")
+        : ManagePerson.GI().Find(card.getCharacterName()) is { } payer && BaoHuFeiManage.ShareOf(payer) == 0
+            ? ($"{payer.getName()}的钱袋早让你倒空了。", "钱袋空了") : null;
 
     static void PayCoins(PriceCall call)
     {

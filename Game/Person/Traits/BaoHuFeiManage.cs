@@ -37,13 +37,19 @@ public sealed class BaoHuFeiManage
         XiuLianManage.GI().subXDL();
         if (isAdd && ManagePerson.GI().getPDByName(s, isCheckSon: true) is { } person)
         {
-            double fifth = person.getTongQian() / 5;
-            long taken = (long)(fifth + fifth * Math.Abs(Player.m_uLiChang) / 100);
+            long taken = ShareOf(person);
             person.saveTongQian(person.getTongQian() - taken);
             addLiChang(Greed);
             Earn(taken);
         }
         XiuLianManage.GI().CheckXDL(false);
+    }
+
+    /// <summary>What somebody would have to pay.</summary>
+    internal static long ShareOf(M_PData person)
+    {
+        double fifth = person.getTongQian() / 5;
+        return (long)(fifth + fifth * Math.Abs(Player.m_uLiChang) / 100);
     }
 
     static void Earn(long coins)

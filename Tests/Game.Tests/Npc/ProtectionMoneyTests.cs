@@ -30,6 +30,21 @@ public sealed class ProtectionMoneyTests : StoryFixture
         Assert.Equal("1行动力 林依凝不肯", Session.Cards.getTopWin()!.Buttons.Single(answer => answer.Text == "收平安钱").Price);
     }
 
+    [Fact]
+    public void Nobody_pays_who_has_nothing_left()
+    {
+        WakeUpOn(61);
+        Enter(2, 1);
+        Meet("帮规", "写上按月收平安钱");
+        Meet("竹青短褂", "穿上");
+        ManagePerson.GI().getPDByName("吴嫂")!.setTongQian(4);
+        Meet("吴嫂");
+        Assert.Equal("1行动力 钱袋空了", Session.Cards.getTopWin()!.Buttons.Single(answer => answer.Text == "收平安钱").Price);
+        int points = Player.getXingDongLi();
+        Answer("收平安钱");
+        Assert.Equal((0, points), (Player.m_uLiChang, Player.getXingDongLi()));
+    }
+
     [Theory]
     [InlineData(0, "秦家兄弟！借你家的钱")]
     [InlineData(-10, "秦……秦帮主。")]
