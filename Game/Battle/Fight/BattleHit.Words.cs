@@ -42,7 +42,7 @@ public sealed partial class BattleHit
 
     IEnumerable<string> Lines()
     {
-        if (Absorbed != 0) yield return Plain($"{(ByTeamShield != 0 ? Defender.m_oBRD.getTeamBuff()?.name + "和" : "")}{Name(Defender)}的真气抵消了 ") + $"{Absorbed} 点伤害。";
+        if (Absorbed != 0) yield return Plain($"{(ByTeamShield != 0 ? Defender.m_oBRD.getTeamBuff()?.name + "和" : "")}{Whose(Defender)}真气抵消了 ") + $"{Absorbed} 点伤害。";
         foreach (var one in Protectors) yield return ProtectorLine(one);
         if (MainLine() is { } line) yield return line;
         foreach (var fighter in Protectors.Select(one => one.m_oDef).Prepend(Defender))
@@ -74,6 +74,9 @@ public sealed partial class BattleHit
         value == 0 ? "" : $" {Math.Abs(value)}{Coloured(colour, " " + of)}";
 
     static string Name(BattleRoleC fighter) => fighter.m_oBRD.getNickName();
+
+    /// <summary>Many are only called by what they do, and 挑盐的 says already that something is his.</summary>
+    static string Whose(BattleRoleC fighter) => Name(fighter).TrimEnd('的') + "的";
 
     internal static string Plain(string text) => Coloured(PlainColour, text);
 

@@ -135,6 +135,18 @@ public sealed class BattleWinTests : IDisposable
     static BattleHit Hit(BattleRoleV attacker, BattleRoleV target) =>
         new() { Attacker = attacker.m_oBRC, Defender = target.m_oBRC, Action = attacker.m_oBRC.getNowAction(), Body = -50, Mofa = -20, Protectors = [], Buffs = [] };
 
+    [Theory]
+    [InlineData("凌霸", "凌霸的真气")]
+    [InlineData("挑盐的", "挑盐的真气")]
+    public void Whose_strength_took_a_blow_the_log_tells(string name, string told)
+    {
+        Begin();
+        Seen("他").m_oBRC.getD().name = name;
+        var (me, him) = (Seen("我").m_oBRC, Screen.Fighters.Single(fighter => fighter.m_oBRC.getD().name == name).m_oBRC);
+        new BattleHit { Attacker = me, Defender = him, Action = me.getNowAction(), Absorbed = 57, Protectors = [], Buffs = [] }.Land();
+        Assert.Contains(ManagerBattle.GI().TextList, line => line.Contains($"]{told}抵消了", StringComparison.Ordinal));
+    }
+
     [Fact]
     public void The_mode_switch_observes_and_the_fight_goes_on_by_itself_only_when_asked()
     {
