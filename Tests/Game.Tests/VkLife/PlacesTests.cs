@@ -69,6 +69,21 @@ public sealed class PlacesTests : LifeFixture
     }
 
     [Fact]
+    public void Whoever_has_lost_every_bout_reads_of_none_that_he_won()
+    {
+        World.m_uYear = 6;
+        for (var contest = 0; contest < 10; contest++)
+        {
+            (World.isZM_Rank, Player.BodyExp, Player.XiuZhenExp) = (false, 0, 0);
+            Stones(5000);
+            foreach (var fellow in World.m_dicPD.Values.Where(person => person != Player)) fellow.BodyExp = fellow.XiuZhenExp = 500_000;
+            Screen.RankStart();
+            Assert.Contains("一场也没有赢", Card!.m_oLabel.Text);
+        }
+        Assert.DoesNotContain(World.m_oListAddText, line => line.Contains("你赢", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void Who_beats_nobody_still_stands_before_the_weakest()
     {
         Player.BodyExp = Player.XiuZhenExp = 0;
