@@ -84,6 +84,17 @@ public sealed class PlacesTests : LifeFixture
     }
 
     [Fact]
+    public void Who_has_a_single_opponent_reads_his_name()
+    {
+        World.m_uYear = 6;
+        var rival = World.m_dicPD.Values.First(person => person.m_oJob == "长老");
+        foreach (var elder in World.m_dicPD.Values.Where(person => person.m_oJob == "长老" && person != rival)) elder.m_oJob = "供奉";
+        Player.m_oJob = rival.m_oJob;
+        Screen.HuoDongC("宗门大比");
+        Assert.Contains($"同场只有{rival.getName()}，战力{Calculate.getFT(rival)}，你是", Card!.m_oLabel.Text);
+    }
+
+    [Fact]
     public void Who_beats_nobody_still_stands_before_the_weakest()
     {
         Player.BodyExp = Player.XiuZhenExp = 0;
