@@ -11,7 +11,7 @@ public sealed partial class RoomMa : TopWinBase
     const string HasRead = "LoadGuiZe", LastPlayed = "RoomLastType";
 
     const string More =
-        "\n\n4.看懂一行：红框里是第几处修真界。后头写着那里修满哪一期就能飞升，地里出哪三样灵石；再往下，两边阵营各有多少人，开了多久，能不能带东西去。\n\n"
+        "\n\n4.看懂一行：红框里是第几处修真界。后头写着那里修满哪一期就能飞升，地里出哪三样灵石；再往下，两边阵营各有多少人，那边过到了哪年哪月，能不能带东西去。\n\n"
         + "5.怎么回来：到了那边，你就是另一个人，上头的你照旧在。想回来，去那边的祠堂，给先祖牌位上炷香。想再下去，还走这架梯子。";
 
     public RoomMa()
@@ -129,7 +129,7 @@ public sealed class RoomOne : Widget
     public bool IsHome => World.p_in;
 
     public Label m_oNameL { get; } = new();
-    /// <summary>How old it is.</summary>
+    /// <summary>The year and the month there; a new world is in its first.</summary>
     public Label m_oTimeL { get; } = new();
     /// <summary>How many live there, camp by camp.</summary>
     public Label m_oXE_L { get; } = new();
