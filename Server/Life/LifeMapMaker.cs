@@ -22,7 +22,7 @@ sealed class LifeMapMaker(Words words, Clock clock)
         if (part >= MapPart.FirstTribulation) return part == MapPart.FirstTribulation ? null : Tribulation(part);
         if (FuBenD_Ma.GI().getD4ID(Text(part)) is not { } dungeon) return null;
         if (dungeon.id == FuBenD_Ma.IllusionRealm) return Illusion(part);
-        if (part >= FirstElement) return Element(dungeon);
+        if (part >= FirstElement) return Element(dungeon, isKnown);
         return words.生成副本.GetValueOrDefault(dungeon.id) is { } plan ? Small(dungeon, plan, isKnown) : null;
     }
 
@@ -87,7 +87,7 @@ sealed class LifeMapMaker(Words words, Clock clock)
         }
     }
 
-    GenMapSaveGo Element(FuBenOne_D dungeon)
+    GenMapSaveGo Element(FuBenOne_D dungeon, bool isKnown)
     {
         string element = dungeon.name[..1];
         int realm = (dungeon.CPart - FirstElement) % 20;
@@ -98,8 +98,8 @@ sealed class LifeMapMaker(Words words, Clock clock)
             spots,
             $"{element}之首领{Text(realm)}",
             (0, spots[^1].Y),
-            [plan.开口],
-            [plan.胜后],
+            [plan.开口, .. isKnown ? plan.再开口 : []],
+            [plan.胜后, .. plan.再胜后],
             Rewards(dungeon),
             $"它是{element}之境中的首领，看起来凶恶无比。");
     }
@@ -321,6 +321,8 @@ sealed class ElementPlan
     /// <summary>The places by their names, from the gate to the leader's own, and what one sees there.</summary>
     public OrderedDictionary<string, string> 地点 = [];
     public string 开口 = "", 胜后 = "";
+    /// <summary>The same on other days.</summary>
+    public List<string> 再开口 = [], 再胜后 = [];
 }
 
 /// <summary>Which thunder comes with which tribulation.</summary>
