@@ -144,5 +144,6 @@ static class CityBattles
             ShiLiMa.StormCityByOther(outcome.Place, outcome.Fighters);
         }
         ShiLiMa.RemoveShiLiAtkPos(outcome.Place);
+        if (outcome.Opponent?.m_oData?.battleEndTo is { } next && BattleKeywords.End(next, outcome.IsWon) is { } told) Manage.GI().RunResultByID(told, attacker);
     }
 }

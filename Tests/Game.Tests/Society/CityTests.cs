@@ -76,6 +76,22 @@ public class CityTests : StoryFixture
         Assert.True(Remembers("取盐井"));
     }
 
+    [Fact]
+    public void Whoever_is_thrown_back_from_a_city_is_no_stranger_there()
+    {
+        WakeUpOn(61);
+        Enter(2, 2);
+        Map.goToPos((2, 0), isCheckMoveTo: false, isAni: false);
+        Tap("查看此地");
+        Answer("进攻", "战斗");
+        Assert.False(Fight());
+        Enter(2, 4);
+        Meet("白三娘");
+        Assert.Contains(Log, line => line.Contains("刀我放下了"));
+        Answer("谈话");
+        Assert.DoesNotContain("刀我放下了", ManageCharacterAction.GI().Greeting("白三娘")!.speakText!.First());
+    }
+
     /// <summary>Whatever its people say afterwards, they say it on a bridge.</summary>
     [Fact]
     public void A_city_that_runs_together_against_the_player_has_joined_its_bridge()
@@ -336,6 +352,7 @@ public class CityTests : StoryFixture
         Assert.Equal([Rival, "薛颜", "罗宇浩"], Names(fight, isLeft: false));
         Assert.Equal(isStrong, Fight());
         Assert.Equal(isStrong ? Hero : Rival, ManageSave.GI().GetAppertain(Village));
+        Assert.Contains(Log, line => ManageCharacterAction.GI().getActionByID(isStrong ? "2666" : "2667", isAllowNull: false)!.speakText!.Exists(line.Contains)); // he doesn't go, or stay, without a word
         var (own, theirs) = (ManageSave.GI().getSLD_ByName(Hero)!, ManageSave.GI().getSLD_ByName(Rival)!);
         Assert.Equal(isStrong ? Village : Home, own.dicPD_Name["阿飞"]);
         Assert.Equal(isStrong ? PlaceKey.Of(0, 2) : Village, theirs.dicPD_Name[Rival]);
