@@ -128,13 +128,17 @@ public sealed partial class CharacterWin
             && news.resultTo?.Contains(target.id ?? "") == true && !log.IsHeard(name, opening)) log.Say(name, opening);
     }
 
+    /// <summary>All say goodbye in the same words, but for somebody who has his own way.</summary>
+    List<string> WordsOf(MC_ActionOne_D target) => target.id == Parting && Varnok.Bearing.GI().IsKnown(getCharacterName(), Farewell)
+        ? [Varnok.Bearing.GI().Of("", Farewell, getCharacterName())] : target.Spoken;
+
     /// <summary>The node speaks, happens once, and does what its words say.</summary>
     void Follow(MC_ActionOne_D target, int idx, bool isQuiet)
     {
         Remember(target);
         var log = ChatWindow.GI();
         BeginWithNews(target, log);
-        if (!isQuiet && target.Spoken is { Count: > 0 } lines && !(m_oC_D.isAnimal && target.id == Parting) // a goose leaves without a word
+        if (!isQuiet && WordsOf(target) is { Count: > 0 } lines && !(m_oC_D.isAnimal && target.id == Parting) // a goose leaves without a word
             && !CharacterWin4XG.IsSaid(getCharacterName(), target))
             log.Say(getCharacterName(), m_MCA_One_D!.actionText![idx] is Talk ? Greetings.GI().Of(getCharacterName(), lines) : lines);
         if (target.rewardName != null && !IsFight(target)) // who only looks at his opponents hasn't fought

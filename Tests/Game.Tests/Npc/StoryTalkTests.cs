@@ -416,6 +416,19 @@ public class StoryTalkTests : StoryFixture
     }
 
     [Fact]
+    public void Who_does_not_speak_aloud_leaves_without_a_loud_word()
+    {
+        WakeUpOn(40);
+        Session.Cards.start(2, 2);
+        Session.Party.JoinDW4Net("秋大鼓");
+        Session.Cards.ShowCharacterWin(Session.Cards.getDByName("秋大鼓")!, menu: new() { id = "1", actionText = ["散伙"], resultTo = ["190003"] });
+        Session.Stage.Settle();
+        Session.Cards.getTopWin()!.ClickAction(0, isCheck: false);
+        Assert.Contains("]他比划了一个洗碗的样子，走了。[", Session.Saves.getSaveData().m_oListAddText[^2]);
+        Assert.Empty(ManagePerson.GI().m_oPlayerPD.Companions);
+    }
+
+    [Fact]
     public void A_stall_does_not_speak_of_what_a_bowl_costs()
     {
         WakeUpOn(40);
