@@ -40,7 +40,7 @@ public sealed partial class BattleStateMenu
         var atHand = Himself.ArtsAtHand().ConvertAll(art => art.lsName);
         string waiting = string.Concat(read.Where(book => Himself.getWGData(book)?.Row is not BR_NG && !atHand.Contains(book)).Select(book => $"《{book}》"));
         UIManage.GI().ShowCenterText("学习完成。" + (waiting.Length > 0 ? waiting + "先备着，想用它动手，点前两格换上" : "更管用的已经摆上，想换哪一格，点它"));
-        UIManage.GI().ShowCenterText($"这回读的是{string.Concat(read.Select(book => $"《{book}》"))}。{(hasOthers ? "包袱里别的先没有读。" : "")}");
+        UIManage.GI().ShowCenterText($"这回读的是{string.Concat(read.Select(book => $"《{book}》"))}。{(hasOthers ? "包袱里剩下的，读了也顶不上，先放着。" : "")}");
     }
 
     void GoBackTo(PDWuGongData art, Action then) =>
