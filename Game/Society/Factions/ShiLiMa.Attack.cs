@@ -33,7 +33,7 @@ public sealed partial class ShiLiMa
             ManageCharacterAction.AddFuBenCondi($"副本_{VillageName}_{Lost}");
             ManageSave.GI().AddSaveP(ManageSave.Rewarded, Marker); // whoever takes it back this month has it
             if (IsAttackSeen) Map?.EnterLand();
-            Report(owner == Rival ? $"{Rival}又往{VillageName}添了人，还抬进去一把椅子。我看他是不打算走了。" : $"{Rival}已经进攻下{VillageName}，也许不久就会来攻打我们了。");
+            Report(owner == Rival ? $"{Rival}又往{VillageName}添了人，还抬进去一把椅子。我看他是不打算走了。" : $"{VillageName}归{Rival}了。他离咱们就剩一条路，路还是平的。");
             return;
         }
         string[] others = March(key);
@@ -56,7 +56,7 @@ public sealed partial class ShiLiMa
             actionText = ["谈话", "迎战"],
             resultTo = [Talk, Fight],
         };
-        Report($"{Rival}已经来进攻我们了，还请速去查看！");
+        if (type == 1) Report($"{Rival}到{VillageName}了，在外头叫阵。你不去，他就一直叫。"); // of the last attack the day itself tells
         Map?.EnterLand(place);
     }
 

@@ -249,7 +249,7 @@ public class CityTests : StoryFixture
     {
         WakeUpOn(451);
         Assert.Equal(Rival, ManageSave.GI().GetAppertain(Village));
-        Assert.Contains("阿飞：帮主，庞烈川已经进攻下城北村庄，也许不久就会来攻打我们了。", Log);
+        Assert.Contains("阿飞：帮主，城北村庄归庞烈川了。他离咱们就剩一条路，路还是平的。", Log);
         Assert.Equal(1, Manage.GI().m_uChapterPart); // nobody is called away
         MakeStrong(Hero);
         Enter(2, 2);
@@ -392,10 +392,10 @@ public class CityTests : StoryFixture
     }
 
     [Theory]
-    [InlineData(421)]
-    [InlineData(661)]
-    [InlineData(871)]
-    public void An_attack_is_reported_once_however_often_the_day_begins(int before)
+    [InlineData(421, "在外头叫阵")]
+    [InlineData(661, "在外头叫阵")]
+    [InlineData(871, "他们到了")]
+    public void An_attack_is_reported_once_however_often_the_day_begins(int before, string told)
     {
         ManageSave.GI().AddCityAppertain(Village, Hero);
         WakeUpOn(before);
@@ -403,7 +403,7 @@ public class CityTests : StoryFixture
         Session.Stage.Settle();
         Begin();
         Begin();
-        Assert.Single(ManageSave.GI().getSaveData().m_oListAddText, line => line.Contains("已经来进攻我们了"));
+        Assert.Single(ManageSave.GI().getSaveData().m_oListAddText, line => line.Contains(told));
     }
 
     [Fact]
