@@ -140,7 +140,7 @@ static class CityBattles
         }
         else
         {
-            Log.addText(new Rgba(0, 1, 1), $"你没能抵挡住【{attacker}】的进攻。该地域已经归属该势力。如果自己原本据点被占领，游戏将结束。");
+            Log.addText(new Rgba(0, 1, 1), $"你没能抵挡住【{attacker}】的进攻，这里归他了。自己家要是也丢了，游戏就结束。");
             ShiLiMa.StormCityByOther(outcome.Place, outcome.Fighters);
         }
         ShiLiMa.RemoveShiLiAtkPos(outcome.Place);
