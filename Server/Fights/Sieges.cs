@@ -7,7 +7,7 @@ namespace Varnok.Server;
 sealed class Sieges : LifeRoom
 {
     const int Effort = FightMessages.EffortOfAttack, Seats = 3, Truce = Day, Remembered = 7 * Truce, Spared = 3 * Truce, StepsOfRealm = 9;
-    const int Hour = 60 * 60;
+    const int Minute = 60, Hour = 60 * Minute;
     const double Villagers = 0.4;
     const string Siege = "围攻据点", Attack = "进攻据点", Local = ExploreCityPosD_One.Local;
 
@@ -243,9 +243,12 @@ sealed class Sieges : LifeRoom
         Show(deed.Call, town);
         deed.Call.Tell(deed.Call.Account, TextMessages.Said, new()
         {
-            text = isMoreDown ? Rules.Words.News("守军倒下", town.Row.name, Numerals.Count(DownIn(town))) : Rules.Words.News("守军挂彩", town.Row.name),
+            text = isMoreDown ? Rules.Words.News("守军倒下", town.Row.name, Numerals.Count(DownIn(town))) : Rules.Words.News("守军挂彩", town.Row.name, Told(until - Now)),
         });
     }
+
+    /// <summary>How long somebody still lies there.</summary>
+    static string Told(int seconds) => seconds >= Hour ? "一个钟头" : $"{Numerals.Count((seconds + Minute - 1) / Minute)}分钟";
 
     /// <summary>Whoever was beaten an hour ago stands at the gate again.</summary>
     public void Pass()

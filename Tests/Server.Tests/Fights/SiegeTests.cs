@@ -429,6 +429,29 @@ public sealed class SiegeTests : WorldTests
         }
     }
 
+    [Fact]
+    public async Task Whoever_hurts_a_guard_once_more_reads_for_how_long_it_still_helps()
+    {
+        string home = await HomeOf(good), news = "";
+        double experience = Weak;
+        async Task Hurt()
+        {
+            good.Heard.Clear();
+            for (news = ""; news.Length == 0; experience *= 1.08)
+            {
+                await Child(good, who => Grow(who, experience));
+                Assert.False(G_Fun.getObFromJosn<MB_RecData>((await Strike(good, home, Attack)).recData)!.isLeftWin);
+                await good.Ask(FightMessages.Seen, new());
+                news = good.Heard.Select(msg => msg.data ?? "").FirstOrDefault(text => text.Contains("挂了彩"), "");
+            }
+        }
+        await Hurt();
+        Assert.Contains("一个钟头", news);
+        world.Pass(TimeSpan.FromMinutes(40));
+        await Hurt();
+        Assert.Contains("二十分钟", news);
+    }
+
     static int OfTen(Character who, JToken city)
     {
         using var _ = new InCharge(who.Save, who.Place);
