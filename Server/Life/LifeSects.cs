@@ -234,7 +234,7 @@ sealed class LifeSects : LifeRoom
         Rules.Limits.Renew(leaving.Id);
         Data.Change($"INSERT OR REPLACE INTO sect_ban (c, sect, until) VALUES ({leaving.Id}, {sect.Id}, {Now + Banned})");
         if (isLast) Dissolve(sect);
-        else Rules.Chat.AnnounceSect(deed.Call, sect.Id, Rules.Words.News("宗门走人", NameOf(leaving.Id)));
+        else Rules.Chat.AnnounceSect(deed.Call, sect.Id, Rules.Words.News(ask.isZhuChu ? "宗门逐人" : "宗门走人", NameOf(leaving.Id)));
         int gone = Rules.Characters.Find(leaving.Id)!.Account;
         deed.Call.After(() => Rules.Find(gone)?.News.Add(ChatMode.ZongMen, Now)); // what he hasn't read there he can't read any more
         if (ask.isZhuChu) Inform(deed, leaving.Id, $"【{sect.Name}】把你的腰牌收回去了。", isOverPage: true);

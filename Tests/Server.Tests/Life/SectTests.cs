@@ -86,6 +86,17 @@ public sealed class SectTests : WorldTests
         Playing.Until(game, () => Unread() == 0);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task A_sect_reads_whether_somebody_has_gone_by_himself(bool isShownTheDoor)
+    {
+        await Join(await Found());
+        await (isShownTheDoor ? head : member).Ask(SectMessages.Leave, new() { isZhuChu = isShownTheDoor, id = memberID });
+        var told = (await head.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.ZongMen })).list_h[^1];
+        Assert.Equal(isShownTheDoor, told.c!.Contains("收回"));
+    }
+
     [Fact]
     public async Task Whoever_is_shown_the_door_while_he_reads_along_sees_that_he_has_no_say_there()
     {
