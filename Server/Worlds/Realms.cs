@@ -7,7 +7,7 @@ namespace Varnok.Server;
 sealed class Realms
 {
     const int First = 4, Crowded = 200, Locals = 80, Elements = 3, Stock = 1000, Shown = 100;
-    const int AgeToLeave = JiaZuMa.AgeOfHeirs, AgeOfRelatives = 18;
+    const int AgeToLeave = JiaZuMa.AgeOfHeirs, AgeToWalk = 6, AgeOfRelatives = 18;
     const int ClimbLasts = 60;
     const string Cities = "100/config_city_100.json", Left = "退出修真界";
 
@@ -169,7 +169,7 @@ sealed class Realms
         }
         foreach (var child in leaving)
         {
-            rules.Chat.AnnounceFamily(call, me, rules.Words.News("孩子下去", child.n));
+            rules.Chat.AnnounceFamily(call, me, rules.Words.News(AgeOf(child) < AgeToWalk ? "孩子抱下去" : "孩子下去", child.n, leaving[0].n));
             rules.Family.Part(me, child.n);
             if (child != leaving[0]) settled.Save.m_dicPD_SD[child.n] = child;
         }

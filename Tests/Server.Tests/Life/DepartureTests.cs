@@ -55,6 +55,26 @@ public sealed class DepartureTests
     }
 
     [Fact]
+    public async Task No_baby_climbs_down_the_ladder_by_itself()
+    {
+        await using var world = await TestWorld.Open();
+        var me = await world.Guest("我");
+        await world.Change("我", who =>
+        {
+            foreach (var (name, age) in ((string, int)[])[("林小满", 12), ("林谷雨", 1)])
+            {
+                var child = who.Save.m_dicPD_SD[name] = world.Rules.Family.Person(name, age);
+                child.e = child.preE = PD_SD_E.PD_Son;
+            }
+        });
+        int realm = (await me.Ask(RealmMessages.Worlds, new())).listR[0].id;
+        Assert.True((await me.Ask(RealmMessages.Depart, new() { r_id = realm, zy = 1, ChooseSonList = ["林小满", "林谷雨"] })).isSuc);
+        var told = (await me.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.JiaZu })).list_h.ConvertAll(line => line.c!);
+        Assert.Single(told, line => line.Contains("林小满") && line.Contains("包袱"));
+        Assert.Single(told, line => line.Contains("林小满") && line.Contains("林谷雨"));
+    }
+
+    [Fact]
     public async Task Whoever_goes_where_somebody_of_his_house_has_been_reads_nothing_that_was_said_to_that_one()
     {
         await using var world = await TestWorld.Open();
