@@ -96,14 +96,28 @@ public static class BattleLesson
                 && Hurts(best, leader, others) > FarBetter * Hurts(usual, leader, others)
                 && !record.m_arySequenceAction.Exists(action => action.m_sRoleD_Name == leader.getD_Name() && action.fA_ID == best.fA_ID) // he has seen himself what it does
                 && Worth(record, leader, always: best) > Worth(record, leader, always: usual) // they may swallow most of it
-            ? $"这一场，{others[0].getNickName()}不怕【{usual.m_sName}】，怕【{best.m_sName}】。"
+            ? Difference(usual, best, leader, others)
             : null;
     }
 
+    /// <summary>Why one art does more than the other: it hurts somebody more, or it reaches more of them.</summary>
+    static string Difference(BR_BaseAction usual, BR_BaseAction best, BattleRoleData leader, List<BattleRoleData> others)
+    {
+        var afraid = others.MaxBy(other => Hurts(best, leader, other) / Hurts(usual, leader, other))!;
+        return Hurts(best, leader, afraid) > Hurts(usual, leader, afraid)
+            ? $"这一场，{afraid.getNickName()}不怕【{usual.m_sName}】，怕【{best.m_sName}】。"
+            : $"对面不止一个人。【{usual.m_sName}】一回打{Reached(usual)}个，【{best.m_sName}】一回打{Reached(best)}个。";
+
+        string Reached(BR_BaseAction art) => Numerals.Count(Math.Min(art.uTargetNum, others.Count));
+    }
+
     /// <summary>What one use of an art would do to the others, before anybody absorbs anything.</summary>
-    static double Hurts(BR_BaseAction art, BattleRoleData leader, List<BattleRoleData> others) => Math.Min(art.uTargetNum, others.Count) * others.Average(other =>
+    static double Hurts(BR_BaseAction art, BattleRoleData leader, List<BattleRoleData> others) =>
+        Math.Min(art.uTargetNum, others.Count) * others.Average(other => Hurts(art, leader, other));
+
+    static double Hurts(BR_BaseAction art, BattleRoleData leader, BattleRoleData other) =>
         (art.m_fBodyAtk_BodyRate + art.m_fMofaAtk_BodyRate) * Math.Max(1, leader.body_atk - other.body_def)
-        + (art.m_fBodyAtk_MofaRate + art.m_fMofaAtk_MofaRate) * Math.Max(1, leader.mofa_atk - other.mofa_def));
+        + (art.m_fBodyAtk_MofaRate + art.m_fMofaAtk_MofaRate) * Math.Max(1, leader.mofa_atk - other.mofa_def);
 
     /// <summary>What he can strike with: of the arts that he may choose, or of the others.</summary>
     static List<BR_BaseAction> Strikes(BattleRoleData leader, bool isChoice) =>

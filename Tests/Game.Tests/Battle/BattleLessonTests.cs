@@ -86,6 +86,20 @@ public sealed class BattleLessonTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1, 0, "这一场，她不怕【直拳】，怕【放汽】。")] // he himself minds it less than a fist
+    [InlineData(2, 60, "对面不止一个人。【直拳】一回打一个，【放汽】一回打两个。")]
+    public void Against_several_it_is_told_whom_the_other_blow_hurts_more_or_that_it_reaches_more_of_them(int reached, int defence, string lesson)
+    {
+        var me = arena.Add("我", true, one => (one.hp, one.max_hp, one.m_bIsPlayerC) = (250, 250, true));
+        Arena.Learn(me, Arena.Art(new() { m_sName = "直拳", m_fBodyAtk_BodyRate = 1.2f }), 0);
+        Arena.Learn(me, Arena.Art(new() { m_sName = "放汽", isMoFaAction = true, m_fMofaAtk_MofaRate = 1.2f, uTargetNum = reached }), 1);
+        arena.Add("他", false, one => one.mofa_def = 10);
+        arena.Add("她", false, one => (one.body_def, one.mofa_def) = (60 - defence, defence / 6));
+        Session.Current.LastTechnique = ("我", "直拳");
+        Assert.Equal(lesson, Lesson());
+    }
+
+    [Theory]
     [InlineData(0.1f, false)]
     [InlineData(0.9f, true)]
     public void A_weak_blow_that_slows_the_others_is_named_only_where_it_would_have_helped(float strength, bool isNamed)
