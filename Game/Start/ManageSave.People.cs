@@ -31,6 +31,9 @@ public sealed partial class ManageSave
     public List<PD_SD> getPDByE(PD_SD_E kind, bool HavePreE) =>
         [.. getPD_SD().Values.Where(person => person.e == kind || HavePreE && person.preE == kind).OrderBy(person => person.BirthT)];
 
+    /// <summary>Those whose elder brother, the player, has taken over the house.</summary>
+    public List<PD_SD> Brothers => getPDByE(PD_SD_E.PD_DW, HavePreE: false).FindAll(one => one is { BirthT: not 0, dad.Length: > 0 });
+
     public void SavePD_SD(PD_SD person)
     {
         if (SD != null) SD.m_dicPD_SD[person.n] = person;

@@ -25,6 +25,7 @@ public sealed partial class ManageCharacterAction
             Greet(d, wife.n, 0, 100, ["对话", "同房", "身怀六甲"], ["200200", "200201", "200202"]);
         foreach (var son in ManageSave.GI().getPDByE(PD_SD_E.PD_Son, HavePreE: false))
             Greet(d, son.n, 0, 100, ["对话", "给予", "改名", "属性"], ["200210", "200211", "200212", "100007"]);
+        foreach (var brother in ManageSave.GI().Brothers) Greet(d, brother.n, 0, 100, ["对话"], ["200210"]);
     }
 
     /// <summary>Adds a menu, with the way back, under the next free number from 2000 on.</summary>

@@ -16,9 +16,7 @@ public sealed partial class ExplorePosDataManage
             schedule.data.Remove(shop); // most people stand at one place only, and hers is here now
         foreach (var wife in wives) AddOne(wife.n, schedule, 0, isHome ? -4 : 2);
         int child = 0;
-        var young = ManageSave.GI().getPDByE(PD_SD_E.PD_Son, HavePreE: false)
-            // Those whose elder brother has taken over the house.
-            .Concat(ManageSave.GI().getPDByE(PD_SD_E.PD_DW, HavePreE: false).Where(brother => brother is { BirthT: not 0, dad.Length: > 0 }));
+        var young = ManageSave.GI().getPDByE(PD_SD_E.PD_Son, HavePreE: false).Concat(ManageSave.GI().Brothers);
         foreach (var son in young.Where(son => !son.isChengNian).OrderByDescending(son => son.BirthT))
         {
             var (x, y) = rooms.ElementAtOrDefault(child++ / 2);

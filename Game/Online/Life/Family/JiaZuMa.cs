@@ -58,7 +58,7 @@ public static class JiaZuMa
     {
         if (ManageSave.GI().getPD_SD(name) is not { } child) return;
         var children = ChildMa.GI();
-        if (child.a == 0)
+        if (child.a == 0 || child.e != PD_SD_E.PD_Son) // what a brother waited for he asked of their father
         {
             var lines = children.getCA(ManagePerson.GI().getSonPDByName(name)!.m_uAge).speak; // as old as on his card, whatever the calendar says
             Say(name, lines[Manage.Next(0, lines.Count)]);

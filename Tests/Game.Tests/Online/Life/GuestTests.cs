@@ -102,6 +102,33 @@ public class GuestTests
         }
     }
 
+    /// <summary>He has his bed in the house, and what he once wanted of their father is no matter of the heir's.</summary>
+    [Fact]
+    public void The_heir_s_little_brother_speaks_to_him()
+    {
+        using var session = AtHomeAbove();
+        const int age = 8;
+        ManageSave.GI().SavePD_SD(new()
+        {
+            n = "小石头",
+            borthN = "小石头",
+            dad = "顾长安",
+            BirthT = 1,
+            e = PD_SD_E.PD_DW,
+            preE = PD_SD_E.PD_DW,
+            a = 1 * ChildMa.Options,
+            BornYear = TimeManage.GI().m_oD.m_uY - age,
+        });
+        (Manage.GI().m_uNowChapter, Manage.GI().m_uChapterPart) = (Manage.OnlineChapter, MapPart.Home);
+        CharacterManage.GI().start(Manage.OnlineChapter, MapPart.Home);
+        CharacterManage.GI().ShowCharacterWin(CharacterManage.GI().getDByName("小石头")!);
+        session.Stage.Settle();
+        CharacterManage.GI().getTopWin()!.Buttons.Single(button => button.Text == "对话").Click();
+        session.Stage.Settle();
+        string told = ManageSave.GI().getSaveData().m_oListAddText[^1];
+        Assert.Contains(ChildMa.GI().getCA(age).speak, told.Contains);
+    }
+
     [Fact]
     public void Nobody_pays_for_what_his_child_has_outgrown_while_he_thought_about_it()
     {
