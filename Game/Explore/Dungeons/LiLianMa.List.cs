@@ -43,14 +43,18 @@ public class LiLianOne : Widget
         m_oJinJieL.Text = dungeon.id == FuBenD_Ma.IllusionRealm ? "遇强则强，带上虚空石谁都去得" : Asks(dungeon, isDone);
     }
 
-    static string Asks(FuBenOne_D dungeon, bool isDone) => XiuLianJingJie.GI().getD(dungeon.jingjie, JJEnum.修真, isTo: true).getColS("", isName: true)
-        + dungeon.LacksOf(ManagePerson.GI().m_oPlayerPD) switch
+    static string Asks(FuBenOne_D dungeon, bool isDone)
+    {
+        var realm = XiuLianJingJie.GI().getD(dungeon.jingjie, JJEnum.修真, isTo: true);
+        return realm.getColS("", isName: true) + dungeon.LacksOf(ManagePerson.GI().m_oPlayerPD) switch
         {
             _ when isDone => $"，{dungeon.jingjie}为宜",
             [] => $"，修真、炼体{dungeon.jingjie}为宜",
             var lacks when lacks.Exists(one => one.Much > FarOff) => $"，{dungeon.jingjie}为宜，还早",
-            var lacks => $"，差{string.Join('、', lacks.Select(one => $"{one.Of.Name}{one.Much}"))}",
+            // Whoever has just reached that realm isn't at its end.
+            var lacks => $"{(dungeon.jingjie == realm.to ? "练满" : "")}，差{string.Join('、', lacks.Select(one => $"{one.Of.Name}{one.Much}"))}",
         };
+    }
 
     public FuBenOne_D D { get; }
     public Label m_oNameL { get; } = new();

@@ -15,14 +15,14 @@ public static class GoodsNews
             if (lost != null) player.subGoods4Bags(news.name, news.sub);
         }
         IShowsPerson.FlushAll();
-        if (Show(news, gained, lost) is { } told) UIManage.GI().TellBelow(() => Session.Current.Screen.Tell(told + "。", LineKind.Gain));
+        if (Show(news, gained, lost) is { } told) UIManage.GI().TellBelow(() => Session.Current.Screen.Tell(told, LineKind.Gain));
     }
 
     /// <summary>News of a bag that has changed already.</summary>
     public static void Tell(WS_FreeFlushGoods4GameRC news, GoodsInfoData? gained, GoodsInfoData? lost) =>
         Loom.QueueOnMainThread(() => Show(news, gained, lost));
 
-    /// <summary>Gives what it told about a gain.</summary>
+    /// <summary>Gives the sentence about a gain.</summary>
     static string? Show(WS_FreeFlushGoods4GameRC news, GoodsInfoData? gained, GoodsInfoData? lost)
     {
         if (!news.isShowC) return null;
@@ -30,12 +30,15 @@ public static class GoodsNews
         if (IsWorthAWord(news.add))
         {
             var text = "你获得了" + Counted(news.add, gained?.getLQD()?.name ?? ManageExplains.Called(news.name));
-            var colour = ManageExplains.GI().getExplainByName(news.baseN)?.showColor;
-            UIManage.GI().TellGain(told = string.IsNullOrEmpty(colour) ? text : $"[{colour}]{text}[-]");
+            UIManage.GI().TellGain(InItsColour(text));
+            told = InItsColour(text + "。");
         }
         if (IsWorthAWord(news.sub))
             UIManage.GI().ShowCenterText("你失去了" + Counted(news.sub, lost?.getLQD()?.name ?? ManageExplains.Called(news.name)), false);
         return told;
+
+        string InItsColour(string text) =>
+            ManageExplains.GI().getExplainByName(news.baseN)?.showColor is { Length: > 0 } colour ? $"[{colour}]{text}[-]" : text;
     }
 
     /// <summary>A city yields a crumb of a stone at a time, and crumbs are swept away.</summary>
