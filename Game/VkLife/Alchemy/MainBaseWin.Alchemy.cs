@@ -115,7 +115,7 @@ public sealed partial class MainBaseWin
         var scant = thin.Where(element => pools.getD(element.Name()) is var left && left.sum < left.avg).ToList();
         return (few.Count == 0 ? "" : $"\n\n{string.Join('、', few)}够浓了，总量不够一炉，再投一份。")
             + (scant.Count == 0 ? "" : $"\n\n{string.Join('、', scant)}剩得连一勺都不满，先添一份。")
-            + (thin.Count == 0 ? "" : $"\n\n{string.Join('、', thin)}看平均，不看总量：淡汤添多少碗，也还是淡的。{InTheBag(thin)}杂货铺里{Thicker(thin, needed)}。");
+            + (thin.Count == 0 ? "" : $"\n\n{string.Join('、', thin)}{(scant.Count == 0 ? "看平均，不看总量" : "还得更浓")}：淡汤添多少碗，也还是淡的。{InTheBag(thin)}杂货铺里{Thicker(thin, needed)}。");
     }
 
     /// <summary>What each good of the grocer gives to his pool.</summary>

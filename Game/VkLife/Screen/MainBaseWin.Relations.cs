@@ -54,10 +54,11 @@ public sealed partial class MainBaseWin
             UIManage.GI().Refuse("今年家家都坐过了，钟响了再来。");
             return;
         }
-        int first = hosts.Count > StoriesOfAYear ? getSD().m_uYear * StoriesOfAYear % hosts.Count : 0;
+        int stories = hosts.Count == StoriesOfAYear + 1 ? hosts.Count : StoriesOfAYear; // a single house isn't passed over in silence
+        int first = hosts.Count > stories ? getSD().m_uYear * stories % hosts.Count : 0;
         hosts = [.. hosts[first..], .. hosts[..first]];
-        foreach (var (i, (entry, chat)) in hosts.Take(StoriesOfAYear).Index()) Visit(entry, chat, new(isPlayerMsg: true) { IsOneOfMany = i > 0 });
-        if (hosts.Count > StoriesOfAYear) VisitBriefly(hosts[StoriesOfAYear..]);
+        foreach (var (i, (entry, chat)) in hosts.Take(stories).Index()) Visit(entry, chat, new(isPlayerMsg: true) { IsOneOfMany = i > 0 });
+        if (hosts.Count > stories) VisitBriefly(hosts[stories..]);
         Refill(SimpleSelWin.getTop()?.m_oPop.Value ?? AsTheyMet);
         UIManage.GI().ShowCenterText($"你挨家坐了坐，走了{Numerals.Count(hosts.Count)}家。");
         Save(true);
@@ -78,9 +79,9 @@ public sealed partial class MainBaseWin
             if (entry.friend > before) closer++;
         }
         List<string> gains = [];
-        if (closer > 0) gains.Add((hosts.Count == 1 ? "" : Numerals.Count(closer) + "家") + "好友度见长");
+        if (closer > 0) gains.Add(Numerals.Count(closer) + "家好友度见长");
         if (getPD().m_uXingQing > mood) gains.Add($"心情x{getPD().m_uXingQing - mood}");
-        AddText(LifeMoments.GI().Next(hosts.Count == 1 ? "串门·一家" : "串门", getSD(), Numerals.Count(hosts.Count)) + (gains.Count > 0 ? $"（{string.Join('，', gains)}）" : ""));
+        AddText(LifeMoments.GI().Next("串门", getSD(), Numerals.Count(hosts.Count)) + (gains.Count > 0 ? $"（{string.Join('，', gains)}）" : ""));
     }
 
     /// <summary>In the order in which they met, or family, master and pupil before all others, and then by friendship.</summary>

@@ -311,14 +311,15 @@ public sealed class PlacesTests : LifeFixture
     }
 
     [Fact]
-    public void The_last_of_four_hosts_is_no_row_of_houses()
+    public void The_last_of_four_hosts_has_a_name_like_the_others()
     {
         var stranger = World.m_dicPD.Values.First(person => !person.m_bIsPlayer && !Player.m_oRelation_D.isHave(person.getName()));
         VK_RelationGen.GI().SetRelation(Player, stranger, "相识", World);
         Screen.GuanXi();
         Settle();
+        int told = World.m_oListAddText.Count;
         SimpleSelWin.getTop()!.m_oRightTopL.Tapped!();
-        Assert.Equal((1, 0), (LifeMoments.TimesOf("串门·一家", World), LifeMoments.TimesOf("串门", World)));
+        Assert.Equal((4, 0), (World.m_oListAddText.Count - told, LifeMoments.TimesOf("串门", World)));
     }
 
     [Fact]

@@ -11,7 +11,7 @@ public sealed partial class VK_RelationGen
         var room = XiuLianJingJie.GI().RoomFor(discipline.Experience, person);
         if (room <= 0)
             return $"{(XiuLianJingJie.GI().IsLast(person) ? "" : "眼下卡在瓶颈上，")}再用功、再服丹也不长。{WayOn(person)}";
-        if (discipline.IsBody && HasDone("炼体", person)) return $"今年打熬过了。{SparringOutlook(person)}";
+        if (HasDone(discipline.Name, person)) return discipline.IsBody ? $"今年打熬过了。{SparringOutlook(person)}" : "今年打坐过了，钟响了再来。";
         var gain = getPD_XL_Time(person) * XiuLianManage.GainOfSession(kind, person);
         if (gain >= room) return $"离{XiuLianJingJie.GI().EndAhead(person)}只剩{(int)room}，空手练就到了，丹先留着。{WayOn(person)}";
         var pills = PillOutlook(person, kind);
