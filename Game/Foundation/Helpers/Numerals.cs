@@ -22,4 +22,7 @@ public static class Numerals
 
     /// <summary>Any number below a hundred: 十二, 四十五.</summary>
     public static string Whole(int number) => number <= 10 || number % 10 == 0 ? Of(number) : Of(number / 10 * 10) + Of(number % 10);
+
+    /// <summary>What tells several of one name apart: 甲, 乙, 丙.</summary>
+    public static string Letter(int index) => "甲乙丙丁戊己庚辛壬癸"[index % 10].ToString();
 }

@@ -77,7 +77,7 @@ public sealed partial class CharacterWin
     /// </summary>
     static MC_ActionOne_D getMoreRoleBattle(PostCB_Data battle, bool isOpponentKnown)
     {
-        var names = battle.listCBD.Skip(isOpponentKnown ? 1 : 0).Select(one => one.name).ToList();
+        var names = battle.Names.Skip(isOpponentKnown ? 1 : 0).ToList();
         var toCards = names.Select(_ => "");
         return isOpponentKnown || !Manage.IsOnline
             ? new() { actionText = [.. names, "战斗"], resultTo = [.. toCards, battle.resultTo] }

@@ -12,4 +12,10 @@ public sealed class PostCB_Data
     public int Strength;
     /// <summary>Shows one of them whom only a server knows, by his place among them.</summary>
     public Action<int>? Look;
+
+    /// <summary>Who takes part. Several of one name whom only a server knows are told apart: 当地修真者甲, 当地修真者乙.</summary>
+    public List<string> Names => [.. listCBD.Select((one, at) => one.name + (Look == null ? "" : Letter(one.name, at)))];
+
+    string Letter(string name, int at) =>
+        listCBD.Count(one => one.name == name) == 1 ? "" : Numerals.Letter(listCBD.Take(at).Count(one => one.name == name));
 }

@@ -93,6 +93,15 @@ public class CityCardTests : StoryFixture
         Assert.Equal(3 * 5, read.Count); // no line twice
     }
 
+    [Fact]
+    public void Locals_at_a_gate_can_be_told_apart()
+    {
+        Enter(2, 2);
+        var gate = new PostCB_Data { listCBD = [.. new[] { ExploreCityPosD_One.Local, "乙", ExploreCityPosD_One.Local }.Select(name => new CharacterBattleData { name = name })], Look = _ => { } };
+        Session.Cards.ShowCharacterWin(new() { name = "查看此地" }, isAdd: true, gate, type: CW_TypeEnum.驻守, COD: new() { name = "查看此地", m_vPos = (0, 1) });
+        Assert.Equal(["当地修真者甲", "乙", "当地修真者乙"], Session.Cards.getTopWin()!.Buttons.Take(3).Select(button => button.Text));
+    }
+
     [Theory]
     [InlineData("7", "堵在门外的是：乙。\n战力123，墙在你背后，")]
     [InlineData("8", "此地驻守有：乙。\n守城战力123，墙另算，")]

@@ -12,7 +12,7 @@ static class CityCards
         return new(city.name, Guards(city), land?.m_oResOne is { } found ? $"{found.AddKey}:{(int)found.num}" : "", kind switch
         {
             CW_TypeEnum.驻守 => $"{told}\n\n{(IsAtOwnGate(city) ? "堵在门外的是" : "此地驻守有")}："
-                + UI_Fun.getUILabelString(Rgba.Magenta, UI_Fun.Quote(string.Join('，', battle?.listCBD.Select(one => one.name) ?? city.getDefend() ?? []))) + "。"
+                + UI_Fun.getUILabelString(Rgba.Magenta, UI_Fun.Quote(string.Join('，', battle?.Names ?? city.getDefend() ?? []))) + "。"
                 + Compared(city, battle)
                 + (ShiLiMa.EndsTheWar(city.getPosS()) ? "\n\n打下这里，两岸的仗就打完了。别处没做完的事，也就搁下了。" : ""),
             CW_TypeEnum.攻陷 => (WhatWouldFollow(city) ?? told) + "\n\n你已占领了这里，接下来你决定怎么处理它？" + Facts(map, city),
