@@ -17,7 +17,7 @@ public partial class BagL_Click
     void ShowItem(explainsData item, bool isOwner) => UIManage.GI().ShowExplain(this, ActionsFor(item, isOwner), item.getNameLV(m_uLV),
         item.getExplain(m_uLV), item.type, ClickType, m_oGID.getAddKeyV_S(Key), StatusOf(item),
         string.IsNullOrEmpty(m_oGID.TZ_N) ? null : TaoZhuang_Ma.GI().getTZShowD(m_oGID.TZ_N, Companion?.toPD(Player)))
-            .Fade(action => WhyNot(action, item, (int)Player.getGoodNum(Key)) != null);
+            .Fade(action => WhyNot(action, item) != null);
 
     /// <summary>What can be done with an item, each thing once. To others it can only be given, and that above.</summary>
     List<SWBPOneClickType> ActionsFor(explainsData item, bool isOwner)
@@ -47,9 +47,8 @@ public partial class BagL_Click
         return actions;
     }
 
-    /// <summary>What the other answers below a book mean: each of them uses it up.</summary>
-    const string WhatElseToDo = "参悟：拆开来想，多一样能加的属性点。\n分解：撕成20个碎片。",
-        WhatToDoWithPieces = "参悟：20个拆开来想，多一样能加的属性点。\n", ToKnowBetter = "想把这门功法练熟：去“技能”里点它，再点“学习”。",
+    /// <summary>What the answers below a book mean, each of which uses it up, or why they are in vain.</summary>
+    const string Pondered = "拆开来想，多一样能加的属性点。", ToKnowBetter = "想把这门功法练熟：去“技能”里点它，再点“学习”。",
         ToKnowFirst = "这门功法你还不会。先学会，碎片才练得熟它。", NothingLeft = "这门功法你已练到顶，碎片添不上什么了。",
         WhatToDoAtHome = "去集市上点它，“领悟”，看出来了就是整本。";
 
@@ -57,7 +56,7 @@ public partial class BagL_Click
     string StatusOf(explainsData item)
     {
         if (!KV.isAbove && item is { type: "丹药", AddKey: "修真速度" or "炼体速度" }) return $"{item.AddKey[..2]}的时候服。";
-        if (!item.IsOfArt) return UI_Fun.Lines(m_oGID.MakerLines, PurposeOf(item));
+        if (!item.IsOfArt) return UI_Fun.Lines(m_oGID.MakerLines, PurposeOf(item), KV.isAbove && item.type == "精魄" ? WhyNot(SWBPOneClickType.升级, item) : null);
         if (Manage.IsStory && item.type == explainsData.Pieces) return WhatToDoAtHome;
         var mood = ManageWuGong.GI().getBRByName(item.name) is { } art
             ? GoodsInfoData.MoodOf(art.AbsorbHPBodyRate, art.AbsorbMPMofaRate)
@@ -65,10 +64,15 @@ public partial class BagL_Click
         var player = ManagePerson.GI().m_oPlayerPD;
         string? known = Books.OneMore(player, item.name);
         if (!KV.isAbove) return UI_Fun.Lines(known, mood);
-        return UI_Fun.Lines(mood, GF(item, isOnlyJJ: false, Companion?.toPD(player)), TagName != player.getName() ? null : item.type == explainsData.Pieces
-            ? WhatToDoWithPieces + (player.getWGData(item.ArtName) == null ? ToKnowFirst : Books.IsMastered(player, item.ArtName) ? NothingLeft : ToKnowBetter)
-            : $"学习：{(item.IsTooDeep ? explainsData.TooDeep : known ?? "学会它。")}\n{WhatElseToDo}");
+        string realm = GF(item, isOnlyJJ: false, Companion?.toPD(player));
+        if (TagName != player.getName()) return UI_Fun.Lines(mood, realm);
+        return UI_Fun.Lines(mood, realm, item.type == explainsData.Pieces
+            ? $"参悟：{WhyNot(SWBPOneClickType.参悟, item) ?? "20个" + Pondered}\n"
+                + (player.getWGData(item.ArtName) == null ? ToKnowFirst : Books.IsMastered(player, item.ArtName) ? NothingLeft : ToKnowBetter)
+            : $"学习：{(item.IsTooDeep ? explainsData.TooDeep : known ?? "学会它。")}\n参悟：{WhyNot(SWBPOneClickType.参悟, item) ?? Pondered}\n分解：撕成20个碎片。");
     }
+
+    string? WhyNot(SWBPOneClickType action, explainsData item) => WhyNot(action, item, (int)Player.getGoodNum(Key))?.Why;
 
     /// <summary>An action of the popup was chosen.</summary>
     public void ClickType(SWBPOneClickType type, WinClickShow popup)
