@@ -21,25 +21,29 @@ public sealed partial class BattleStateMenu
         UIManage.GI().ShowConfirmWin("一键学习仅供参考，更详细的功法配置还需手动设定。你确定要自动一键学习吗？", () =>
         {
             List<string> best = [.. Calculate.BestBooks(Himself).Select(book => book.n)];
+            int before = Calculate.getFT(Himself);
             if (IsBookedAbove)
             {
-                BagL_Click.UseAll(SWBPOneClickType.学习, best, GoBackTo, TellRead);
+                BagL_Click.UseAll(SWBPOneClickType.学习, best, GoBackTo, read => TellRead(read, before));
                 return;
             }
             int change = Calculate.UseBestWG(Himself);
-            TellRead(best);
+            TellRead(best, before);
             StrengthNews.Tell(Himself, change);
             BagL_Click.ShowChange();
         });
     }
 
-    void TellRead(IReadOnlyCollection<string> read)
+    /// <param name="read">The books.</param>
+    /// <param name="before">How strong he was without them: what teaches faster, or leads further, may be worth less at first.</param>
+    void TellRead(IReadOnlyCollection<string> read, int before)
     {
         bool hasOthers = Himself.m_dicGoodsNum.Any(goods => goods.Value.num >= 1 && ManageWuGong.GI().getFT(goods.Key) > 0
             && !read.Contains(goods.Key) && !Books.IsMastered(Himself, goods.Key));
         var atHand = Himself.ArtsAtHand().ConvertAll(art => art.lsName);
         string waiting = string.Concat(read.Where(book => Himself.getWGData(book)?.Row is not BR_NG && !atHand.Contains(book)).Select(book => $"《{book}》"));
-        UIManage.GI().ShowCenterText("学习完成。" + (waiting.Length > 0 ? waiting + "先备着，想用它动手，点前两格换上" : "更管用的已经摆上，想换哪一格，点它"));
+        UIManage.GI().ShowCenterText("学习完成。" + (waiting.Length > 0 ? waiting + "先备着，想用它动手，点前两格换上"
+            : Calculate.getFT(Himself) < before ? "新的已经摆上，手还生，打起来先差一点，练熟就补回来" : "更管用的已经摆上，想换哪一格，点它"));
         UIManage.GI().ShowCenterText($"这回读的是{string.Concat(read.Select(book => $"《{book}》"))}。{(hasOthers ? "包袱里剩下的，读了也顶不上，先放着。" : "")}");
     }
 

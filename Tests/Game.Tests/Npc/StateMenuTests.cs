@@ -236,13 +236,16 @@ public sealed class StateMenuTests : PlayerTests
     }
 
     [Theory]
-    [InlineData(World.Story, "《收摊扫腿》先备着")]
-    [InlineData(World.Life, "更管用的已经摆上")]
-    public void Whoever_learns_everything_at_once_reads_whether_he_fights_with_it(World world, string told)
+    [InlineData(World.Story, "收摊扫腿", "《收摊扫腿》先备着")]
+    [InlineData(World.Life, "收摊扫腿", "更管用的已经摆上")]
+    [InlineData(World.Life, "等雾篇", "新的已经摆上，手还生")] // it teaches faster, and he has practised the old one for long
+    public void Whoever_learns_everything_at_once_reads_whether_he_fights_with_it(World world, string found, string told)
     {
         session.World = world;
-        foreach (string book in new[] { "劈柴直拳", "揭盖放汽" }) Study(book);
-        player.addGoods4Bag("收摊扫腿", 1);
+        (player.m_uBodyExp, player.m_uXiuZhenExp) = (20_000, 20_000);
+        foreach (string book in new[] { "劈柴直拳", "揭盖放汽", "清明扫心" }) Study(book);
+        player.getWGData("清明扫心")!.lsLV = 10;
+        player.addGoods4Bag(found, 1);
         session.Ui.ShowPD_FT_Win(null, player);
         session.Stage.Settle();
         BattleStateMenu.GI()!.m_oOneKeyGF_Learn.Click();
