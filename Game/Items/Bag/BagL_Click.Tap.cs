@@ -86,8 +86,16 @@ public partial class BagL_Click
     void AskHowManyToMelt()
     {
         var held = (int)ManagePerson.GI().m_oPlayerPD.getGoodsNum(Key);
-        if (held < 1) return;
+        if (held < 1 || IsInUse(Key)) return;
         UIManage.GI().AskHowMany($"你拥有{held}个{m_oGID.toED(Key)!.name}，请选择要融合的数量", Math.Min(held, 99),
             count => Melt?.Invoke(Key, count), use: "融合");
+    }
+
+    /// <summary>Does the player wear it? Then he is told so, before he is asked whether he gives it away.</summary>
+    internal static bool IsInUse(string key)
+    {
+        if (Player.getPDEDByName(key) == null) return false;
+        UIManage.GI().Refuse("该装备在使用中。");
+        return true;
     }
 }

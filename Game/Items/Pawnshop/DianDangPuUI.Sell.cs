@@ -17,7 +17,7 @@ public sealed partial class DianDangPuUI
     {
         if (_type != SWBPOneClickType.放上柜台) return;
         _s.Close();
-        if (IsWorn(goods.Name!)) return;
+        if (BagL_Click.IsInUse(goods.Name!)) return;
         var held = (int)Player.getGoodsNum(goods.Name!);
         if (held < 1) return;
         UIManage.GI().AskHowMany($"你拥有{held}个{goods.toED(goods.Name)!.name}，请选择要出售的数量", Math.Min(99, held),
@@ -27,7 +27,7 @@ public sealed partial class DianDangPuUI
     /// <summary>Chooses so many of a bag entry, at most as many as there are.</summary>
     public void Sell(string n, int num)
     {
-        if (IsWorn(n) || !Player.m_dicGoodsNum.TryGetValue(n, out var held)) return;
+        if (BagL_Click.IsInUse(n) || !Player.m_dicGoodsNum.TryGetValue(n, out var held)) return;
         if (!m_oGID_Dic.TryGetValue(n, out var chosen))
             m_oGID_Dic.Add(n, chosen = new GoodsInfoData { baseN = held.toED(n)?.name, Name = n });
         chosen.num = Math.Min(chosen.num + num, Math.Truncate(held.num));
@@ -95,13 +95,6 @@ public sealed partial class DianDangPuUI
         var taken = Math.Min(count, held.num);
         Player.subGoods4Bags(key, taken);
         return taken;
-    }
-
-    static bool IsWorn(string key)
-    {
-        if (Player.getPDEDByName(key) == null) return false;
-        UIManage.GI().Refuse("该装备在使用中。");
-        return true;
     }
 
     static string Show(long number) => number.ToString(CultureInfo.InvariantCulture);

@@ -55,6 +55,7 @@ public sealed partial class LingChiUI
     public void RH_CB(string n, Label label)
     {
         var key = label is BagL_Click { m_oGID.Name: { } name } ? name : n;
+        if (BagL_Click.IsInUse(key)) return;
         if (UnreadBook(key) is { } book) UIManage.GI().ShowConfirmWin($"【{book}】你还没有学过，确定要融合吗？", MeltAll);
         else if (Player.m_dicGoodsNum.GetValueOrDefault(key)?.toED(key) is { IsGear: true } gear)
             UIManage.GI().ShowConfirmWin($"【{gear.name}】投下去就捞不回来了，确定要融合吗？", MeltAll);

@@ -129,6 +129,23 @@ public sealed class AlchemyScreenTests : PlayerTests
         Assert.True(player.getGoodNum(art) >= 1);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Nobody_is_asked_whether_he_melts_what_he_wears(bool isDirect)
+    {
+        player.addGoods4Bag("青钢剑", 1);
+        Calculate.EquipBest(player);
+        UIManage.GI().ShowLingChiWin(main, isShowBtns: false);
+        session.Stage.Settle();
+        var pool = LingChiUI.GI()!;
+        if (isDirect) pool.m_oZhiJieRH_C.Click();
+        Assert.Single(pool.ListBagC).Tap();
+        session.Stage.Find<WinClickShow>()?.Buttons.Single(button => button.Text == "融合").Click();
+        session.Stage.Settle();
+        Assert.Equal((null, "该装备在使用中。"), (ConfirmWin.GI(), session.Ui.LastCenterText));
+    }
+
     [Fact]
     public void Weak_goods_thin_a_big_pool_and_the_player_is_told()
     {
