@@ -140,6 +140,7 @@ sealed class Character
     {
         if (born is { } birth) Save.m_oBirthT = Born = Arrived = birth;
         (person.m_bIsPlayer, person.m_uXingDongLi) = (true, Person.m_uXingDongLi);
+        person.flushHPMP(); // he may be ten times the man by now, and wounds are counted in what is left
         Save.m_oPlayer = person;
     }
 

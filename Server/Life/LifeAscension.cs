@@ -41,8 +41,7 @@ sealed class LifeAscension : LifeRoom
         bool isRelative = Rules.Limits.Ever(child, Relative) > 0;
         HasLeft(child, ancestor);
         if (!isRelative) Rules.Family.BecomeRelatives(deed.Call, ancestor);
-        var heir = Join(child, ancestor);
-        if (isRelative) StayOneself(heir, ancestor.Person);
+        var heir = Join(child, ancestor, isRelative);
         ancestor.Become(heir, isRelative ? null : child.Born);
         foreach (var (name, friend) in child.Save.m_dicD)
             if (ancestor.Save.m_dicPD_SD.ContainsKey(name))
@@ -74,7 +73,7 @@ sealed class LifeAscension : LifeRoom
     }
 
     /// <summary>He keeps what he has and is, and adds what the ancestor leaves him. Nobody's wife comes along.</summary>
-    static M_PData Join(Character child, Character ancestor)
+    static M_PData Join(Character child, Character ancestor, bool isRelative)
     {
         var (heir, old) = (G_Fun.getObFromJosn<M_PData>(G_Fun.getObToJosn(child.Person))!, ancestor.Person);
         (heir.SurName, heir.Name, heir.fullName) = ("", ancestor.Name, ancestor.Name);
@@ -90,8 +89,9 @@ sealed class LifeAscension : LifeRoom
             if (one is { e: PD_SD_E.PD_Wife } or { preE: PD_SD_E.PD_Wife } || !family.TryAdd(name, one)) StayBehind(heir, one, family.GetValueOrDefault(name));
         foreach (var (place, one) in heir.getDW().ToList())
             if (one.n.Length > 0 && !family.ContainsKey(one.n)) heir.subDW(place);
-        LifeFamily.GoLike(old, heir);
         foreach (var (name, talent) in old.m_oTF_D.learn_d.m_oHaveDic) Adopt(heir.m_oTF_D.learn_d, name, talent);
+        if (isRelative) StayOneself(heir, old);
+        else LifeFamily.GoLike(old, heir);
         var asBefore = G_Fun.getObFromJosn<M_PData>(G_Fun.getObToJosn(heir))!;
         LifeFamily.FightLike(old, asBefore);
         return Calculate.getFT(asBefore) > Calculate.getFT(heir) ? asBefore : heir; // nobody goes up to be weaker
@@ -99,16 +99,28 @@ sealed class LifeAscension : LifeRoom
 
     /// <summary>
     /// Whoever sent a relative has learned something, and is still himself: he looks and thinks as he did, stands where he stood, and has lost
-    /// none of his gifts. The side that he took and what the pillars have told him come once in a life.
+    /// none of his gifts, nor of what he had learned. The side that he took and what the pillars have told him come once in a life.
     /// </summary>
     static void StayOneself(M_PData taught, M_PData before)
     {
         (taught.isFeMale, taught.m_sTouXiang, taught.m_uLiChang) = (before.isFeMale, before.m_sTouXiang, before.m_uLiChang);
+        (taught.m_uXiuZhenExp, taught.m_uBodyExp) = (Math.Max(before.m_uXiuZhenExp, taught.m_uXiuZhenExp), Math.Max(before.m_uBodyExp, taught.m_uBodyExp));
         taught.m_uMeiLi = Math.Max(before.m_uMeiLi, taught.m_uMeiLi);
         (taught.m_uB_ZhiZi, taught.m_uX_ZhiZi) = (Math.Max(before.m_uB_ZhiZi, taught.m_uB_ZhiZi), Math.Max(before.m_uX_ZhiZi, taught.m_uX_ZhiZi));
         (taught.m_oLS.ld_zz, taught.m_oLS.lq_zz) = (Math.Max(before.m_oLS.ld_zz, taught.m_oLS.ld_zz), Math.Max(before.m_oLS.lq_zz, taught.m_oLS.lq_zz));
         if (before.m_oTF_D.m_sTF_XG is { Length: > 0 } personality) taught.m_oTF_D.m_sTF_XG = personality;
         foreach (var (element, gift) in before.m_oWH_D.m_oZZ_Dic) taught.SetWH_ZZ(element, Math.Max(gift, taught.GetWH_ZZ(element)));
+        GoOnAs(taught, before);
+    }
+
+    /// <summary>He practises as he did, his points are spent as he spent them, and he wears what he wore. What the relative had fills the gaps.</summary>
+    static void GoOnAs(M_PData taught, M_PData before)
+    {
+        (taught.m_sLastXiuLian, taught.m_oJD.m_oDicJD) = (before.m_sLastXiuLian, new(before.m_oJD.m_oDicJD));
+        M_PData model = new() { m_dicPDED = new(before.m_dicPDED), m_dicPD_DW = new(before.m_dicPD_DW) };
+        LifeFamily.GoLike(taught, model);
+        (taught.m_dicPDED, taught.m_dicPD_DW) = (model.m_dicPDED, model.m_dicPD_DW);
+        foreach (var (slot, talent) in before.m_oTF_D.learn_d.m_oIdxDic) taught.m_oTF_D.learn_d.Use(talent, slot);
     }
 
     /// <summary>A talent of the ancestor, in use if it was and its place is free. What both have is as good as the better one's.</summary>

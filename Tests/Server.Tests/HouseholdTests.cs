@@ -380,6 +380,37 @@ public sealed class HouseholdTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_sent_a_relative_is_no_weaker_when_he_comes_up()
+    {
+        int strength = 0;
+        await world.Change("陆安", who =>
+        {
+            var person = who.Person;
+            (person.XiuZhenExp, person.BodyExp, person.m_uJJ_Idx) = (25_000, 25_000, 6);
+            Wear(person, grade: 3);
+            person.m_oJD.m_uPJ_Num = 6;
+            person.JD_add("体质", 6);
+            person.m_oTF_D.learn_d = new() { m_oHaveDic = { ["饭量大"] = new("饭量大", "1", 5, 0) }, m_oIdxDic = { ["1"] = "饭量大" } };
+            strength = Calculate.getFT(person);
+        });
+        await Depart(1);
+        await Child(who =>
+        {
+            (who.Person.XiuZhenExp, who.Person.m_uPD_NowHP) = (2700, 20);
+            Wear(who.Person, grade: 1);
+            who.Person.m_oTF_D.learn_d = new() { m_oHaveDic = { ["睡得着"] = new("睡得着", "1", 1, 0) }, m_oIdxDic = { ["1"] = "睡得着" } };
+        });
+        Assert.True((await guest.Ask(XiuLianManage.Ascension, new())).isSuc);
+        await world.Change("陆安", who => Assert.Equal((strength, true), (Calculate.getFT(who.Person), who.Person.IsRested)));
+
+        static void Wear(M_PData person, int grade)
+        {
+            foreach (var recipe in LianQi_Ma.GI().getD().Values.Where(recipe => recipe.JJ_Idx == grade).DistinctBy(recipe => recipe.type)) person.addGoods4Bag(recipe.name, 1);
+            Calculate.EquipBest(person);
+        }
+    }
+
+    [Fact]
     public async Task What_a_child_was_paid_for_his_ancestor_is_not_paid_again()
     {
         const string craft = "挖矿";
