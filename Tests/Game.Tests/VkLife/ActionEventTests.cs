@@ -87,7 +87,7 @@ public sealed class ActionEventTests : ActionFixture
     {
         Row("口信", row =>
         {
-            Dated(row, "10.1.1");
+            Dated(row, "3.1.1");
             row.auto_late = 5;
         });
         Load();
@@ -95,9 +95,9 @@ public sealed class ActionEventTests : ActionFixture
         for (var life = 0; life < 60; life++)
         {
             sd.m_dicTold.Clear();
-            years.Add(Enumerable.Range(5, 20).Single(year => session.ActionTable.getTimeD($"{year}.1.1", sd).a_d != null));
+            years.Add(Enumerable.Range(1, 20).Single(year => session.ActionTable.getTimeD($"{year}.1.1", sd).a_d != null));
         }
-        Assert.Equal([10, 11, 12, 13, 14, 15], years.Order());
+        Assert.Equal([3, 4, 5, 6, 7, 8], years.Order());
     }
 
     [Fact]

@@ -95,8 +95,8 @@ public sealed partial class VK_Relation_Action
         foreach (var row in m_oData.ByGroup.GetValueOrDefault("时间") ?? [])
         {
             if (string.IsNullOrEmpty(row.auto_data) || day < row.f_dt) continue;
-            var inTable = day.AddYears(-LateBy(row, sd));
-            if (inTable < row.f_dt || inTable > row.to_dt) continue;
+            int late = LateBy(row, sd);
+            if (day < row.f_dt.AddYears(late) || day > row.to_dt.AddYears(late)) continue;
             if (VK_Game.GI().InitiatorOf(row, player, sd) is not { } initiator) continue;
             if (!Romance.Allows(row, initiator, player)) continue;
             if (VK_Game.GI().CheckT(player, row, sd, isOnlyCheck: true) != VK_Rel_A_E.默认) continue;
