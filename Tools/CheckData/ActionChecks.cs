@@ -161,6 +161,10 @@ static partial class ActionChecks
             if (row.r_num_s?.Contains("0") == true)
                 yield return tables.Actions.Problem(key, "r_num_s",
                     "a result of 0 gives nothing. Leave the result out.");
+            if (row.r_num_s?.Find(amount => !ScheduleChecks.IsAmount(amount)) is { } unreadable)
+                yield return tables.Actions.Problem(key, "r_num_s", $"\"{unreadable}\" is no amount. Write 5, or 3~7 for 3 to 6.");
+            if (row.r_type?.Find(branch => branch is not ("成功" or "失败")) is { } other)
+                yield return tables.Actions.Problem(key, "r_type", $"\"{other}\" would be given for a success. Write \"成功\" or \"失败\".");
         }
     }
 

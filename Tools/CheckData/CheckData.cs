@@ -34,7 +34,7 @@ public static class CheckData
         QuizChecks.Answers, QuizChecks.QuestionsComeOnce, QuizChecks.EverySetIsAsked,
         ActionChecks.ButtonsLeadSomewhere, ActionChecks.PricesAreTaken, ActionChecks.EveryRowIsReached, ActionChecks.WordsAreKnown, ActionChecks.PlaceholdersAreKnown,
         ActionChecks.TargetsExist, ActionChecks.CardsShowSomething, ActionChecks.RowsCanWork, ActionChecks.ChanceLeadsOut, ActionChecks.RomanceIsForGrownUps,
-        YearChecks.EventsComeOnce, YearChecks.DatesCome, YearChecks.AnswersBearTheTitle, YearChecks.EverybodyMayDie,
+        YearChecks.EventsComeOnce, YearChecks.DatesCome, YearChecks.NothingComesTooLate, YearChecks.GroupsAreAskedFor, YearChecks.AnswersBearTheTitle, YearChecks.EverybodyMayDie, MomentChecks.MomentsCanBeTold,
         ClaimChecks.SpousesAreMarried, ClaimChecks.PositionsAreHeld, ClaimChecks.LongAgoIsLongAgo,
         MapChecks.PlacesCanBeReached, MapChecks.PeopleStayPeople, MapChecks.Cities,
         MenuChecks.EverybodyIsGreeted, MenuChecks.EveryMenuHasItsTime, MenuChecks.ShortagesNameThePrice, MenuChecks.TemplatesAreWhole, MenuChecks.NumbersAreFree,

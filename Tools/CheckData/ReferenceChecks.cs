@@ -50,5 +50,5 @@ static class ReferenceChecks
     static string Word(Named what) => what == Named.Goods ? "item" : what.ToString().ToLowerInvariant();
 
     static IEnumerable<string> Texts(JToken? written) =>
-        (written is JArray list ? list.AsEnumerable<JToken?>() : [written]).Select(text => (string?)text).OfType<string>().Where(text => text.Length > 0);
+        (written switch { JArray list => list.AsEnumerable<JToken?>(), JObject pairs => pairs.PropertyValues(), _ => [written] }).Select(text => (string?)text).OfType<string>().Where(text => text.Length > 0);
 }

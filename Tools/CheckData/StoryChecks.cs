@@ -179,7 +179,7 @@ static class StoryChecks
         static bool IsMemory(string need) => need.StartsWith(Flag, StringComparison.Ordinal);
     }
 
-    static bool IsFormat(string words, int facts)
+    internal static bool IsFormat(string words, int facts)
     {
         try { return CompositeFormat.Parse(words).MinimumArgumentCount <= facts; }
         catch (FormatException) { return false; }

@@ -44,6 +44,8 @@ public sealed partial class TableSet
     public Table<VK_JiuGuanOneD> Drinks { get; }
     public Table<VK_RelationOneD> RelationKinds { get; }
     public Table<VK_RelationActionOneD> Actions { get; }
+    /// <summary>What the chronicle of a life tells besides its actions.</summary>
+    public Table<LifeMoment> Moments { get; }
     public Table<DaTiData> Questions { get; }
     public Table<CutsceneOneD> Cutscenes { get; }
     public Table<PlaceLook> PlaceLooks { get; }
@@ -117,6 +119,7 @@ public sealed partial class TableSet
         Drinks = Add<VK_JiuGuanOneD>("Varnok/config_game_VK_JiuGuan.json");
         RelationKinds = Add<VK_RelationOneD>("Varnok/config_game_VK_relation.json");
         Actions = Add<VK_RelationActionOneD>("Varnok/config_game_VK_relation_action.json");
+        Moments = Add<LifeMoment>("Varnok/config_life_moment.json");
         Questions = Add<DaTiData>("config_dati.json");
         Cities = new Dictionary<int, Table<ExploreCityPosD_One>>
         {
@@ -194,7 +197,6 @@ public sealed partial class TableSet
         Add<TutorialOneData>("config_Tutorial_1.json");
         Add<Dictionary<string, List<string>>>("General/config_bearing.json");
         Add<BookLook>("General/config_look_book.json");
-        Add<LifeMoment>("Varnok/config_life_moment.json");
         Add<ChapterOneD>("General/config_chapters.json");
         Add<F_HuanJingOneD>("General/config_f_huanjing.json");
         Add<MapMoodOneD>(MapWords.MoodFile);

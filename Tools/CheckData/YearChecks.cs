@@ -33,6 +33,25 @@ static class YearChecks
         select tables.Actions.Problem(row.Key, "auto_data",
             $"no year of a life begins on {row.Value.auto_data}. Write 5.1.1, or 5.1.1~9.1.1; the last is {LastYear}.1.1.");
 
+    /// <summary>Some lives wait longer for it than others, and none may wait in vain.</summary>
+    public static IEnumerable<TableProblem> NothingComesTooLate(TableSet tables) =>
+        from row in tables.Actions.Rows
+        let days = row.Value.auto_data
+        where row.Value.auto_late > 0 && !string.IsNullOrEmpty(days) && HoldsAFirstDay(days)
+        let latest = G_Fun.getDT_FromS(days.Split('~')[0]).Year + row.Value.auto_late
+        where latest > LastYear
+        select tables.Actions.Problem(row.Key, "auto_late", $"in some lives it would wait for year {latest}, and {LastYear} is the last.");
+
+    /// <summary>An event of a kind comes where somebody asks for that kind.</summary>
+    public static IEnumerable<TableProblem> GroupsAreAskedFor(TableSet tables)
+    {
+        HashSet<string> asked = ["时间", "事件", "最后事件", .. tables.Drinks.Rows.Values.SelectMany(drink => drink.e_list)];
+        return from row in tables.Actions.Rows
+               let kind = row.Value.auto_key
+               where !string.IsNullOrEmpty(kind) && !asked.Contains(kind)
+               select tables.Actions.Problem(row.Key, "auto_key", $"neither a year nor a drink asks for \"{kind}\"." + Nearest.Hint(kind, asked));
+    }
+
     /// <summary>The hero comes at seven.</summary>
     const int LastYear = MainBaseWin.LastYearAge + 1 - 7;
 

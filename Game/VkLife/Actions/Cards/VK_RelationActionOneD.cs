@@ -75,7 +75,7 @@ public sealed partial class VK_RelationActionOneD
     /// <summary>How the text begins while the player's husband or wife lives: [伴侣] is the name.</summary>
     public string? withSpouse;
     /// <summary>Who of the sect holds which position from this card on, since its text says so.</summary>
-    public Dictionary<string, string>? offices;
+    [Names(Named.Job)] public Dictionary<string, string>? offices;
     /// <summary>Its text from the second answer on, in turn.</summary>
     public List<string>? showText_again;
     /// <summary>Title of the card; the row's name when empty.</summary>
