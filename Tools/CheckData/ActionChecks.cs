@@ -47,6 +47,19 @@ static partial class ActionChecks
             : row.condi_a_cost?.Contains(true) == true;
     }
 
+    /// <summary>The card of an event stays until it is answered. Whoever has nothing could never go on with his life.</summary>
+    public static IEnumerable<TableProblem> ThePoorCanAnswer(TableSet tables)
+    {
+        var rows = tables.Actions.Rows.Values.ToLookup(row => row.name);
+        return from row in tables.Actions.Rows
+               where row.Value.type == VK_RAOD_Type.弹窗 && row.Value.resultTo?.Exists(next => IsFree(next, [])) == false
+               select tables.Actions.Problem(row.Key, "resultTo", "every answer costs something. Add one for those who have nothing.");
+
+        bool IsFree(string next, HashSet<string> seen) => !seen.Add(next) || rows[next].All(row => row.type == VK_RAOD_Type.随机
+            ? row.resultTo?.TrueForAll(further => IsFree(further, seen)) == true
+            : row.condi_a_cost?.Contains(true) != true);
+    }
+
     /// <summary>A row that nothing leads to is work that no player will see.</summary>
     public static IEnumerable<TableProblem> EveryRowIsReached(TableSet tables)
     {

@@ -131,6 +131,7 @@ public sealed class CheckDataTests : IDisposable
         (Actions, "\"[玩家异性最高好友度]\"", "\"[玩家异性好友度]\"", "to_target: the rules know no \"[玩家异性好友度]\". Did you mean \"[玩家异性最高好友度]\"?"),
         (Actions, "\"38.1.1\"", "\"38.13.1\"", "auto_data: no year of a life begins on 38.13.1."),
         (Actions, "\"74.1.1\"", "\"99.1.1\"", "auto_data: no year of a life begins on 99.1.1."),
+        (Actions, "\"全场的账·跟掌柜一道洗碗\"]", "\"全场的账·认了这笔账\"]", "row 13019 (全场的账), resultTo: every answer costs something."),
         (Actions, "\"auto_late\": 8,", "\"auto_late\": 80,", "auto_late: in some lives it would wait for year 130, and 92 is the last."),
         (Actions, "\"auto_key\": \"雨打瓦\"", "\"auto_key\": \"雨打瓜\"", "neither a year nor a drink asks for \"雨打瓜\". Did you mean \"雨打瓦\"?"),
         (Actions, "\"200~301\"", "\"200-301\"", "\"200-301\" is no amount. Write 5, or 3~7 for 3 to 6."),
