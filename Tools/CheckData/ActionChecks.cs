@@ -111,7 +111,7 @@ static partial class ActionChecks
 
     public static IEnumerable<TableProblem> PlaceholdersAreKnown(TableSet tables) =>
         from row in tables.Actions.Rows
-        from text in (string?[])[row.Value.showText, row.Value.showTitle, .. row.Value.showText_again ?? [], .. row.Value.actionText ?? [],
+        from text in (string?[])[row.Value.showText, row.Value.showTitle, row.Value.withSpouse?.Replace("[伴侣]", ""), .. row.Value.showText_again ?? [], .. row.Value.actionText ?? [],
             .. row.Value.success ?? [], .. row.Value.success_again ?? [], .. row.Value.failed ?? [], .. row.Value.failed_again ?? []]
         from Match found in Bracket().Matches(ActionKeywords.Unguarded(text ?? "", out _))
         where !Markup().IsMatch(found.Groups["word"].Value) && !ActionKeywords.Placeholders.Contains(found.Value)

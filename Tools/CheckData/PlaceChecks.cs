@@ -36,6 +36,10 @@ static class PlaceChecks
             if (row.r_name == null || row.r_num == null || row.r_rand == null)
                 yield return tables.Activities.Problem(key, "r_name",
                     "a dungeon needs its three reward lists, even empty ones.");
+            if (row.r_num?.Exists(count => count < 1) == true)
+                yield return tables.Activities.Problem(key, "r_num", "whoever wins it gets none. Write 1 or more.");
+            if (row.r_rand?.Exists(chance => chance is < 1 or > 100) == true)
+                yield return tables.Activities.Problem(key, "r_rand", "that is no chance. Write 1 to 100.");
         }
     }
 
@@ -61,6 +65,8 @@ static class PlaceChecks
                 if (from > to) yield return tables.Jobs.Problem(key, field + "_f", $"{from} is above {field}_to, {to}. Is a 0 missing there?");
             if (job.limit_sex is not (null or "" or "男" or "女"))
                 yield return tables.Jobs.Problem(key, "limit_sex", $"\"{job.limit_sex}\" keeps nobody out. Write \"男\" or \"女\", or leave it out.");
+            if (tables.Jobs.Rows.Values.FirstOrDefault(next => next.name == job.up_next) is { } next && next.job_lv <= job.job_lv)
+                yield return tables.Jobs.Problem(key, "job_lv", $"whoever rises to {next.name} doesn't stand higher: {next.job_lv} isn't above {job.job_lv}.");
             if (job.name == "普通弟子" && job.limit_num != 0)
                 yield return tables.Jobs.Problem(key, "limit_num",
                     "somebody must be left for the last places: write 0, no limit.");
@@ -72,6 +78,10 @@ static class PlaceChecks
         .. from name in kinds
            where tables.RelationKinds.Rows.Values.All(kind => kind.name != name)
            select tables.RelationKinds.Problem(null, "name", $"the game asks for the relation \"{name}\"."),
+        .. from row in tables.RelationKinds.Rows
+           from nick in new[] { (Field: "nick1", Name: row.Value.nick1), (Field: "nick2", Name: row.Value.nick2) }
+           where string.IsNullOrEmpty(nick.Name)
+           select tables.RelationKinds.Problem(row.Key, nick.Field, "the two don't know what to call each other."),
         .. from row in tables.RelationKinds.Rows
            from condition in row.Value.show_condi ?? []
            where condition is not ("" or "0" or Proposal)
