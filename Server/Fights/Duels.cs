@@ -118,8 +118,11 @@ sealed class Duels : LifeRoom
         Deed.Train(Action4Win.Learnt(teacher.Body, himself.m_uBodyExp, hit), himself);
         deed.Learn(Action4Win.Learnt(teacher.Mind, himself.m_uXiuZhenExp, hit), himself);
         before.Tell(call);
-        if (end.Fighters.FirstOrDefault(fighter => !fighter.m_bIsLeft) is { } partner)
-            deed.Say(Rules.Words.News(end.IsLeftWin ? "切磋赢" : "切磋输", partner.getNickName()));
+        if (end.Fighters.FirstOrDefault(fighter => !fighter.m_bIsLeft)?.getNickName() is { } partner)
+        {
+            string kind = Strangers.GI().IsThing(partner) ? "-野物" : ""; // two old doors have no shoulder to rub
+            deed.Say(Rules.Words.News((end.IsLeftWin ? "切磋赢" : "切磋输") + kind, partner));
+        }
         if (end.Right is { } shadow)
         {
             string news = Rules.Words.News(end.IsLeftWin ? "影子输" : "影子赢", me.Name);

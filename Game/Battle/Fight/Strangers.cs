@@ -8,6 +8,8 @@ public sealed class Strangers
     {
         [Names(Named.Person)] public string name = "";
         public string home = "";
+        /// <summary>A beast, a stone or a word: no shoes, and nothing to shake hands with.</summary>
+        public bool isThing;
     }
 
     public sealed class StrangerD { public OrderedDictionary<string, Stranger> data = []; }
@@ -37,6 +39,8 @@ public sealed class Strangers
         }
         return drawn;
     }
+
+    public bool IsThing(string name) => table.data.Values.Any(one => one.isThing && one.name == name);
 
     static double Distance(Stranger one, int strength) =>
         ManagePerson.GI().getPDByName(one.name) is { } being ? Math.Abs(Math.Log((double)Calculate.getFT(being) / strength)) : double.MaxValue;

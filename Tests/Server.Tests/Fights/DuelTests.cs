@@ -235,6 +235,24 @@ public sealed class DuelTests : WorldTests
     }
 
     [Fact]
+    public async Task A_stone_that_was_fought_rubs_no_shoulder()
+    {
+        await challenger.Ask(DuelMessages.Standing, new()); // by now those who have always lived there are there
+        await world.Rules.Do(() => world.Rules.Data.Change($"UPDATE character SET power = 0")); // and nobody is as strong: one of the wild comes
+        var fencer = new Fencer(challenger);
+        Assert.True((await challenger.Ask(DuelMessages.Fight, new())).isSuc);
+        await End();
+        var (foe, isThing) = await world.Rules.Do(() =>
+        {
+            string name = fencer.Fight!.m_aryInitRoleD.Single(fighter => !fighter.m_bIsLeft).getNickName();
+            return (name, Strangers.GI().IsThing(name));
+        });
+        await challenger.Ask(FightMessages.Seen, new() { m_sRecName = fencer.Fight!.sRecBattleName! });
+        var words = new[] { "赢", "输" }.SelectMany(end => world.Rules.Words.系统消息[$"切磋{end}{(isThing ? "-野物" : "")}"]!.Values<string>());
+        Assert.Contains(words, line => challenger.Heard.Any(news => news.data?.Contains(string.Format(line!, foe)) == true));
+    }
+
+    [Fact]
     public async Task Whoever_is_here_reads_that_his_shadow_was_fought()
     {
         await challenger.Ask(DuelMessages.Standing, new()); // by now those who have always lived there are there
