@@ -9,6 +9,9 @@ public sealed partial class ManageCharacterAction
     /// <summary>Those of them who have got their present.</summary>
     public HashSet<string> PaidGuests { get; } = [];
 
+    /// <summary>What guests have said, and who said it.</summary>
+    public Dictionary<string, string> GuestWords { get; } = [];
+
     /// <summary>Remembered at home as long as a child is out in the other realm.</summary>
     public const string ChildAway = CardKeywords.Remembered + "孩子在下头";
 

@@ -48,7 +48,17 @@ public static class ManageWS4DW
 
     internal static bool HasPaid(string guest) => Paid.Contains(guest);
 
-    static void Thank(string name) => Log.Say(name, G_Fun.OwnOf(TownWords.GI().收礼, name));
+    static void Thank(string name) => SayOwn(name, TownWords.GI().收礼);
+
+    /// <summary>Each has words of his own, and repeats himself rather than somebody who spoke before him.</summary>
+    static void SayOwn(string name, List<string> words)
+    {
+        var speakers = ManageCharacterAction.GI().GuestWords;
+        string own = G_Fun.OwnOf(words, name);
+        string said = words.Skip(words.IndexOf(own)).Concat(words).FirstOrDefault(one => speakers.GetValueOrDefault(one, name) == name, own);
+        speakers[said] = name;
+        Log.Say(name, said);
+    }
 
     /// <summary>Why a guest can't be given anything now; null when he can.</summary>
     internal static string? WhyNothing(string guest) =>
@@ -91,7 +101,7 @@ public static class ManageWS4DW
         if (told.b) CharacterManage.GI().Listen(told.name, () =>
         {
             ShiLiMa.LaLongPD(told.name);
-            Log.Say(told.name, G_Fun.OwnOf(TownWords.GI().入伙, told.name));
+            SayOwn(told.name, TownWords.GI().入伙);
         });
         else if (told.t > 0) CharacterManage.GI().Listen(told.name, () => ShiLiMa.TooEarlyPD(told.name, told.t));
         else UIManage.GI().Refuse("邀请失败，还需要赠送他礼物。");

@@ -23,6 +23,21 @@ public class GuestTests
     }
 
     [Fact]
+    public void No_guest_thanks_in_the_words_of_another_and_each_keeps_to_his_own()
+    {
+        using var session = AtHomeAbove();
+        string[] guests = ["霍云啸", "史劲聪", "闻人海潜", "霍云啸", "史劲聪", "闻人海潜"];
+        ManageCharacterAction.GI().PaidGuests.UnionWith(guests);
+        var thanks = guests.Select(guest =>
+        {
+            ManageWS4DW.Speak(guest);
+            return ManageSave.GI().getSaveData().m_oListAddText[^1].Replace(guest, "");
+        }).ToList();
+        Assert.Equal(thanks[..3], thanks[3..]);
+        Assert.Equal(3, thanks.Distinct().Count());
+    }
+
+    [Fact]
     public void A_spouse_can_be_looked_at_on_the_wedding_day()
     {
         using var session = AtHomeAbove();
