@@ -3,14 +3,13 @@ namespace Varnok.Tools;
 /// <summary>What the chronicle tells of a life happens in one, and speaks of no more than is known then.</summary>
 static class MomentChecks
 {
-    /// <summary>With how many facts each comes that no other table names.</summary>
-    static readonly Dictionary<string, int> always = new()
-    {
-        ["头一炉丹药"] = 1, ["头一炉装备"] = 1, ["头一炉功法"] = 1, ["开炉落空"] = 0, ["头一本秘籍"] = 1, ["头一笔买卖"] = 2, ["大买卖"] = 2,
-        ["大比开锣"] = 0, ["大比评席"] = 0, ["大比头名"] = 2, ["大比第二"] = 2, ["大比名次"] = 2,
-        ["大比险胜"] = 1, ["大比夺魁"] = 1, ["大比胜师"] = 1, ["大比失手"] = 1, ["大比惜败"] = 1, ["大比惨败"] = 1,
-        ["成亲"] = 1, ["串门"] = 1, ["老路"] = 0, ["满百之夜"] = 0,
-    };
+    /// <summary>What no other table names: without any fact, with one, with two.</summary>
+    static readonly string[][] always =
+    [
+        ["开炉落空", "大比开锣", "大比评席", "老路", "满百之夜"],
+        ["头一炉丹药", "头一炉装备", "头一炉功法", "头一本秘籍", "大比险胜", "大比夺魁", "大比胜师", "大比失手", "大比惜败", "大比惨败", "成亲", "串门"],
+        ["头一笔买卖", "大买卖", "大比头名", "大比第二", "大比名次"],
+    ];
 
     /// <summary>A line that can't be filled in stops the year in which its turn comes.</summary>
     public static IEnumerable<TableProblem> MomentsCanBeTold(TableSet tables)
@@ -28,7 +27,7 @@ static class MomentChecks
 
     static Dictionary<string, int> FactsOf(TableSet tables)
     {
-        Dictionary<string, int> facts = new(always);
+        var facts = always.SelectMany((names, known) => names.Select(name => (name, known))).ToDictionary();
         foreach (var realm in tables.Realms.Rows.Values) facts[realm.name[..2]] = 0;
         foreach (string attribute in VK_Game.GI().dic_max.Keys) facts[attribute + "+"] = facts[attribute + "-"] = 0;
         foreach (var relation in tables.RelationKinds.Rows.Values) facts["辞世·" + relation.name] = 3;
