@@ -38,6 +38,7 @@ public static class BattleLesson
             ?? Wounded(record, isLeft)
             ?? Struck(isLeft)
             ?? Harmless(record, own[0], others)
+            ?? Timid(record, own[0], others)
             ?? Habit(record, own[0], others)
             ?? Unused(record, own, art => art.IsShield, "先护住自己，再还手")
             ?? Helper(record, others)
@@ -82,6 +83,16 @@ public static class BattleLesson
             && record.m_arySequenceAction.Exists(action => action.m_sRoleD_Name == leader.getD_Name() && chosen.Contains(action.fA_ID))
             && Strikes(leader, isChoice: false).MaxBy(art => Hurts(art, leader, others)) is { } blow
             ? $"光护不打，赢不了。把【{blow.m_sName}】换到前两格。"
+            : null;
+    }
+
+    /// <summary>The leader could have struck, and only helped himself.</summary>
+    static string? Timid(MB_RecData record, BattleRoleData leader, List<BattleRoleData> others)
+    {
+        var used = record.m_arySequenceAction.FindAll(action => action.m_sRoleD_Name == leader.getD_Name());
+        return used.Count > 0 && used.TrueForAll(action => leader.m_dicPD_WG.Values.Any(art => art.id == action.fA_ID && art.Row is { } known && Helps(known)))
+            && Strikes(leader, isChoice: true).MaxBy(art => Hurts(art, leader, others)) is { } blow
+            ? $"光护不打，赢不了。护上一回，就使一回【{blow.m_sName}】。"
             : null;
     }
 

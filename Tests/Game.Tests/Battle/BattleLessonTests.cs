@@ -60,6 +60,19 @@ public sealed class BattleLessonTests : IDisposable
         Assert.StartsWith(beginning, Lesson());
     }
 
+    [Fact]
+    public void Who_only_covers_himself_hears_that_he_could_have_struck()
+    {
+        var me = arena.Add("我", true, one => (one.hp, one.max_hp, one.m_bIsPlayerC) = (500, 500, true));
+        var cover = Cover;
+        Arena.Learn(me, cover, 0);
+        Arena.Learn(me, Arena.Art(new() { m_sName = "直拳", uTargetNum = 1, m_fBodyAtk_BodyRate = 1 }), 1);
+        arena.Add("他", false);
+        arena.Begin().Finish();
+        foreach (var action in arena.Record.m_arySequenceAction.Where(action => action.m_sRoleD_Name == me.getD_Name())) action.fA_ID = cover.fA_ID;
+        Assert.Equal("光护不打，赢不了。护上一回，就使一回【直拳】。", BattleLesson.Of(arena.Record, isLeft: true));
+    }
+
     [Theory]
     [InlineData("护身", "讨茶")]
     [InlineData("讨茶", "护身")]

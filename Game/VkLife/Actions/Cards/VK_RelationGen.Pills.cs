@@ -6,7 +6,7 @@ public sealed partial class VK_RelationGen
     static readonly string[] speeds = ["修真速度", "炼体速度"];
 
     /// <summary>
-    /// What the bag gives for so many of an item: the item itself, then better ones of its kind, the weakest first; null
+    /// What the bag gives for so many of an item: the item itself, then others of its kind that are as good or better, the weakest first; null
     /// when that isn't enough.
     /// </summary>
     internal static List<(string Name, int Count)>? Payment(M_PData payer, string item, int count)
@@ -40,8 +40,8 @@ public sealed partial class VK_RelationGen
     static IEnumerable<string> Better(string item)
     {
         if (ManageExplains.GI().getExplainByName(item) is not { } asked) return [];
-        if (asked.type is "植物" or "矿石") // whoever asks for a herb takes a rare one, too
-            return ManageExplains.GI().getTypeList(asked.type).Where(good => good.JJ_Idx > asked.JJ_Idx).OrderBy(good => good.JJ_Idx).Select(good => good.name);
+        if (asked.type is "植物" or "矿石") // whoever asks for a herb takes another common one, and a rare one, too
+            return ManageExplains.GI().getTypeList(asked.type).Where(good => good.name != item && good.JJ_Idx >= asked.JJ_Idx).OrderBy(good => good.JJ_Idx).Select(good => good.name);
         if (asked is not { type: "丹药", AddKey: { Length: > 0 } effect }) return [];
         return ManageExplains.GI().getTypeList("丹药")
             .Where(pill => pill.AddKey == effect ? pill.JJ_Idx > asked.JJ_Idx
