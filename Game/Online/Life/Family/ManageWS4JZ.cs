@@ -20,7 +20,8 @@ public static partial class ManageWS4JZ
         var player = ManagePerson.GI().m_oPlayerPD;
         if (!Romance.IsAllowed(player, (met.sd ?? ManageSave.GI().getPD_SD(met.value1))?.toPD(player))) return;
         if (met.type == WS_QY_EventRC.Rescue)
-            UIManage.GI().ShowYXJM_Win(met.value1, (isYes, then) => EncounterMessages.Answer.Ask(new() { n = met.value1, isYes = isYes }, _ => then()));
+            CharacterManage.GI().WhenRead(() => UIManage.GI().ShowYXJM_Win( // first what he brought home from his errand
+                met.value1, (isYes, then) => EncounterMessages.Answer.Ask(new() { n = met.value1, isYes = isYes }, _ => then())));
         else if (met.type == WS_QY_EventRC.Wedding) CharacterManage.GI().WhenRead(() => UIManage.GI().ShowFree31EndWin(player.getName())); // first her yes
     }
 }
