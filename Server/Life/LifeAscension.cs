@@ -60,6 +60,7 @@ sealed class LifeAscension : LifeRoom
             ON CONFLICT DO UPDATE SET score = score + excluded.score, t = max(t, excluded.t)
             """);
         Rules.Chat.AnnounceFamily(deed.Call, ancestor, Rules.Words.News(isRelative ? "远亲回乡" : "先祖让位"));
+        Rules.Family.TellOfPoints(deed.Call, ancestor);
         Data.Change($"UPDATE debt SET c = {ancestor.Id} WHERE c = {child.Id}");
         Rules.Sieges.SetFree(deed.Call, child);
         Data.Change($"DELETE FROM character WHERE id = {child.Id}");

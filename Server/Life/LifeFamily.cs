@@ -355,7 +355,14 @@ sealed class LifeFamily : LifeRoom
         Rules.Limits.Succeed(me);
         Succeed(me);
         Rules.Chat.AnnounceFamily(deed.Call, me, Rules.Words.News("换了当家", child.n));
+        TellOfPoints(deed.Call, me);
         return new() { sd = me.ToText(Now) };
+    }
+
+    /// <summary>What somebody before him has pondered is his as well, but nobody has spent it for him.</summary>
+    public void TellOfPoints(Call call, Character heir)
+    {
+        if (heir.Person.JD_getFree() is > 0 and var points) Rules.Chat.Note(call, heir, Rules.Words.News("点数待加", points));
     }
 
     /// <summary>He fights and practises with the arts that were in use, and as he went, so does his heir.</summary>

@@ -1107,6 +1107,20 @@ public sealed class FamilyTests : WorldTests
         Assert.NotNull(heir.getPDEDByName(hat));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task An_heir_hears_that_nobody_has_spent_his_points_for_him(bool isFromOtherRealm)
+    {
+        await HaveHeir(who =>
+        {
+            (who.Person.m_uJJ_Idx, who.Person.m_oJD.m_uPJ_Num) = (3, 2);
+            who.Person.JD_add("体质", 2);
+        });
+        await Succeed(isFromOtherRealm ? await SendChildToOtherRealm() : null);
+        Assert.Contains((await guest.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.SystemE })).list_h, line => line.c == world.Rules.Words.News("点数待加", 2));
+    }
+
     [Fact]
     public async Task An_heir_has_been_up_here_since_his_birth_and_his_father_since_he_came()
     {
