@@ -188,6 +188,7 @@ public sealed class HouseholdTests : WorldTests
         {
             heavy = LianQi_Ma.GI().getD().Values.First(gear => gear is { JJ_Idx: > 2, type: "铠甲" }).name;
             var child = Son(who, son, 12);
+            who.Person.m_uJJ_Idx = 20;
             foreach (string gear in (string[])[light, heavy])
             {
                 who.Person.addGoods4Bag(gear, 1);

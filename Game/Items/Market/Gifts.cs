@@ -26,7 +26,7 @@ public static class Gifts
     {
         if (!player.m_dicGoodsNum.TryGetValue(key, out var goods) || goods.num < 1 || goods.toED(key) is not { } item) return "没有该物品";
         if (goods.num < 2 && player.getPDEDByName(key) != null) return "该装备在使用中。";
-        if (item.IsGear) return null;
+        if (item.IsGear) return item.WhyTooEarly(player) is { } early ? early : null; // whoever goes with him stands where he stands
         if (!item.IsOfArt) return "这件东西送不出手。";
         if (item.IsTooDeep) return $"{to.They}翻了两页，合上，还给你了。太深。";
         if (to.Known(item.ArtName) is { } known) return Books.PiecesFor(known) == 0 ? Books.AtPeak : null;

@@ -231,6 +231,18 @@ public sealed class MarketTests : PlayerTests
     }
 
     [Fact]
+    public void Above_no_companion_wears_what_the_player_is_too_young_for()
+    {
+        session.World = World.Above;
+        var armour = LianQi_Ma.GI().getD().Values.First(gear => gear.JJ > 0);
+        player.addGoods4Bag(armour.name, 1);
+        string key = player.m_dicGoodsNum.Keys.Last();
+        Assert.EndsWith("才穿得上", Gifts.Give(player, new PD_SD { n = "阿飞" }, key, 1)!.Why);
+        player.m_uJJ_Idx = armour.JJ;
+        Assert.Null(Gifts.Give(player, new PD_SD { n = "阿飞" }, key, 1));
+    }
+
+    [Fact]
     public void Of_two_alike_the_one_that_is_not_worn_can_be_given_away()
     {
         var kept = new PD_SD { n = "阿飞" };
