@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.RegularExpressions;
 
 namespace Varnok.Tools;
@@ -148,6 +149,8 @@ static partial class ActionChecks
     {
         foreach (var (key, row) in tables.Actions.Rows)
         {
+            if (row.type is not (VK_RAOD_Type.默认 or VK_RAOD_Type.弹窗 or VK_RAOD_Type.随机))
+                yield return tables.Actions.Problem(key, "type", "nothing happens. Write 1 for a row that runs, 2 for a card, 3 for one that chance leads on.");
             if (row.type == VK_RAOD_Type.默认 && row.condiK is not { Count: > 0 })
                 yield return tables.Actions.Problem(key, "condiK",
                     "a row without a condition always fails. For a sure success write [\"随机\"] and [100].");
@@ -176,10 +179,17 @@ static partial class ActionChecks
                     "a result of 0 gives nothing. Leave the result out.");
             if (row.r_num_s?.Find(amount => !ScheduleChecks.IsAmount(amount)) is { } unreadable)
                 yield return tables.Actions.Problem(key, "r_num_s", $"\"{unreadable}\" is no amount. Write 5, or 3~7 for 3 to 6.");
+            foreach (var (field, spans) in ((string, List<string>?)[])
+                [("cond_f_Range", row.cond_f_Range), ("cond_fRate", row.cond_fRate), ("r_fixRange", row.r_fixRange), ("r_fixRate", row.r_fixRate)])
+                if (spans?.Find(span => !IsSpan(span)) is { } unclear)
+                    yield return tables.Actions.Problem(key, field, $"\"{unclear}\" has no two ends. Write them as in 0.5~2.");
             if (row.r_type?.Find(branch => branch is not ("成功" or "失败")) is { } other)
                 yield return tables.Actions.Problem(key, "r_type", $"\"{other}\" would be given for a success. Write \"成功\" or \"失败\".");
         }
     }
+
+    static bool IsSpan(string text) =>
+        text.Split('~') is [var from, var to] && Array.TrueForAll([from, to], end => float.TryParse(end, NumberStyles.Float, CultureInfo.InvariantCulture, out _));
 
     /// <summary>Random rows may lead in a circle as long as chance ends it: otherwise the game stands still and falls.</summary>
     public static IEnumerable<TableProblem> ChanceLeadsOut(TableSet tables)

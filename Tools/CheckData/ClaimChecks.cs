@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.RegularExpressions;
 
 namespace Varnok.Tools;
@@ -85,8 +84,9 @@ static partial class ClaimChecks
 
     static bool IsOneDay(VK_RelationActionOneD card) => card.auto_key == "时间" && Years(card).Length == 1 && card.auto_late == 0;
 
+    /// <summary>A date that nobody can read has no year; another check names it.</summary>
     static int[] Years(VK_RelationActionOneD card) =>
-        [.. (card.auto_data ?? "0").Split('~').Select(day => int.Parse(day.Split('.')[0], CultureInfo.InvariantCulture))];
+        [.. (card.auto_data ?? "").Split('~').Select(day => int.TryParse(day.Split('.')[0], out int year) ? year : 0)];
 
     static Dictionary<string, VK_RelationActionOneD> ByName(TableSet tables) =>
         tables.Actions.Rows.Values.GroupBy(row => row.name).ToDictionary(rows => rows.Key, rows => rows.First());
