@@ -61,12 +61,25 @@ public static class CheckData
         return problems.Count == 0 ? 0 : 1;
     }
 
-    public static IReadOnlyList<TableProblem> Problems(TableSet tables) =>
-        [.. tables.Unreadable, .. checks.SelectMany(check => check(tables))];
+    public static IReadOnlyList<TableProblem> Problems(TableSet tables) => Findings(checks, tables);
 
     /// <summary>What is wrong with a map that somebody draws.</summary>
-    public static IReadOnlyList<TableProblem> ProblemsOfMap(TableSet tables) =>
-        [.. tables.Unreadable, .. ofMaps.SelectMany(check => check(tables))];
+    public static IReadOnlyList<TableProblem> ProblemsOfMap(TableSet tables) => Findings(ofMaps, tables);
+
+    /// <summary>A check that stumbles over a broken row hides nothing that the others find.</summary>
+    static List<TableProblem> Findings(Func<TableSet, IEnumerable<TableProblem>>[] checks, TableSet tables)
+    {
+        List<TableProblem> found = [.. tables.Unreadable];
+        foreach (var check in checks)
+        {
+            try { found.AddRange(check(tables)); }
+            catch (Exception problem) when (problem is not OutOfMemoryException)
+            {
+                found.Add(new("the tables", null, null, $"{check.Method.Name} couldn't go on: {problem.Message}"));
+            }
+        }
+        return found;
+    }
 
     /// <summary>
     /// The last word has the game itself: it starts with these tables, complains about nothing, and makes nobody rich

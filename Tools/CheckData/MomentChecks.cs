@@ -3,7 +3,7 @@ namespace Varnok.Tools;
 /// <summary>What the chronicle tells of a life happens in one, and speaks of no more than is known then.</summary>
 static class MomentChecks
 {
-    /// <summary>What no other table names: without any fact, with one, with two.</summary>
+    /// <summary>What no other table names, by how many facts it comes with.</summary>
     static readonly string[][] always =
     [
         ["开炉落空", "大比开锣", "大比评席", "老路", "满百之夜"],
@@ -27,8 +27,8 @@ static class MomentChecks
 
     static Dictionary<string, int> FactsOf(TableSet tables)
     {
-        var facts = always.SelectMany((names, known) => names.Select(name => (name, known))).ToDictionary();
-        foreach (var realm in tables.Realms.Rows.Values) facts[realm.name[..2]] = 0;
+        var facts = always.SelectMany((moments, count) => moments.Select(moment => (moment, count))).ToDictionary();
+        foreach (var realm in tables.Realms.Rows.Values.Where(realm => realm.name?.Length >= 2)) facts[realm.name[..2]] = 0;
         foreach (string attribute in VK_Game.GI().dic_max.Keys) facts[attribute + "+"] = facts[attribute + "-"] = 0;
         foreach (var relation in tables.RelationKinds.Rows.Values) facts["辞世·" + relation.name] = 3;
         foreach (var dungeon in tables.Activities.Rows.Values.Where(row => row.IsDungeon)) facts["得胜·" + dungeon.name] = facts["败走·" + dungeon.name] = 1;

@@ -7,7 +7,7 @@ static class PictureChecks
     public static IEnumerable<TableProblem> PortraitsExist(TableSet tables) =>
         from row in tables.Portraits.Rows
         from age in (string[])["小", "青", "", "灰", "老"]
-        let picture = row.Value.sex + age + row.Value.name[^2..]
+        let picture = row.Value.sex + age + (row.Value.name is { Length: >= 2 } name ? name[^2..] : "")
         where Lacks(tables, picture)
         select tables.Portraits.Problem(row.Key, "name", $"there is no portrait \"{picture}\".");
 

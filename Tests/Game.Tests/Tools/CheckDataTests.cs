@@ -177,6 +177,16 @@ public sealed class CheckDataTests : IDisposable
     }
 
     [Fact]
+    public void A_row_over_which_a_check_stumbles_hides_no_other_fault()
+    {
+        const string words = "100/config_texts.json", jobs = "Varnok/config_game_VK_job.json";
+        var written = Newtonsoft.Json.Linq.JObject.Parse(tables[words]);
+        written["data"]!["奇遇加码"]!["2"] = 7;
+        var broken = new Dictionary<string, string>(tables) { [words] = written.ToString(), [jobs] = tables[jobs].Replace("\"up_next\": \"供奉\"", "\"up_next\": \"供俸\"") };
+        Assert.Contains(CheckData.Problems(new(broken)), problem => problem.Text.Contains("供俸"));
+    }
+
+    [Fact]
     public void Romance_without_the_tag_for_grown_ups_is_refused()
     {
         var untagged = new Dictionary<string, string>(tables) { [Actions] = tables[Actions].Replace("\"[事件-成年]\"", "") };
