@@ -154,6 +154,8 @@ static partial class ActionChecks
             if (row.type == VK_RAOD_Type.默认 && row.condiK is not { Count: > 0 })
                 yield return tables.Actions.Problem(key, "condiK",
                     "a row without a condition always fails. For a sure success write [\"随机\"] and [100].");
+            if (row.condiK?.IndexOf("随机") is >= 0 and var lot && G_Fun.getListOne4Idx(row.condiV, lot) < 1)
+                yield return tables.Actions.Problem(key, "condiV", "a chance of 0 never comes. Write 1 to 100.");
             if (row.type == VK_RAOD_Type.随机 && (row.condiK?.Count != 1 || row.resultTo?.Count != 2))
                 yield return tables.Actions.Problem(key, "resultTo",
                     "a random row has one condition and two rows to go on with: success, failure.");
@@ -168,12 +170,16 @@ static partial class ActionChecks
             if (!string.IsNullOrEmpty(row.auto_key) && row.auto_weight < 1)
                 yield return tables.Actions.Problem(key, "auto_weight",
                     "an automatic row without weight is never picked. Write 1 or more.");
+            if (!string.IsNullOrEmpty(row.auto_key) && string.IsNullOrEmpty(row.target_pd))
+                yield return tables.Actions.Problem(key, "target_pd", "nobody begins it, so it never happens. Write \"自己\", or who else does.");
             if (row.auto_key == "时间" && (string.IsNullOrEmpty(row.auto_data) || row.auto_rand < 1))
                 yield return tables.Actions.Problem(key, "auto_data",
                     "a dated row needs its date and an auto_rand of 1 or more.");
             if (!string.IsNullOrEmpty(row.to_target) && row.success?.Exists(text => text.Contains("[奖励]", StringComparison.Ordinal)) == true)
                 yield return tables.Actions.Problem(key, "success",
                     "this happens between two others, and the player would take [奖励] for his own. Leave it out.");
+            if (row.r_name == null && row.r_num_s != null)
+                yield return tables.Actions.Problem(key, "r_name", "these are numbers of nothing. Write what there is so much of.");
             if (row.r_num_s?.Contains("0") == true)
                 yield return tables.Actions.Problem(key, "r_num_s",
                     "a result of 0 gives nothing. Leave the result out.");

@@ -31,7 +31,7 @@ public static class CheckData
         PlaceChecks.Jobs, PlaceChecks.RelationKinds,
         PictureChecks.PortraitsExist, LookChecks.FacesExist, LookChecks.ActivitiesHaveTheirLook,
         CardChecks.TitlesKeepTheirAnswers,
-        QuizChecks.Answers, QuizChecks.QuestionsComeOnce, QuizChecks.EverySetIsAsked,
+        QuizChecks.Answers, QuizChecks.QuestionsAreAsked, QuizChecks.QuestionsComeOnce, QuizChecks.EverySetIsAsked,
         ActionChecks.ButtonsLeadSomewhere, ActionChecks.PricesAreTaken, ActionChecks.ThePoorCanAnswer, ActionChecks.EveryRowIsReached, ActionChecks.WordsAreKnown, ActionChecks.PlaceholdersAreKnown,
         ActionChecks.TargetsExist, ActionChecks.CardsShowSomething, ActionChecks.RowsCanWork, ActionChecks.ChanceLeadsOut, ActionChecks.RomanceIsForGrownUps,
         YearChecks.EventsComeOnce, YearChecks.DatesCome, YearChecks.NothingComesTooLate, YearChecks.GroupsAreAskedFor, YearChecks.AnswersBearTheTitle, YearChecks.EverybodyMayDie, MomentChecks.MomentsCanBeTold,

@@ -63,6 +63,7 @@ static class PlaceChecks
             foreach (var (field, from, to) in ((string, int, int)[])
                 [("b_exp", job.b_exp_f, job.b_exp_to), ("x_exp", job.x_exp_f, job.x_exp_to), ("ls", job.ls_f, job.ls_to), ("age", job.age_f, job.age_to)])
                 if (from > to) yield return tables.Jobs.Problem(key, field + "_f", $"{from} is above {field}_to, {to}. Is a 0 missing there?");
+                else if (from < 0) yield return tables.Jobs.Problem(key, field + "_f", $"nobody begins with {from}. Write 0 or more.");
             if (job.limit_sex is not (null or "" or "男" or "女"))
                 yield return tables.Jobs.Problem(key, "limit_sex", $"\"{job.limit_sex}\" keeps nobody out. Write \"男\" or \"女\", or leave it out.");
             if (tables.Jobs.Rows.Values.FirstOrDefault(next => next.name == job.up_next) is { } next && next.job_lv <= job.job_lv)

@@ -11,6 +11,11 @@ static class QuizChecks
             ? "three wrong answers are the least."
             : "an answer is empty, comes twice or reads 无; the card could not tell them apart.");
 
+    public static IEnumerable<TableProblem> QuestionsAreAsked(TableSet tables) =>
+        from row in tables.Questions.Rows
+        where string.IsNullOrEmpty(row.Value.Question)
+        select tables.Questions.Problem(row.Key, "Question", "nobody can answer what isn't asked.");
+
     /// <summary>Sets that the game itself asks: at a proposal, and in the illusion realms.</summary>
     static readonly string[] askedByName = ["林依凝", .. DaTiManage.SetsOfTheRealms];
 

@@ -26,6 +26,8 @@ static class RealmChecks
             if (i < body.Count && (body[i].Value.from != row.from || body[i].Value.JJ_Idx != row.JJ_Idx))
                 yield return table.Problem(body[i].Key, "from", $"begins at {body[i].Value.from}, its twin {table.Row(key)} at {row.from}: both ladders need the same rungs.");
         }
+        foreach (var (key, row) in table.Rows.Where(row => !(row.Value.name?.Length > 2)))
+            yield return table.Problem(key, "name", "a life tells of the realm by its first two letters, and of the step by the rest. Write both.");
         foreach (var name in (string[])["炼气一重天", "筑基一重天"])
             if (cultivation.All(row => row.Value.name != name))
                 yield return table.Problem(null, "name", $"the game needs a cultivation realm called \"{name}\".");

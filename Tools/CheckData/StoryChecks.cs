@@ -24,6 +24,10 @@ static class StoryChecks
            from next in (node.Value.resultTo ?? []).Concat(node.Value.battleEndTo ?? [])
            where !map.Menus.Rows.ContainsKey(next) && !tables.GeneralMenus.Rows.ContainsKey(next)
            select map.Menus.Problem(node.Key, "resultTo", $"no node is called {next}."),
+        .. from node in tables.LifeMenus.Rows
+           from next in node.Value.resultTo ?? []
+           where !tables.LifeMenus.Rows.ContainsKey(next) && !tables.GeneralMenus.Rows.ContainsKey(next)
+           select tables.LifeMenus.Problem(node.Key, "resultTo", $"no node is called {next}."),
         .. from map in tables.Maps
            from key in map.Menus.Rows.Keys
            where tables.GeneralMenus.Rows.ContainsKey(key)
