@@ -18,13 +18,15 @@ public sealed partial class EM_Control
         else desk.ClearNewPlaces();
     }
 
-    /// <summary>Makes a place on a free cell.</summary>
+    /// <summary>Makes a place on a free cell. Its maker gets there without a road, and might not miss it.</summary>
     public void NewPlace((int x, int y) pos)
     {
         if (Files.At(pos) != null) return;
         var next = Files.Copy();
         next.Add(NewName, pos);
-        if (Keep(next) && ManageSetting.GI().IsFirst("HasMadePlace")) UIManage.GI().ShowCenterText("地铺好了。走上去，再点它一下，写上名字。");
+        if (!Keep(next)) return;
+        if (ManageSetting.GI().IsFirst("HasMadePlace")) UIManage.GI().ShowCenterText("地铺好了。走上去，再点它一下，写上名字。");
+        if (!Files.AreJoined(Map.getNowPos(), pos)) ChatWindow.GI().Report("这块地斜着，没有路，客人走不过来。在它旁边再铺一块，路就接上了。");
     }
 
     public bool PreGoToPos(int x, int y)

@@ -101,6 +101,10 @@ public sealed class MapFiles
         return [.. parts.OrderByDescending(part => part.Count).Skip(1).SelectMany(part => part)];
     }
 
+    /// <summary>Does a road lead from one place to another?</summary>
+    public bool AreJoined((int x, int y) one, (int x, int y) other) =>
+        At(one) is { } start && Reach(start, one).Exists(place => place.m_vPos == other);
+
     List<ExploreOne_D> Reach(ExploreOne_D from, (int x, int y) without)
     {
         List<ExploreOne_D> found = [from];

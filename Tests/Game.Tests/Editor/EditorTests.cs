@@ -386,6 +386,16 @@ public sealed class EditorTests : EditorFixture
     }
 
     [Fact]
+    public void Whoever_makes_a_place_no_road_leads_to_reads_it()
+    {
+        bool IsTold() => Log.Exists(line => line.Contains("客人走不过来", StringComparison.Ordinal));
+        MakePlace(1, 0);
+        Assert.False(IsTold());
+        MakePlace(-1, 1);
+        Assert.True(IsTold());
+    }
+
+    [Fact]
     public void Who_deletes_all_the_ground_he_knows_stands_where_some_is_left()
     {
         MakePlace(0, 1);
