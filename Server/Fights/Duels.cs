@@ -65,8 +65,8 @@ sealed class Duels : LifeRoom
     /// <summary>What the partner knew: no less than himself, however he came by his strength.</summary>
     sealed class Lesson { public double Body, Mind; }
 
-    /// <summary>Who sat opposite last: next time somebody else does, if there is anybody.</summary>
-    readonly Dictionary<int, int> opposite = [];
+    /// <summary>Who sat opposite last: next time somebody else does.</summary>
+    readonly Dictionary<int, string> opposite = [];
 
     /// <summary>Somebody about as strong, wherever he is: he fights as he would. Where nobody is, one of the wild comes.</summary>
     (FightPlan Plan, M_PData Teacher) PlanOf(Character me)
@@ -78,15 +78,14 @@ sealed class Duels : LifeRoom
             SELECT character.id FROM character JOIN account ON account.id = character.account
             WHERE world = {me.World} AND character.id <> {me.Id} AND power BETWEEN {least} AND iif(issued = 0, {most}, {most * WithCompany})
             """, row => row.GetInt32(0));
-        if (others.Count > 1) others.Remove(opposite.GetValueOrDefault(me.Id));
         for (int tries = 0; tries < MostTries && others.Count > 0; tries++)
         {
             int at = Manage.Next(0, others.Count);
             var partner = Rules.Characters.Find(others[at])!;
             others.RemoveAt(at);
             double his = StrengthOf(partner);
-            if (his < least || his > most) continue;
-            opposite[me.Id] = partner.Id;
+            if (his < least || his > most || partner.Name == opposite.GetValueOrDefault(me.Id)) continue;
+            opposite[me.Id] = partner.Name;
             return (new(MB_RecTypeE.QC_PK, FightSide.Alone(me), FightSide.Alone(partner) with { IsPlayed = false }), partner.Person);
         }
         return (new(MB_RecTypeE.QC_PK, FightSide.Alone(me), new(null, [])) { Made = AgainstStranger(me) }, me.Person);
@@ -106,7 +105,17 @@ sealed class Duels : LifeRoom
         var me = who.Person;
         var (hp, mp) = (me.m_uPD_NowHP, me.m_uPD_NowMP);
         (me.m_uPD_NowHP, me.m_uPD_NowMP) = (-1, -1);
-        try { return Manage4Battle.Set(me, [new() { name = "" }], "请教", ""); }
+        try
+        {
+            for (int tries = 0; ; tries++)
+            {
+                var record = Manage4Battle.Set(me, [new() { name = "" }], "请教", "");
+                string stranger = record.m_aryRunRoleD.First(fighter => !fighter.m_bIsLeft).getNickName();
+                if (stranger == opposite.GetValueOrDefault(who.Id) && tries < MostTries) continue;
+                opposite[who.Id] = stranger;
+                return record;
+            }
+        }
         finally { (me.m_uPD_NowHP, me.m_uPD_NowMP) = (hp, mp); }
     }
 

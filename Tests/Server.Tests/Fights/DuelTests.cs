@@ -252,6 +252,26 @@ public sealed class DuelTests : WorldTests
         Assert.Contains(words, line => challenger.Heard.Any(news => news.data?.Contains(string.Format(line!, foe)) == true));
     }
 
+    [Theory]
+    [InlineData(0)] // nobody is as strong: only the wild comes
+    [InlineData(1)]
+    public async Task Nobody_sits_opposite_twice_in_a_row(int equals)
+    {
+        await challenger.Ask(DuelMessages.Standing, new()); // by now those who have always lived there are there
+        await world.Rules.Do(() => world.Rules.Data.Change($"UPDATE character SET power = 0 WHERE name <> {(equals > 0 ? "乙" : "")}"));
+        string before = "";
+        var fencer = new Fencer(challenger);
+        for (int i = 0; i < 4; i++)
+        {
+            Assert.True((await challenger.Ask(DuelMessages.Fight, new())).isSuc);
+            await End();
+            string foe = await world.Rules.Do(() => fencer.Fight!.m_aryInitRoleD.Single(fighter => !fighter.m_bIsLeft).getNickName());
+            await challenger.Ask(FightMessages.Seen, new() { m_sRecName = fencer.Fight!.sRecBattleName! });
+            Assert.NotEqual(before, foe);
+            before = foe;
+        }
+    }
+
     [Fact]
     public async Task Whoever_is_here_reads_that_his_shadow_was_fought()
     {
