@@ -188,6 +188,7 @@ sealed class LifeMapMaker(Words words, Clock clock)
                 name,
                 posTo = (string[])[Text(id)],
                 showText = "路让开了。走过去才看见，那碗茶也替你续上了。",
+                moreText = (string[])["路让开了半边，另外半边也跟着让了，说是一块儿的。", "路让开了。身后问下一位到了没有，你回头看了看，说还没有。"],
                 rewardName = (string[])["灵石"],
                 rewardNum = (float[])[5],
                 rewardRand = (int[])[100],
@@ -202,7 +203,8 @@ sealed class LifeMapMaker(Words words, Clock clock)
                 posTo = (string[])[Text(id)],
                 rewardName = (string[])["副本结束", "关闭对话框"],
                 rewardNum = (float[])[1, 0],
-                showText = "火一着，四面墙都退了一步。你看见来时的门，还虚掩着。"
+                showText = "火一着，四面墙都退了一步。你看见来时的门，还虚掩着。",
+                moreText = (string[])["火一着，四面墙都靠过来烤了烤，又各回各的地方，露出了门。", "火认得你了，往旁边让了让，好照着门。"]
             });
     }
 

@@ -3,6 +3,13 @@ namespace Varnok;
 /// <summary>The words of the illusion realm above.</summary>
 static class IllusionKeywords
 {
+    static readonly List<string> promises =
+    [
+        "灵石没落地，路让开了。耳朵边有个声音说：“记下了。明天送到你门口，只多不少。”",
+        "灵石刚离手就没了影。路让开了，有人在你耳边打了个嗝：“明天一早，门口。”",
+        "听见有人把灵石一颗一颗数完，路才让开：“放心，我比你还怕欠着。明天见。”",
+    ];
+
     public static Keywords All { get; } = new()
     {
         Answers = new()
@@ -14,7 +21,7 @@ static class IllusionKeywords
             { "fs_幻境给予", "gives a remnant soul some stones; it has a good memory", call => IllusionMessages.Give.Ask(From(call), done =>
             {
                 Pass(done);
-                ChatWindow.GI().Narrate("灵石没落地，路让开了。耳朵边有个声音说：“记下了。明天送到你门口，只多不少。”");
+                ChatWindow.GI().Narrate(promises);
             }) },
             { "fs_幻境打开木箱", "opens a box", call => IllusionMessages.OpenBox.Ask(From(call), Pass) },
             { "fs_幻境时间修炼", "practises where time stands still", call => IllusionMessages.Practise.Ask(From(call), Pass) },
