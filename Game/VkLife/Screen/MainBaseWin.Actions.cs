@@ -192,7 +192,8 @@ public sealed partial class MainBaseWin
         }
         var question = UIManage.GI().AskForNumber($"练一回，含一颗丹，药性足的先含。今年最多能服{most}颗，服几颗？", most, count =>
         {
-            getSD().m_dicPills[practice] = count;
+            if (count < most) getSD().m_dicPills[practice] = count;
+            else getSD().m_dicPills.Remove(practice); // whoever wants all wants them in later years, too
             practise();
         }, use: "服丹", unit: "颗");
         if (!getSD().m_dicPills.ContainsKey(practice)) question.m_oSlider.sli.Value = 1; // whoever has never chosen wants all
