@@ -227,13 +227,9 @@ public sealed class SectTests : WorldTests
         using var game = await world.PlayApart("甲");
         game.Run(() => ZM_RenMian.Ask(isRenM: true));
         Playing.Until(game, () => ZM_RenMian.GI() != null);
-        game.Run(() =>
-        {
-            var row = ZM_RenMian.GI()!.listP[place];
-            row.oneC.Click();
-            row.m_oInput.Text = $"{memberID}";
-            game.Stage.PressEnter();
-        });
+        game.Run(() => ZM_RenMian.GI()!.listP[place].oneC.Click());
+        Playing.Until(game, () => SimpleSelWin.getTop() != null);
+        game.Run(() => SimpleSelWin.getTop()!.RowOf("乙")!.m_oChange.Click());
         Playing.Until(game, () => ConfirmWin.GI()?.m_oTitleL.Text.Contains("任命乙") == true);
         game.Run(() => Assert.Equal(isHis, ConfirmWin.GI()!.m_oTitleL.Text.Contains("你就站着")));
     }

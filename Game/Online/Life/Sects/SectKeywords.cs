@@ -75,6 +75,7 @@ static class SectKeywords
         else SectMessages.Found.Ask(new() { name = name }, _ =>
         {
             UIManage.GI().ShowCenterText("创建宗门成功");
+            ChatWindow.GI().addText($"【{UI_Fun.Quote(name)}】立起来了，匾上的字还没有干。眼下宗里只有你一个。跟牌坊下的老石匠说“去我的宗门”，就进得去。");
             CharacterManage.GI().Close(call.Card);
         });
     }

@@ -6,6 +6,8 @@ namespace Varnok;
 /// <summary>The ten offices of a sect: who gets one, and who loses his.</summary>
 public sealed partial class ZM_RenMian : TopWinTitleWin<ZM_RM_One>
 {
+    int sect;
+
     public ZM_RenMian(WS_ZM_RenMianRC rc) => init(rc);
 
     /// <summary>Enter takes the number that was written.</summary>
@@ -16,6 +18,7 @@ public sealed partial class ZM_RenMian : TopWinTitleWin<ZM_RM_One>
     void init(WS_ZM_RenMianRC rc)
     {
         (m_oRightTopL.Text, m_oTitleL.Text) = (rc.isRenM ? "任命" : "罢黜", rc.zm_rc.zm_name);
+        sect = rc.zm_rc.zm_id;
         listP.Clear();
         var offices = ZM_PD_BaseC.getList(rc.zm_rc.dicHX_PD);
         int own = offices.Find(office => $"{office.one?.id}" == Manage.GI().m_sID)?.Height ?? int.MaxValue;
@@ -33,6 +36,26 @@ public sealed partial class ZM_RenMian : TopWinTitleWin<ZM_RM_One>
     internal void OpenOnly(ZM_RM_One chosen)
     {
         foreach (var row in listP) row.IsAsking = row == chosen;
+        SectMessages.Members.Ask(new() { zm_id = sect, page = 1 }, rc => Offer(chosen, rc.list));
+    }
+
+    /// <summary>Those who have done most for the sect, to choose from. Whoever isn't among them is named by his number.</summary>
+    void Offer(ZM_RM_One chair, List<WS_ZM_AllPD_One> members)
+    {
+        members.RemoveAll(member => $"{member.id}" == Manage.GI().m_sID || listP.Any(row => row.Holder == member.id));
+        if (members.Count == 0 || !chair.IsAsking) return;
+        UIManage.GI().ShowSimpleWin(new()
+        {
+            title = "任命",
+            colName = ["姓名", "战力"],
+            sel_listD = members.ConvertAll(member => new List<string> { member.nick, $"{member.ft}" }),
+            ClickText = "选择",
+            ClickCB = name =>
+            {
+                SimpleSelWin.getTop()?.Back();
+                chair.Appoint(members.First(member => member.nick == name).id);
+            },
+        }, this);
     }
 }
 
@@ -71,16 +94,20 @@ public sealed partial class ZM_RM_One : Widget
     [ObservableProperty]
     public partial bool IsAsking { get; set; }
 
+    /// <summary>Who sits on it; 0 for nobody.</summary>
+    internal int Holder => office.one?.id ?? 0;
+
     void Appoint()
     {
-        if (!int.TryParse(m_oInput.Text, NumberStyles.None, CultureInfo.InvariantCulture, out int id))
-            UIManage.GI().Refuse("请输入对方ID");
-        else SectMessages.NameOf.Ask(new() { id = id, idx = idx }, found =>
-            UIManage.GI().AskToPay(SectMessages.PriceOfOffice,
-                $"你确定要任命{found.nick}为{office.dw}吗？这就将花费{SectMessages.PriceOfOffice}灵石。"
-                    + (office.dw == ZM_PD_BaseC.Head ? $"\n宗主的椅子只有一把。{found.nick}坐下，你就站着了。" : ""),
-                () => ZM_RenMian.Ask(isRenM: true, id, idx, isPre: false)));
+        if (int.TryParse(m_oInput.Text, NumberStyles.None, CultureInfo.InvariantCulture, out int id)) Appoint(id);
+        else UIManage.GI().Refuse("请输入对方ID");
     }
+
+    internal void Appoint(int id) => SectMessages.NameOf.Ask(new() { id = id, idx = idx }, found =>
+        UIManage.GI().AskToPay(SectMessages.PriceOfOffice,
+            $"你确定要任命{found.nick}为{office.dw}吗？这就将花费{SectMessages.PriceOfOffice}灵石。"
+                + (office.dw == ZM_PD_BaseC.Head ? $"\n宗主的椅子只有一把。{found.nick}坐下，你就站着了。" : ""),
+            () => ZM_RenMian.Ask(isRenM: true, id, idx, isPre: false)));
 
     void AskToDismiss() => UIManage.GI().ShowConfirmWin($"你确定要罢黜{office.one!.name}吗？", Dismiss);
 
