@@ -374,7 +374,7 @@ sealed class LifeSects : LifeRoom
         return skills;
     }
 
-    float RateOf(Member member) => Now - member.Since < New ? RateOfNew : 1;
+    float RateOf(Member member) => Now - member.Since < New && member.Office != 0 ? RateOfNew : 1; // nobody is new in a house that he leads
 
     WS_ZM_WuDaoListRC Hall(Deed deed, WS_ZM_WuDaoListC ask)
     {

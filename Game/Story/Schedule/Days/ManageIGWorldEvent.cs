@@ -57,13 +57,17 @@ public sealed class ManageIGWorldEvent
         where deeds.Count > 0
         select string.Join('\n', deeds.Prepend(UI_Fun.getUILabelString(Rgba.Yellow, time.Part)));
 
-    /// <summary>Nobody talks about people who weren't seen, or believes what isn't like them. Who may have been with the player wasn't elsewhere.</summary>
+    /// <summary>
+    /// Nobody talks about people who weren't seen, or believes what isn't like them. Who may have been with the player wasn't elsewhere,
+    /// nor was anybody of whom the morning's news had something else to tell.
+    /// </summary>
     IEnumerable<IGWorldEvent> Others(TimeBase time)
     {
         List<string> told = [.. getItem(Player, All, TimeOf(time), All)
             .Select(own => ManageAction.GI().getPAByName(own.Event)).SelectMany(own => (own?.done ?? []).Concat(own?.failed ?? []))];
+        string news = DayEventData.GI().getDByDay(time.Day)?.text ?? "";
         return getItem(All, All, TimeOf(time), All).Where(one => one.Scene.Length > 0 && one.Person != Player && DayWords.GI().IsLike(one.Person, one.Event)
-            && !told.Exists(words => words.Contains(one.Person, StringComparison.Ordinal)));
+            && !told.Exists(words => words.Contains(one.Person, StringComparison.Ordinal)) && !news.Contains(one.Person[^2..], StringComparison.Ordinal));
     }
 
     public static string TimeOf(TimeBase time) => time.getTimeString() + time.Part;
