@@ -40,7 +40,11 @@ sealed class LifeAscension : LifeRoom
         foreach (var one in (Character[])[child, ancestor]) Rules.Runs.ComeHome(deed.Call, one); // what was lent to him on a journey stays there
         bool isRelative = Rules.Limits.Ever(child, Relative) > 0;
         HasLeft(child, ancestor);
-        if (!isRelative) Rules.Family.BecomeRelatives(deed.Call, ancestor);
+        if (!isRelative)
+        {
+            Rules.Homes.GiveWay(ancestor, child);
+            Rules.Family.BecomeRelatives(deed.Call, ancestor);
+        }
         var heir = Join(child, ancestor, isRelative);
         ancestor.Become(heir, isRelative ? null : child.Born);
         foreach (var (name, friend) in child.Save.m_dicD)

@@ -269,6 +269,18 @@ sealed class Homes
         return person;
     }
 
+    /// <summary>
+    /// Somebody takes his place and goes on with his own practice. What he has learned since he was paid last, he and those who go with him, is
+    /// theirs first; his pills are left to the heir.
+    /// </summary>
+    public void GiveWay(Character who, Character heir)
+    {
+        int cycles = Math.Min((rules.Clock.Now - who.Practised) / Cycle, MostCycles);
+        Learn(who.Person, XiuLianManage.UseYao(who.Person.m_sLastXiuLian, who.Person, cycles, isUserDY: false));
+        PractiseWith(who, cycles);
+        who.Practised = heir.Practised;
+    }
+
     /// <summary>He learns as much of it as his realm has room for.</summary>
     static double Learn(M_PData person, double gain)
     {

@@ -982,6 +982,26 @@ public sealed class FamilyTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_comes_up_is_not_paid_for_the_days_that_his_ancestor_sat_there()
+    {
+        string pill = await world.Rules.Do(() => ManageExplains.GI().getExplainByTypeIdx("丹药", 1, Discipline.Cultivation.Pace)!.name);
+        await world.Change("林远", who =>
+        {
+            (who.Person.XiuZhenExp, who.Person.m_sLastXiuLian) = (600, Discipline.Cultivation.Art);
+            who.Person.addGoods4Bag(pill, 50);
+        });
+        string name = await SendChildToOtherRealm();
+        world.Pass(TimeSpan.FromDays(5));
+        await guest.Ask(WorldMessages.Base, new()); // he has heard what he has learned down there
+        await world.Change(name, who => who.Person.XiuZhenExp = 2700);
+        Assert.True((await guest.Ask(XiuLianManage.Ascension, new())).isSuc);
+        var heir = (await Save()).m_oPlayer!;
+        Assert.True(heir.XiuZhenExp > 2700 + (600 / 2)); // half of what his ancestor has learned meanwhile
+        Assert.Equal((0, heir.XiuZhenExp), ((await guest.Ask(WorldMessages.Base, new())).add, (await Save()).m_oPlayer!.XiuZhenExp));
+        Assert.Equal(50, (await Save()).m_oPlayer!.getGoodNum(pill));
+    }
+
+    [Fact]
     public async Task Ascending_loses_nothing_that_was_given_away_and_keeps_nothing_that_was_lent()
     {
         const string hat = "铁锅帽", friend = "韩不挪", lent = "劈柴直拳碎片";
