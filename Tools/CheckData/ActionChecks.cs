@@ -178,8 +178,8 @@ static partial class ActionChecks
             if (!string.IsNullOrEmpty(row.to_target) && row.success?.Exists(text => text.Contains("[奖励]", StringComparison.Ordinal)) == true)
                 yield return tables.Actions.Problem(key, "success",
                     "this happens between two others, and the player would take [奖励] for his own. Leave it out.");
-            if (row.r_name == null && row.r_num_s != null)
-                yield return tables.Actions.Problem(key, "r_name", "these are numbers of nothing. Write what there is so much of.");
+            if ((row.r_name == null) != (row.r_num_s == null && row.r_num == null))
+                yield return tables.Actions.Problem(key, "r_name", "results and their numbers go together: one of the two is missing.");
             if (row.r_num_s?.Contains("0") == true)
                 yield return tables.Actions.Problem(key, "r_num_s",
                     "a result of 0 gives nothing. Leave the result out.");

@@ -137,6 +137,7 @@ public sealed class CheckDataTests : IDisposable
         ("Varnok/config_varnok_action.json", "\"900003\", ", "\"900033\", ", "resultTo: no node is called 900033."),
         ("config_jingjie.json", "\"name\": \"炼气三重天\"", "\"name\": \"\"", "name: a life tells of the realm by its first two letters"),
         ("config_dati.json", "一个大境界分成几重天？", "", "Question: nobody can answer what isn't asked."),
+        (Actions, "\"r_name\": [\"修真经验\", \"修真资质\", \"灵草\"],", "", "r_name: results and their numbers go together"),
         (Actions, "\"12.1.1~30.1.1\"", "\"十二\"", "auto_data: no year of a life begins on 十二."),
         (Actions, "\"cond_f_Range\": [\"2~3\"]", "\"cond_f_Range\": [\"2-3\"]", "cond_f_Range: \"2-3\" has no two ends. Write them as in 0.5~2."),
         (Actions, "\"74.1.1\"", "\"99.1.1\"", "auto_data: no year of a life begins on 99.1.1."),
