@@ -153,7 +153,7 @@ public sealed class SiegeTests : WorldTests
         Assert.Equal(has, G_Fun.getObFromJosn<WS_FreeFlushXDL_RC>(good.Heard.Last(msg => msg.eTag == ValueMessages.Points.Code).data!)!.now);
     }
 
-    static bool IsLoss(WS_Msg msg) => msg.eTag == WS_Enum.WS_FreeFlushTextChat && (msg.data!.Contains("换了旗") || msg.data.Contains("丢了"));
+    static bool IsLoss(WS_Msg msg) => msg.eTag == WS_Enum.WS_FreeFlushTextChat && (msg.data!.Contains("换了旗") || msg.data.Contains("归了"));
 
     /// <summary>The good family holds its home, and the evil one lives next door.</summary>
     async Task<string> Neighbours()
