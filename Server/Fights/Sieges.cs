@@ -74,7 +74,8 @@ sealed class Sieges : LifeRoom
         {
             var town = Read(world, row);
             row.Population = Rules.Lands.PeopleOf(world, town.Pos);
-            (row.strength, row.isHome, row.fallen) = (StrengthOf(town), town.IsHome, DownIn(town));
+            (row.strength, row.strongest) = StrengthOf(town);
+            (row.isHome, row.fallen) = (town.IsHome, DownIn(town));
             if (town.Owner != null)
                 (row.appertain, row.defend, row.slei) = ([town.Owner.FactionName], [.. Names(GarrisonOf(town))], TruceOf(town));
             cities.PosData.Add(town.Pos, row);
@@ -98,7 +99,17 @@ sealed class Sieges : LifeRoom
 
     // Who holds it.
 
-    static WS_FreeGetB_GetDefendRC Told(FightSide side) => new() { def = [.. Names(side)], strength = side.People.Sum(Calculate.getFT) };
+    static WS_FreeGetB_GetDefendRC Told(FightSide side)
+    {
+        var (strength, strongest) = Together(side.People);
+        return new() { def = [.. Names(side)], strength = strength, strongest = strongest };
+    }
+
+    static (int All, int Strongest) Together(IReadOnlyList<M_PData> people)
+    {
+        var each = people.Select(Calculate.getFT).ToList();
+        return (each.Sum(), each.Max());
+    }
 
     static IEnumerable<string> Names(FightSide side) => side.People.Select(one => one.getName());
 
@@ -137,13 +148,16 @@ sealed class Sieges : LifeRoom
         return town.Owner == null ? garrison : garrison with { People = [town.Owner.Person, .. garrison.People.Take(Seats - 1)] };
     }
 
-    /// <summary>How strong they are together. Most cities are held by their own people, who are equals. A family's home can only be besieged.</summary>
-    int StrengthOf(Town town)
+    /// <summary>
+    /// How strong they are together, and the best of them. Most cities are held by their own people, who are equals. A family's home can only
+    /// be besieged.
+    /// </summary>
+    (int All, int Strongest) StrengthOf(Town town)
     {
         var people = (town.IsHome ? AtTheGate(town) : GarrisonOf(town)).People;
-        if (town.Owner != null) return people.Sum(Calculate.getFT);
+        if (town.Owner != null) return Together(people);
         if (!locals.TryGetValue(people[0].m_uXiuZhenExp, out int one)) locals[people[0].m_uXiuZhenExp] = one = Calculate.getFT(people[0]);
-        return (int)(one * StandingIn(town)); // whoever comes second sees that they are hurt
+        return ((int)(one * StandingIn(town)), 0); // whoever comes second sees that they are hurt
     }
 
     /// <summary>Those who have always lived there are as strong as their world allows, and as their city can feed. Whoever came a few days ago can win a village.</summary>
@@ -354,6 +368,7 @@ sealed class Sieges : LifeRoom
     void Show(Call call, Town town)
     {
         var held = Read(town.World, town.Row);
+        var (strength, strongest) = StrengthOf(held);
         var change = new WS_FreeChangeCityC
         {
             pos = town.Pos,
@@ -361,7 +376,8 @@ sealed class Sieges : LifeRoom
             defend = [.. Names(GarrisonOf(held))],
             slei = TruceOf(held),
             people = Rules.Lands.PeopleOf(town.World, town.Pos),
-            strength = StrengthOf(held),
+            strength = strength,
+            strongest = strongest,
             zy = held.Owner?.Camp ?? 0,
             isHome = held.IsHome
         };

@@ -8,8 +8,8 @@ public sealed class PostCB_Data
     public string resultTo = "", from_id = "";
     /// <summary>进攻 or 围攻 for a battle about a city.</summary>
     public string d_type = "";
-    /// <summary>How strong those are who hold the city, where a server has just told it; otherwise 0.</summary>
-    public int Strength;
+    /// <summary>How strong those are who hold the city, and the best of them, where a server has just told it; otherwise 0.</summary>
+    public int Strength, Strongest;
     /// <summary>Shows one of them whom only a server knows, by his place among them.</summary>
     public Action<int>? Look;
 

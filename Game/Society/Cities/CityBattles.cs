@@ -33,7 +33,11 @@ static class CityBattles
     static void AskWhoHolds(ExploreCityPosD_One city, AnswerCall call, bool isSiege)
     {
         if (!KV.isAbove || !isSiege && city.getApperatain() == null) ShowGarrison(call, city.getDefend() ?? [], isSiege);
-        else (isSiege ? SiegeMessages.Besieged : SiegeMessages.Garrison).Ask(new() { pos = city.getPosS() }, told => ShowGarrison(call, told.def, isSiege, told.strength));
+        else (isSiege ? SiegeMessages.Besieged : SiegeMessages.Garrison).Ask(new() { pos = city.getPosS() }, told =>
+        {
+            if (isSiege == (city.isHome == true)) (city.strength, city.strongest) = (told.strength, told.strongest); // whoever looks again reads the same
+            ShowGarrison(call, told.def, isSiege, told.strength, told.strongest);
+        });
     }
 
     /// <summary>One of those who hold a city of the shared world.</summary>
@@ -60,7 +64,7 @@ static class CityBattles
     });
 
     /// <summary>The card of the city with those who hold it; its last answer leads back to the attack.</summary>
-    public static void ShowGarrison(AnswerCall call, IEnumerable<string> defenders, bool isSiege, int strength = 0)
+    public static void ShowGarrison(AnswerCall call, IEnumerable<string> defenders, bool isSiege, int strength = 0, int strongest = 0)
     {
         var (menu, type) = (call.Card.getMCA_OneD()!, isSiege ? "围攻" : "进攻");
         string place = PlaceKey.Of(call.Card.getPosD()!.m_vPos);
@@ -73,6 +77,7 @@ static class CityBattles
             from_id = menu.id ?? "",
             d_type = type,
             Strength = strength,
+            Strongest = strongest,
             Look = KV.isAbove ? at => Look(place, guards[at], at, type) : null,
         }, type: CW_TypeEnum.驻守, COD: call.Card.getPosD());
         if (!KV.isAbove && guards.FirstOrDefault(DW_Ma.IsCompanion) is { } friend)

@@ -19,8 +19,8 @@ public sealed class WS_FreeGetB_GetDefendC { public string pos = ""; }
 public sealed class WS_FreeGetB_GetDefendRC
 {
     public List<string> def = [];
-    /// <summary>How strong they are together now; 0 from an older server.</summary>
-    public int strength;
+    /// <summary>How strong they are together now, and the best of them; 0 from an older server.</summary>
+    public int strength, strongest;
 }
 
 public sealed class WS_FreeGetB_GetPD_C
@@ -49,8 +49,8 @@ public sealed class WS_FreeChangeCityC
     /// <summary>Who holds it for him.</summary>
     public List<string> defend = [];
     public ShiLiEndInfo? slei;
-    /// <summary>How many live there now, and how strong those are who hold it; 0 says nothing about it.</summary>
-    public int people, strength;
+    /// <summary>How many live there now, how strong those are who hold it, and the best of them; 0 says nothing about it.</summary>
+    public int people, strength, strongest;
     /// <summary>The owner's camp: he may have come to this world after whoever hears of it.</summary>
     public int zy;
     /// <summary>The owner's family lives there.</summary>

@@ -30,17 +30,20 @@ public static class SiegeTrial
     /// <summary>How many of ten fights they would win against so many others who are together as strong as that.</summary>
     /// <param name="strength">How strong those are.</param>
     /// <param name="guards">How many they are.</param>
+    /// <param name="strongest">How strong the best of them is; 0 when they are equals.</param>
     /// <param name="isAtHome">It is the player's own gate: the walls are behind him.</param>
-    public static int OfTen(int strength, int guards, bool isAtHome = false)
+    public static int OfTen(int strength, int guards, int strongest = 0, bool isAtHome = false)
     {
         guards = Math.Max(1, guards); // he who should stand there may be away
         var hero = ManagePerson.GI().m_oPlayerPD;
-        var siege = (hero.getTeamFT(), strength, guards, Manage.GI().m_sFengShui, isAtHome);
+        if (strongest == 0 || guards == 1) strongest = strength / guards;
+        var siege = (hero.getTeamFT(), strength, guards, strongest, Manage.GI().m_sFengShui, isAtHome);
         var known = Session.Current.SiegeTrials;
         if (!known.TryGetValue(siege, out var won))
         {
             List<M_PData> people = [hero, .. hero.Companions.Take(Attackers - 1)];
-            known[siege] = won = Won(people, guards, Behind(strength / guards), isAtHome);
+            var others = Behind((strength - strongest) / Math.Max(1, guards - 1));
+            known[siege] = won = Won(people, [Behind(strongest), .. Enumerable.Repeat(others, guards - 1)], isAtHome);
         }
         return won;
     }
@@ -61,11 +64,11 @@ public static class SiegeTrial
         return high;
     }
 
-    static int Won(List<M_PData> people, int guards, double experience, bool isAtHome) => ThreadRandoms.With(Fights, () =>
+    static int Won(List<M_PData> people, List<double> guards, bool isAtHome) => ThreadRandoms.With(Fights, () =>
     {
         var record = new MB_RecData { m_sFengShui = Manage.GI().m_sFengShui };
         foreach (var person in people) Lineup.AddEqual(record, person, isLeft: true, isSteered: false);
-        for (var i = 0; i < guards; i++) Lineup.AddEqual(record, Local(experience), isLeft: false, isSteered: false);
+        foreach (var experience in guards) Lineup.AddEqual(record, Local(experience), isLeft: false, isSteered: false);
         record.addTeamBuff(isAtHome, Manage4Battle.Walls, isAddInit: true);
         return Rehearsal.Try(record, ThreadRandoms.New(Fights), Fights).Won * 10 / Fights; // ten of ten are all of them
     });

@@ -21,7 +21,7 @@ public sealed partial class ShiLiMa
     public static (string Name, int Strength, bool IsNear, string Odds, string Way)? Weakest() =>
         Manage.GI().IsBeaten ? null : Map?.getCityPosD()?.PosData.Values
             .Where(city => city.strength > 0 && city.getApperatain() is not { Count: > 0 } && GetCanAtkCity((city.pos[0], city.pos[1])))
-            .MinBy(city => city.strength) is { } city && SiegeTrial.OfTen(city.strength, city.getDefend()?.Count ?? city.LocalGuards) is var won
+            .MinBy(city => city.strength) is { } city && SiegeTrial.OfTen(city.strength, city.getDefend()?.Count ?? city.LocalGuards, city.strongest) is var won
             ? (city.name, city.strength, won >= SiegeTrial.Enough, SiegeTrial.Odds(won), WayTo(city)) : null;
 
     /// <summary>How one gets there from the player's own land; his people live in it already when no way is needed.</summary>
@@ -56,7 +56,7 @@ public sealed partial class ShiLiMa
     static void Change(ExploreCityPosD_One city, WS_FreeChangeCityC change)
     {
         if (change.people > 0) city.Population = change.people;
-        (city.strength, city.isHome) = (change.strength, change.isHome);
+        (city.strength, city.strongest, city.isHome) = (change.strength, change.strongest, change.isHome);
         if (change.name.Length == 0)
         {
             Leave(city, change.defend);
