@@ -56,7 +56,7 @@ sealed class Deed(Rules rules, Call call, Character me) : IReceiver
     public void Learn(double cultivation, M_PData person)
     {
         double cap = XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx).to;
-        if (WhyFull(person) is { } why) Say(why);
+        if (WhyFull(person) is { } why) Say(rules.Limits.IsNews(Me, why) ? why : "修真没长，心里还是满的。");
         person.XiuZhenExp = Math.Max(person.XiuZhenExp, Math.Min(cap, person.XiuZhenExp + cultivation));
     }
 

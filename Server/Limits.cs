@@ -6,6 +6,17 @@ sealed class Limits(Rules rules)
     /// <summary>Who has done something since he was told how often he did it.</summary>
     readonly HashSet<int> untold = [];
 
+    /// <summary>What somebody was told last, and on which day.</summary>
+    readonly Dictionary<(int Who, string What), int> heard = [];
+
+    /// <summary>He hears it for the first time today. Whoever hears it again knows already what to do.</summary>
+    public bool IsNews(Character who, string what)
+    {
+        bool isNews = heard.GetValueOrDefault((who.Id, what)) != rules.Clock.Today;
+        heard[(who.Id, what)] = rules.Clock.Today;
+        return isNews;
+    }
+
     public int Today(Character who, string what) => Count(who.Id, what, rules.Clock.Today);
 
     public int Ever(Character who, string what) => Count(who.Id, what, 0);

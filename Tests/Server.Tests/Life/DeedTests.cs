@@ -245,6 +245,25 @@ public sealed class DeedTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_can_learn_no_more_hears_once_a_day_who_helps_him()
+    {
+        await world.Change("甲", who => who.Person.XiuZhenExp = 12000);
+        async Task<string> Learn()
+        {
+            int before = guest.Heard.Count;
+            await world.Rules.Do(() => world.Rules.Happen(call => new Deed(world.Rules, call, call.Me).Learn(10), world.Rules.Here.Single()));
+            await guest.Ask(DuelMessages.Standing, new()); // whatever was told before has arrived with the answer
+            return guest.Heard.Skip(before).Single(news => news.eTag == WS_Enum.WS_FreeFlushTextChat).data!;
+        }
+        Assert.Contains("仙人掌", await Learn());
+        Assert.DoesNotContain("仙人掌", await Learn());
+        world.Pass(TimeSpan.FromDays(1));
+        await guest.Come();
+        await guest.Enter();
+        Assert.Contains("仙人掌", await Learn());
+    }
+
+    [Fact]
     public async Task An_insight_makes_no_element_dearer_and_the_appraisal_leaves_it()
     {
         async Task<int> Price() => (await guest.Ask(SheetMessages.RaiseElement, new() { n = "水", pd_n = "甲", isPre = true })).full_need_exp;
