@@ -306,8 +306,7 @@ sealed class Fights
                 continue;
             string foe = record.m_aryInitRoleD.Find(one => one.m_bIsLeft != (fighter == end.Left))?.getNickName() ?? "";
             string text = $"你离开的时候，和{foe}的那一仗打完了：你{(fighter == end.Winner ? "赢" : "输")}了。";
-            if (rules.Find(fighter.Account) is not { } player) rules.Chat.AnnounceFamily(call, fighter, text);
-            else if (player.Sees != record.sRecBattleName) call.Tell(fighter.Account, TextMessages.Said, new() { text = text });
+            if (rules.Find(fighter.Account)?.Sees != record.sRecBattleName) rules.Chat.Inform(call, fighter, text);
         }
     }
 
