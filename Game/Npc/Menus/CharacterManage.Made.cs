@@ -57,14 +57,14 @@ public sealed partial class CharacterManage
         explain = $"窗子归{sd.n}开，也归{sd.n}关。问起你们怎么认识的，他说车翻了；你说天晴了。",
         isMale = true,
         isRole = true,
-        age = "二十",
+        age = Growing,
         zhangxiang = Handsome,
     } : new()
     {
         name = sd.n,
         explain = $"窗子归{sd.n}开，也归{sd.n}关。问起你们怎么认识的，她说车翻了；你说天晴了。",
         isRole = true,
-        age = "二十",
+        age = Growing,
         zhangxiang = Graceful,
     });
 
