@@ -115,12 +115,22 @@ public sealed partial class M_PData
         return slot;
     }
 
-    /// <summary>What he chose for his fights stays there, unless another one is of a higher grade and much stronger.</summary>
-    static bool Outgrows(string art, string other)
+    /// <summary>
+    /// What he chose for his fights stays there, unless another one is of a higher grade and much stronger, also in his own hands: whoever
+    /// fights with his spirit gains nothing by a fist.
+    /// </summary>
+    bool Outgrows(string art, string other)
     {
         const float farBetter = 1.2f;
         var arts = ManageWuGong.GI();
-        return arts.getBRByName(art)?.br_lv > arts.getBRByName(other)?.br_lv && Worth(art) > Worth(other) * farBetter;
+        return arts.getBRByName(art) is { } better && arts.getBRByName(other) is { } worse
+            && better.br_lv > worse.br_lv && Worth(art) > Worth(other) * farBetter && (!better.IsStrike || BlowOf(better) >= BlowOf(worse));
+    }
+
+    float BlowOf(BR_BaseAction art)
+    {
+        var fighter = Calculate.setBRD(new(), this);
+        return (art.m_fBodyAtk_BodyRate + art.m_fMofaAtk_BodyRate) * fighter.body_atk + (art.m_fBodyAtk_MofaRate + art.m_fMofaAtk_MofaRate) * fighter.mofa_atk;
     }
 
     /// <summary>Puts a learned outer art into a slot. What lay there goes where it came from.</summary>
