@@ -15,14 +15,15 @@ public sealed partial class VK_Game
         var candidates = TargetsOf(row.target_pd, row.target_type, row.target_limit, reference, sd);
         var couldBeAnybody = row.target_type is "职业" or "同地位";
         var isOwnIdea = row.auto_key == null; // who calls for somebody to spar with may get his oldest friends
-        candidates.RemoveAll(person => IsPupil(person, reference) || HasPartedThisYear(person, sd)
+        candidates.RemoveAll(person => IsPupil(person, reference) || HasParted(reference, person, sd)
             || (Romance.AreMarried(reference, person) ? couldBeAnybody : !isOwnIdea && IsFriendOfStories(person))); // whoever lives with him doesn't ask him the way
         if (row.isRomance) candidates.RemoveAll(person => !Romance.MayCourt(person, reference));
         return G_Fun.getListRand(couldBeAnybody ? KnownAsOften(candidates, reference) : candidates);
     }
 
-    /// <summary>The two look at the steps when they meet.</summary>
-    static bool HasPartedThisYear(M_PData person, SaveData sd) => sd.m_oDicRoundA_Time.GetValueOrDefault(person.getName())?.GetValueOrDefault("断交") > 0;
+    /// <summary>The two look at the steps when they meet, for the rest of their lives.</summary>
+    static bool HasParted(M_PData reference, M_PData person, SaveData sd) =>
+        sd.m_oDicGameA_Time.GetValueOrDefault(person.getName())?.GetValueOrDefault("断交") > 0 && !reference.m_oRelation_D.isHave(person.getName());
 
     /// <summary>Whom somebody knows he meets as often as all strangers together: nobody wants a new friend every year.</summary>
     static List<M_PData> KnownAsOften(List<M_PData> people, M_PData reference)
