@@ -88,6 +88,7 @@ sealed class Bindings
                 : throw (ofHouse != null && other != null ? rules.Friends.HaveMet(ofHouse, other) : rules.Words.No("已领过"));
         call.Give(me, Character.Stones, Thanks);
         if (other == null) return new();
+        call.Tell(call.Account, TextMessages.Said, new() { text = rules.Words.News("跟人来", other.Name, Thanks) });
         if (rules.Limits.Ever(other, Brought) < MostThanks)
         {
             rules.Limits.UseUp(other, Brought);
