@@ -57,7 +57,7 @@ public sealed partial class DianDangPuUI : TopWinBase
     /// <summary>Whoever leaves goods on the counter takes them home again, and is told so.</summary>
     public override void Back()
     {
-        if (m_oGID_Dic.Count > 0) UIManage.GI().ShowCenterText("没按“出售”，挑出来的都放回了包袱。");
+        if (m_oGID_Dic.Count > 0) UIManage.GI().ShowCenterText("还没卖出去，挑出来的都放回了包袱。");
         Remove();
     }
 

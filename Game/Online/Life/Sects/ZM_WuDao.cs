@@ -66,7 +66,7 @@ public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>, IShowsPerson
     /// <summary>What those words mean.</summary>
     public Label Meaning { get; } = new();
 
-    public override BtnC? MainButton => IsOpen && !m_oYanXiC.IsOutOfReach ? m_oYanXiC : null;
+    public override BtnC? MainButton => IsOpen ? m_oYanXiC : null;
 
     public static ZM_WuDao? GI() => Session.Current.Stage.Find<ZM_WuDao>();
 
