@@ -51,8 +51,8 @@ public class LiLianOne : Widget
             _ when isDone => $"，{dungeon.jingjie}为宜",
             [] => $"，修真、炼体{dungeon.jingjie}为宜",
             var lacks when lacks.Exists(one => one.Much > FarOff) => $"，{dungeon.jingjie}为宜，还早",
-            // Whoever has just reached that realm isn't at its end.
-            var lacks => $"{(dungeon.jingjie == realm.to ? "练满" : "")}，差{string.Join('、', lacks.Select(one => $"{one.Of.Name}{one.Much}"))}",
+            // Whoever has reached that realm isn't at its end.
+            var lacks => $"{(XiuLianJingJie.GI().CultivationRealm(ManagePerson.GI().m_oPlayerPD) == realm ? "练满" : "")}，差{string.Join('、', lacks.Select(one => $"{one.Of.Name}{one.Much}"))}",
         };
     }
 
