@@ -129,7 +129,7 @@ public sealed partial class M_PData
 
     float BlowOf(BR_BaseAction art)
     {
-        var fighter = Calculate.setBRD(new(), this);
+        var fighter = XiuLianManage.GI().AsPaid(this, () => Calculate.setBRD(new(), this));
         return (art.m_fBodyAtk_BodyRate + art.m_fMofaAtk_BodyRate) * fighter.body_atk + (art.m_fBodyAtk_MofaRate + art.m_fMofaAtk_MofaRate) * fighter.mofa_atk;
     }
 
