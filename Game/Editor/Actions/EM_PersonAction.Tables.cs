@@ -97,7 +97,7 @@ public sealed partial class EM_PersonAction
                 ?? m_oSaveMCA.rewardName?.ConvertAll(_ => "-1"), new() { init_v = "1" }),
             [Chances] = new(50, G_Fun.List_Int2String(m_oSaveMCA.rewardRand), number),
             [Kinds] = new(50, G_Fun.List_Int2String(m_oSaveMCA.rewardType), number),
-        }, RewardCB, new() { isShowLimit = false, about = "都是给玩家的，拿不走他的。概率写1到100，0是一定给。类型留着0就行。每样给一回；试玩时想再领，去“副本事件”删掉那一行。" });
+        }, RewardCB, new() { isShowLimit = false, about = "都是给玩家的，拿不走他的。概率写1到100，0是一定给。类型留着0就行。“关闭对话框”不给什么，是说完这句就散；删了它，话说完人还站在跟前。每样给一回；试玩时想再领，去“副本事件”删掉那一行。" });
     }
 
     /// <summary>Whatever can be given, and what else can happen.</summary>
