@@ -9,12 +9,29 @@ static class FriendKeywords
     {
         Answers = new()
         {
-            { "friend_自动输入", "writes what was copied elsewhere on the card", Paste },
-            { "friend_接引码", "the player's own code", call => AskCode(call.Card) },
-            { "friend_确定接引码", "becomes the pupil of whose code was written", call => Follow(G_Fun.CodeIn(call.Card.getInputS(), FriendMessages.SlipLength)) },
+            { "friend_自动输入", "writes what was copied elsewhere on the card", call =>
+                {
+                    if (!call.IsInVain()) Paste(call);
+                } },
+            { "friend_接引码", "the player's own code", call =>
+                {
+                    if (!call.IsInVain()) AskCode(call.Card);
+                } },
+            { "friend_确定接引码", "becomes the pupil of whose code was written", call =>
+                {
+                    if (!call.IsInVain()) Follow(G_Fun.CodeIn(call.Card.getInputS(), FriendMessages.SlipLength));
+                } },
             { "friend_查看徒弟", "masters, pupils and friends", _ => FS_Ma.WS_FR_GetList(1) },
         },
+        InVain = new()
+        {
+            ["friend_自动输入"] = _ => NoMaster,
+            ["friend_接引码"] = _ => KV.GI().Server.IsWhole ? null : "这一界没人来拜师", // a friend would read the code out in a world of his own, where nobody has written it
+            ["friend_确定接引码"] = _ => NoMaster,
+        },
     };
+
+    static string? NoMaster => KV.GI().Server.IsWhole ? null : "这一界没有别人的码";
 
     static void Paste(AnswerCall call) => Session.Current.Computer.Clipboard.Read(text =>
     {

@@ -308,6 +308,10 @@ public sealed class NextThingTests : IDisposable
     [InlineData("10028", "留话约战", "friend.example", "")]
     [InlineData("10084", "交东西出售", "", "这一界没人买")]
     [InlineData("10084", "交东西出售", "friend.example", "")]
+    [InlineData("10032", "领我的接引码", "", "这一界没人来拜师")]
+    [InlineData("10032", "领我的接引码", "friend.example", "")]
+    [InlineData("10034", "就是这张", "", "这一界没有别人的码")]
+    [InlineData("10034", "就是这张", "friend.example", "")]
     public void Whoever_plays_alone_reads_for_what_he_would_wait_in_vain(string menu, string answer, string host, string told)
     {
         New.Player();
