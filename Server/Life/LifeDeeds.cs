@@ -71,7 +71,8 @@ sealed class LifeDeeds : LifeRoom
         string way = ask.isJD ? "fs_决斗许可" : "Free_小乞丐";
         if (!IsOffered(deed.Me, way)) throw new Refused(Elsewhere(deed.Me, way));
         int price = ask.isJD ? PriceOfPermit() : DeedMessages.Alms;
-        if (!ask.isCheck)
+        bool isQuestion = ask.isCheck || ask.ls > 0 && price > ask.ls; // it was cheaper before midnight
+        if (!isQuestion)
         {
             deed.Pay(price);
             if (ask.isJD) deed.Person.addGoods4Bag(Permit, 1);
@@ -81,7 +82,7 @@ sealed class LifeDeeds : LifeRoom
                 Rules.Limits.Use(deed.Me, Alms);
             }
         }
-        return new() { ls = price, isCheck = ask.isCheck, isJD = ask.isJD };
+        return new() { ls = price, isCheck = isQuestion, isJD = ask.isJD };
     }
 
     /// <summary>Twice of what a point teaches elsewhere, or a hundredth of the realm backwards, but never out of it.</summary>

@@ -207,6 +207,18 @@ public sealed class DeedTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_says_yes_after_midnight_is_told_the_new_price_before_he_pays()
+    {
+        await world.Change("甲", who => world.Rules.Limits.Use(who, DoneToday.Spar, 10));
+        double told = (await guest.Ask(DeedMessages.Permit, new() { isCheck = true, isJD = true })).ls;
+        world.Pass(TimeSpan.FromDays(1));
+        var again = await guest.Ask(DeedMessages.Permit, new() { isJD = true, ls = told });
+        Assert.Equal((5, true, 10, 30), (told, again.isCheck, again.ls, await Stones()));
+        Assert.False((await guest.Ask(DeedMessages.Permit, new() { isJD = true, ls = again.ls })).isCheck);
+        Assert.Equal(20, await Stones());
+    }
+
+    [Fact]
     public async Task A_basket_holds_what_can_be_taken_out_of_it()
     {
         double[] put = [0.04, 0.07, 0.09], seen = [0, 0.1, 0.1];

@@ -68,6 +68,8 @@ public sealed class WS_FreeFS_JueDouXuKeC
     public bool isCheck;
     /// <summary>A permit; otherwise the beggar.</summary>
     public bool isJD;
+    /// <summary>The price that he was told. If it has gone up since, he is asked again.</summary>
+    public double ls;
 }
 
 public sealed class WS_FreeFS_JueDouXuKeRC : WS_NormalRC

@@ -26,7 +26,7 @@ public static partial class FS_Ma
     });
 
     /// <summary>Buys a permit for a duel, or gives to a beggar; the price is asked for first.</summary>
-    public static void WS_FreeFS_JueDouXuKe(bool isCheck, bool isJD) => DeedMessages.Permit.Ask(new() { isCheck = isCheck, isJD = isJD }, told =>
+    public static void WS_FreeFS_JueDouXuKe(bool isCheck, bool isJD, double known = 0) => DeedMessages.Permit.Ask(new() { isCheck = isCheck, isJD = isJD, ls = known }, told =>
     {
         if (!told.isCheck)
         {
@@ -41,7 +41,7 @@ public static partial class FS_Ma
         else Ask(told.isJD ? $"目前购买一个决斗许可需花费 {price}个灵石，你确定购买么？\n一天头十回切磋用不着它。" : $"你确定给予他 {price}个灵石么？", () =>
         {
             CharacterManage.GI().StartRemoveCharacterWin();
-            WS_FreeFS_JueDouXuKe(isCheck: false, told.isJD);
+            WS_FreeFS_JueDouXuKe(isCheck: false, told.isJD, told.ls);
         });
     });
 
