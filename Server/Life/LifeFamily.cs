@@ -7,7 +7,7 @@ namespace Varnok.Server;
 sealed class LifeFamily : LifeRoom
 {
     const int Year = Homes.Year, Pregnancy = Year * 9 / 12, BornIn = 40, LikelierEachYear = 30, Kept = 90;
-    const string Married = "成家", MarriedBelow = "成家-老宅", Expecting = "有喜", Born = "孩子落地", Cries = "落地", GrownUp = "孩子成年", Opportunity = "机遇 ", Night = "同房 ", Waited = "盼着 ";
+    const string Married = "成家", MarriedBelow = "成家-老宅", Expecting = "有喜", Born = "孩子落地", Cries = "落地", GrownUp = "孩子成年", Opportunity = "机遇 ", Waited = "盼着 ";
     const string Neighbour = "副本_巧儿邻居", Bride = "副本_巧儿成亲";
     /// <summary>Begins the note that somebody has had her answer.</summary>
     public const string Met = "遇见 ";
@@ -194,9 +194,9 @@ sealed class LifeFamily : LifeRoom
         if (wife.HuaiYunT != 0) throw new Refused(deed.Person.isFeMale ? "你已经身怀六甲了。" : "她已经身怀六甲了。");
         if (deed.Save.m_dicPD_SD.Values.Count(IsChild) > JiaZuMa.MostChildren) throw new Refused("子嗣已达上限，需让一位子嗣隐居。");
         int year = (Now - deed.Me.Started) / Year + 1;
-        if (Rules.Limits.Ever(deed.Me, Night + wife.n) >= year) throw Rules.Words.No("今年说完了");
+        if (Rules.Limits.Ever(deed.Me, DoneToday.Night + wife.n) >= year) throw Rules.Words.No("今年说完了");
         deed.Spend(1);
-        Rules.Limits.UseUp(deed.Me, Night + wife.n, year - Rules.Limits.Ever(deed.Me, Night + wife.n));
+        Rules.Limits.UseUp(deed.Me, DoneToday.Night + wife.n, year - Rules.Limits.Ever(deed.Me, DoneToday.Night + wife.n));
         int waited = Rules.Limits.Ever(deed.Me, Waited + wife.n);
         Rules.Limits.UseUp(deed.Me, Waited + wife.n);
         if (Manage.Next(0, 100) < BornIn + waited * LikelierEachYear)

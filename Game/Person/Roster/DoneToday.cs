@@ -26,6 +26,9 @@ public sealed class DoneToday
     public const string Appraised = "鉴定五行", PointsReset = "重置加点", TookSide = "选择立场";
     public static readonly string[] OnceInALife = [Appraised, PointsReset, TookSide];
 
+    /// <summary>Stands before the name of his wife: the year of this world in which the two last had a night for themselves.</summary>
+    public const string Night = "同房 ";
+
     /// <summary>An art has shown him, or one of his companions, all that it leads to.</summary>
     public const string LedOn = "参悟 ";
     public static string Comprehended(string art, string? companion) => $"{LedOn}{art} {companion}";

@@ -935,6 +935,37 @@ public sealed class FamilyTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_has_talked_the_night_away_reads_that_the_next_one_comes_with_the_new_year()
+    {
+        const string wife = "林巧儿";
+        await world.Change("林远", who =>
+        {
+            who.Person.isFeMale = false;
+            var one = who.Save.m_dicPD_SD[wife] = world.Rules.Family.Person(wife, 21);
+            one.e = one.preE = PD_SD_E.PD_Wife;
+        });
+        using var game = await world.PlayApart("林远");
+        string Price()
+        {
+            CharacterManage.GI().RemoveAllCharacterWin();
+            return CharacterManage.GI().ShowCharacterWin(CharacterManage.GI().getDByName(wife)!, isAdd: true)!.Buttons.Single(answer => answer.Text == "同房").Price;
+        }
+        game.Run(() =>
+        {
+            Assert.Equal("1行动力", Price());
+            JiaZuMa.TongFang(wife);
+        });
+        Playing.Until(game, () => DoneToday.GI().Of(DoneToday.Night + wife) > 0);
+        game.Run(() =>
+        {
+            ManageSave.GI().getPD_SD(wife)!.HuaiYunT = 0; // whatever came of it
+            Assert.Equal("1行动力 过了年再说", Price());
+            TimeManage.GI().SetTime(TimeManage.GI().m_oD.m_uY + 1, 1, 1);
+            Assert.Equal("1行动力", Price());
+        });
+    }
+
+    [Fact]
     public async Task Whoever_marries_in_the_other_realm_can_send_her_to_a_city_at_once()
     {
         string groom = await SendChildToOtherRealm();

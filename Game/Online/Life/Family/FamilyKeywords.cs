@@ -24,7 +24,8 @@ static class FamilyKeywords
         Effort = new() { ["同房"] = 1 },
         InVain = new()
         {
-            ["同房"] = card => ManageSave.GI().getPD_SD(card.getCharacterName()) is { HuaiYunT: not 0 } ? "有喜了" : JiaZuMa.IsHouseFull ? "子嗣满了" : null,
+            ["同房"] = card => ManageSave.GI().getPD_SD(card.getCharacterName()) is { HuaiYunT: not 0 } ? "有喜了" : JiaZuMa.IsHouseFull ? "子嗣满了"
+                : DoneToday.GI().Of(DoneToday.Night + card.getCharacterName()) >= TimeManage.GI().m_oD.m_uY ? "过了年再说" : null,
             ["儿子改名"] = card => ManageSave.GI().getPD_SD(card.getCharacterName()) is { } child && child.borthN != child.n ? "改过了" : null,
             ["传承"] = card => ManageSave.IsAncestor ? TooYoung(card, JiaZuMa.AgeOfHeirs) : "上界才行",
             ["隐居"] = card => TooYoung(card, Romance.AdultAge),
