@@ -50,7 +50,7 @@ public sealed partial class ActionBtnClick : BtnC
     {
         offered = target;
         bool hasHappened = HasHappened(target);
-        IsEnabled = !hasHappened && IsOpen(target) && target.rewardName?.Exists(IsTravelled) != true;
+        IsEnabled = !hasHappened && IsOpen(target) && target.rewardName?.Exists(IsTravelled) != true && !Card.IsTended(Text);
         string? vain = IsEnabled ? WhyInVain(Card, target) : null;
         IsOutOfReach = vain != null || Card.getCOD().outOfReach.Contains(m_uIdx) || !CanPay(target);
         if (Card.getPostD() is FuBenOne_D dungeon && GiftFor(dungeon, target) is { Length: > 0 } gift) Text = "给予" + gift;

@@ -8,6 +8,11 @@ public sealed partial class CharacterWin
         PlantingMessages.Look.Ask(new() { x = soil.Entry.m_vPos.x, y = soil.Entry.m_vPos.y },
             found => soil.Show(found.zz_c == null ? CW_TypeEnum.Default : CW_TypeEnum.种植, found));
 
+    /// <summary>The plant has had what it needed, and asks for nothing before it has grown further.</summary>
+    bool isTended;
+
+    internal bool IsTended(string answer) => isTended && answer is "除虫" or "浇水" or "施肥";
+
     /// <summary>
     /// Tends what grows where the player stands. The card shows how the plant took it; a harvest closes it.
     /// </summary>
@@ -22,7 +27,8 @@ public sealed partial class CharacterWin
             else PlantingMessages.Look.Ask(new() { x = here.x, y = here.y }, found =>
             {
                 m_oLabel.Text = Describe(found);
-                foreach (var answer in Buttons.Where(answer => answer.Text is "除虫" or "浇水" or "施肥")) answer.IsEnabled = found.zz_c?.WaitsFor(found.nowT) == 0;
+                isTended = found.zz_c?.WaitsFor(found.nowT) != 0;
+                PriceAgain();
             });
             Session.Current.ShowAndSave();
         });

@@ -28,6 +28,9 @@ public sealed partial class CharacterWin
 
     public override void HearOfToday() => PriceAgain();
 
+    /// <summary>He has more or less than before, and other answers can be paid.</summary>
+    public void Flush() => PriceAgain();
+
     /// <summary>What a deed has changed, the answers tell: what they cost now, and whether he can still pay.</summary>
     internal void PriceAgain()
     {

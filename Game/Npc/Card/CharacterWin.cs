@@ -4,7 +4,7 @@ namespace Varnok;
 /// The card: a title, a portrait, a text, value bars and a few answers. Persons, places, dungeons, the tavern and every
 /// event of the year are shown on one.
 /// </summary>
-public sealed partial class CharacterWin : Window
+public sealed partial class CharacterWin : Window, IShowsPerson
 {
     public CharacterWin()
     {

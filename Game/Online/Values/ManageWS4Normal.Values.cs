@@ -7,7 +7,7 @@ public static partial class ManageWS4Normal
     public static void WS_FreeFlushPlayerTQ(WS_FreeFlushPlayerTQ_RC coins)
     {
         Player.saveTongQian(coins.now);
-        MarketWin.GI()?.Flush();
+        IShowsPerson.FlushAll();
         if (coins.sub != 0) Tell($"你失去了 {G_Fun.Told(coins.sub)} 铜钱。", ChatWindow.GI().Lose);
         if (coins.add != 0) Tell($"你获得了 {G_Fun.Told(coins.add)} 铜钱。", ChatWindow.GI().Report);
         Session.Current.Screen.Refresh();
@@ -30,6 +30,7 @@ public static partial class ManageWS4Normal
         KuangMa.GI()?.FlushXDL();
         SokobanMa.GI()?.FlushXDL();
         FS_LiLianMa.GI()?.FlushXDL();
+        IShowsPerson.FlushAll();
     }
 
     /// <summary>Gains first; a number that is given as it stands now has the last word.</summary>

@@ -353,6 +353,24 @@ public class StoryTalkTests : StoryFixture
     }
 
     [Fact]
+    public void A_plant_that_was_cared_for_asks_for_no_more_whatever_else_comes_into_the_bag()
+    {
+        const string bed = "后墙那垄地";
+        WakeUpOn(121);
+        Enter(2, 3);
+        var (x, y) = Map.EntryOf(bed)!.m_vPos;
+        Player.addGoods4Bag("猫耳青种子", 1);
+        Assert.True(FreeZZ.WS_ZZ_Plant("猫耳青种子", x, y).isSuc);
+        Meet(bed);
+        var card = Session.Cards.getTopWin()!;
+        string need = FreeZZ.WS_ZZ_TuRang(x, y).zz_c!.e.ToString();
+        Answer(need);
+        Assert.False(card.Buttons.Single(button => button.Text == need).IsEnabled);
+        IShowsPerson.FlushAll();
+        Assert.False(card.Buttons.Single(button => button.Text == need).IsEnabled);
+    }
+
+    [Fact]
     public void Whoever_practises_with_a_pill_reads_which()
     {
         WakeUpOn(2);

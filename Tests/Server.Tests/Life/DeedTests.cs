@@ -33,6 +33,26 @@ public sealed class DeedTests : WorldTests
         Playing.Until(game, () => ManageSave.GI().getSaveData().m_oListAddText.Exists(line => line.Contains("你好像挖到了什么") || line.Contains("你忙碌了一阵")));
     }
 
+    [Fact]
+    public async Task Whoever_has_sold_his_last_herb_sees_on_the_open_card_that_none_is_left()
+    {
+        const string buyer = "采药老者";
+        await world.Change("甲", who => who.Person.addGoods4Bag("灵草", 3));
+        using var game = await world.PlayApart("甲");
+        ActionBtnClick Sell() => CharacterManage.GI().getTopWin()!.Buttons.Single(answer => answer.Text == "卖给他灵草");
+        game.Run(() =>
+        {
+            CharacterManage.GI().ShowCharacterWin(CharacterManage.GI().getDByName(buyer)!, COD: ExploreManage.GI()!.EntryOf(buyer));
+            game.Stage.Settle();
+            Assert.False(Sell().IsOutOfReach);
+            Sell().Click();
+            game.Stage.Settle();
+            ConfirmWin.GI()!.m_oOk.Click();
+        });
+        Playing.Until(game, () => ManagePerson.GI().m_oPlayerPD.getGoodNum("灵草") == 0);
+        game.Run(() => Assert.Equal((true, "身上没有"), (Sell().IsOutOfReach, Sell().Price)));
+    }
+
     [Theory]
     [InlineData("磨墙的妇人", -1, 1, "面壁参悟", "腿迈出去，又自己收回来了。歇歇，力气是一点一点长的。")]
     [InlineData("对面的空凳", 0, 1, "切磋几招", "没力气了。")]
