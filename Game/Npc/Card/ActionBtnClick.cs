@@ -99,22 +99,21 @@ public sealed partial class ActionBtnClick : BtnC
     static string KindOf(MC_ActionOne_D target) =>
         target.costName != null && LianQi_Ma.GI().getDByName(target.rewardName?.FirstOrDefault() ?? "") is { AddK: [var best, ..], AddV: [var range, ..] } gear
             ? $"{gear.type}·{best}{range}"
-        : target.rewardName?.Contains("城北深挖") == true ? "有时花1行动力"
+        : target.rewardName?.Contains("城北深挖") == true ? $"有时花{InWords(1)}"
         : !Manage.IsStory ? ""
         : target.rewardName?.Contains("请教") == true ? "切磋"
         : target.rewardName?.Contains("加入队伍") == true && !DW_Ma.HasPlace ? "队伍满了" : "";
 
-    /// <summary>
-    /// Work takes a part of the day, and whoever sleeps wants to know when he wakes up. Whoever spends his last point in the story has
-    /// spent the day, too: he is told before.
-    /// </summary>
+    /// <summary>Work takes a part of the day, and whoever sleeps wants to know when he wakes up.</summary>
     static string EffortFor(MC_ActionOne_D target)
     {
         if (target.rewardName?.Contains("下回合") == true) return TimeManage.GI().NextTimeS;
-        if (PointsFor(target) is not (> 0 and var points)) return "";
-        bool isLast = Manage.IsStory && points == ManagePerson.GI().m_oPlayerPD.getXingDongLi();
-        return $"{(isLast ? "最后" : "")}{points}{Effort}";
+        return PointsFor(target) is > 0 and var points ? InWords(points) : "";
     }
+
+    /// <summary>Whoever spends his last point in the story has spent the day, too: he is told before.</summary>
+    static string InWords(float points) =>
+        $"{(Manage.IsStory && points == ManagePerson.GI().m_oPlayerPD.getXingDongLi() ? "最后" : "")}{points}{Effort}";
 
     /// <summary>A fight takes what both of its ends take.</summary>
     static float PointsFor(MC_ActionOne_D target) =>

@@ -385,6 +385,11 @@ public class StoryTalkTests : StoryFixture
         Meet("乱石堆");
         Assert.Equal("有时花1行动力 缺洛阳铲", Session.Cards.getTopWin()!.Buttons.Single(button => button.Text == "用洛阳铲往下探").Price);
         Answer("返回");
+        (int points, Player.m_uXingDongLi) = ((int)Player.m_uXingDongLi, 1);
+        Tap("乱石堆");
+        Assert.Equal("有时花最后1行动力 缺洛阳铲", Session.Cards.getTopWin()!.Buttons.Single(button => button.Text == "用洛阳铲往下探").Price);
+        Answer("返回");
+        Player.m_uXingDongLi = points;
         Meet("疤六", "挡住他收钱");
         Assert.Equal("1行动力", Session.Cards.getTopWin()!.Buttons.Single(button => button.Text == "动手").Price);
     }
