@@ -22,6 +22,23 @@ public sealed class NextStepTests : StoryFixture
     }
 
     [Fact]
+    public void Each_empty_place_of_the_eight_cities_has_something_to_tell()
+    {
+        WakeUpOn(121);
+        List<string> silent = [];
+        foreach (int part in Enumerable.Range(1, 8))
+        {
+            Enter(chapter: 2, part);
+            foreach (var place in Map.getKuang().Values)
+            {
+                Map.goToPos(place.getPos(), isCheckMoveTo: false, isAni: false, isCheckStop: false);
+                if (Map.m_ListNPCBtn.Count == 0 && EmptyPlaces.GI().Of(place.m_sName).Length == 0) silent.Add($"{part} {place.m_sName}");
+            }
+        }
+        Assert.Empty(silent);
+    }
+
+    [Fact]
     public void Where_somebody_stood_last_month_one_hears_where_he_is_now()
     {
         WakeUpOn(241);
