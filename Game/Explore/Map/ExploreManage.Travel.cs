@@ -122,10 +122,12 @@ public sealed partial class ExploreManage
         else if (m_vNowPos != (x, y)) goToPos((x, y), isCheckMoveTo: false, isAni: false, isCheckStop: false);
     }
 
+    /// <summary>Whoever is being carried on will find himself at the end of it: nobody stays on a slope.</summary>
     void RememberPlace()
     {
         if (!Manage.IsStory) return;
-        ManageSave.GI().getSaveData().m_dicSaveP[StandsAt] = [$"{Manage.GI().m_uChapterPart}", getNowPosS()];
+        string place = getPosD_ByPos(m_vNowPos) is { over_to_pos: { Length: > 0 } further } ? further : getNowPosS();
+        ManageSave.GI().getSaveData().m_dicSaveP[StandsAt] = [$"{Manage.GI().m_uChapterPart}", place];
         Session.Current.AskForSave();
     }
 

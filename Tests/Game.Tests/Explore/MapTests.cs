@@ -331,6 +331,17 @@ public class MapTests : StoryFixture
         Assert.Equal((3, -4), Map.getNowPos());
     }
 
+    [Fact]
+    public void Whoever_closes_the_game_on_a_slope_has_come_down_when_he_is_back()
+    {
+        Map.goToPos((2, 3), isCheckMoveTo: false, isAni: false);
+        Place(3, 3).Click();
+        Session.Stage.Step();
+        Assert.Equal((3, 3), Map.getNowPos());
+        Begin();
+        Assert.Equal((3, -4), Map.getNowPos());
+    }
+
     [Theory]
     // 凌霸 through his month: at the door on the first day only, in his camp, on his rounds, and at the door again
     [InlineData(1, 0, -8)]
