@@ -99,7 +99,16 @@ static class StoryChecks
                from condition in (entry.Value.ShowCondiK ?? []).Concat(entry.Value.UnShowCondiK ?? [])
                where condition.Contains(Flag, StringComparison.Ordinal) && !flags.Contains(condition)
                select map.Schedules.Problem(entry.Key, "ShowCondiK", $"nothing ever records {condition}." + Nearest.Hint(condition, flags)),
+            .. from row in tables.DayLines.Rows
+               from condition in Unheard(string.Join('\n', row.Value.parts))
+               select tables.DayLines.Problem(row.Key, "parts", $"nothing ever records {condition}." + Nearest.Hint(condition, flags)),
+            .. from row in tables.Rumours.Rows
+               from condition in Unheard(row.Value.content)
+               select tables.Rumours.Problem(row.Key, "content", $"nothing ever records {condition}." + Nearest.Hint(condition, flags)),
         ];
+
+        IEnumerable<string> Unheard(string words) => words.Split('\n').Select(MC_ActionOne_D.ConditionOf).OfType<string>()
+            .Where(condition => condition.StartsWith(Flag, StringComparison.Ordinal) && !flags.Contains(condition));
     }
 
     /// <summary>Walks of the chapters end on a place.</summary>

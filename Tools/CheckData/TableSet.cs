@@ -15,6 +15,7 @@ public sealed partial class TableSet
     public Table<ManageGoods.KivGoodsData> DayGoods { get; }
     public Table<lifeSkillData> Crafts { get; }
     public Table<eventsData> Happenings { get; }
+    public Table<DayLine> DayLines { get; }
     public Table<RumorsData> Rumours { get; }
     public Table<NextStep> NextSteps { get; }
     /// <summary>What is told at an event, and on the first morning.</summary>
@@ -145,7 +146,7 @@ public sealed partial class TableSet
         DayActions = Add<PlayerAction>("config_player_action.json");
         DayGoods = Add<ManageGoods.KivGoodsData>("config_goods.json");
         Crafts = Add<lifeSkillData>("config_life_skill.json");
-        Add<DayLine>("config_day_lines.json");
+        DayLines = Add<DayLine>("config_day_lines.json");
         Rumours = Add<RumorsData>("config_rumors.json");
         Add<SpokenAction>("config_spoken_actions.json");
         Happenings = Add<eventsData>("config_events.json");

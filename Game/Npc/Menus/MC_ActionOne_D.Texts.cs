@@ -25,10 +25,10 @@ public sealed partial class MC_ActionOne_D
     public bool IsTold => speakText is { Count: > 0 } || showText is { Length: > 0 };
 
     /// <summary>What its own card tells. Of several tales each turn has the next.</summary>
-    public string? Tale => speakText is { Count: > 0 } tales ? NextThing.Tell(string.Join('\n', Remembered(tales[Math.Max(0, TimeManage.GI().Turn + talks) % tales.Count]))) : null;
+    public string? Tale => speakText is { Count: > 0 } tales ? NextThing.Tell(TrueNow(tales[Math.Max(0, TimeManage.GI().Turn + talks) % tales.Count])) : null;
 
     /// <summary>What somebody may say there now. Lines may ask for memories like those of a tale.</summary>
-    public List<string> Spoken => [.. (speakText ?? []).Select(words => string.Join('\n', Remembered(words))).Where(words => words.Length > 0)];
+    public List<string> Spoken => [.. (speakText ?? []).Select(TrueNow).Where(words => words.Length > 0)];
 
     /// <summary>Where no turn passes, each talk has the next tale.</summary>
     internal void BeginTalk() => talks++;
@@ -40,11 +40,11 @@ public sealed partial class MC_ActionOne_D
     /// A line of a tale that begins with a condition, as in [副本_桥通] or [渡劫_1], is for whoever meets it; one that begins with
     /// [没有副本_桥通] for whoever doesn't.
     /// </summary>
-    static IEnumerable<string> Remembered(string tale) =>
+    public static string TrueNow(string tale) => string.Join('\n',
         from line in tale.Split('\n')
         let condition = ConditionOf(line)
         where condition == null || ManageCharacterAction.IsTrue(condition) != line.StartsWith(Lacks, StringComparison.Ordinal)
-        select condition == null ? line : line[(line.IndexOf(']') + 1)..];
+        select condition == null ? line : line[(line.IndexOf(']') + 1)..]);
 
     /// <summary>What such a line asks for, as a greeting would; null for a line that everybody reads.</summary>
     public static string? ConditionOf(string line)

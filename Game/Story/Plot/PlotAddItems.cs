@@ -57,6 +57,9 @@ public sealed partial class PlotAddItems : TopWinBase
     /// <summary>What it has paid so far.</summary>
     internal List<ActionData> Paid { get; } = [];
 
+    /// <summary>How it went, for the evening; empty when nobody wrote that.</summary>
+    internal string Told { get; set; } = "";
+
     /// <summary>Its last fight.</summary>
     internal MB_RecData? Fight { get; set; }
 

@@ -47,6 +47,7 @@ sealed class PlotAddItems_Event(PlotAddItems m_oPlotAdd)
 
     void GetReward(PlotOneData node)
     {
+        if (node.told.Length > 0) m_oPlotAdd.Told = node.told;
         string told = "";
         foreach (var (name, count) in node.rewardGoods.SelectMany((_, i) => node.getReward(i)).ToList())
         {

@@ -25,6 +25,8 @@ public sealed class PlotOneData
     public List<string> OptionText = [], OptionTo = [], OptionTextColor = [];
     /// <summary>What each answer or group brings: names and numbers, joined by "&amp;".</summary>
     public List<string> rewardGoods = [], rewardNumS = [];
+    /// <summary>What the evening says about the day's tale when it went this way.</summary>
+    public string told = "";
     /// <summary>The node behind each end of an event.</summary>
     public List<PlotEventResultEnum> eventResult = [];
     public List<int> eventResultTo = [];

@@ -28,6 +28,7 @@ public sealed class ManageEvent
         ManagePerson.GI().m_oPlayerPD.getPlanned(quarter.Time) is { isTold: false } planned && Tell(planned, quarter.Time, tale =>
         {
             quarter.m_oAD.AddRange(tale.Paid);
+            if (tale.Told.Length > 0) quarter.introduce = tale.Told;
             if (tale.Fight != null) quarter.Keep(tale.Fight);
         });
 

@@ -188,6 +188,15 @@ public sealed class NextStepTests : StoryFixture
         Assert.False(IsOffered() || IsWhispered());
     }
 
+    [Fact]
+    public void Whoever_was_taken_out_of_town_is_not_seen_there_in_the_evening()
+    {
+        WakeUpOn(16);
+        Assert.Contains(ManageRumors.GI().Of(16, isMonth: false), rumour => rumour.EndsWith("赶紧去请。"));
+        ManageCharacterAction.AddFuBenCondi("副本_送过客人");
+        Assert.Contains(ManageRumors.GI().Of(16, isMonth: false), rumour => rumour.StartsWith("逃荒的老太太") && rumour.EndsWith("只追着一股饭香。"));
+    }
+
     static bool Leads(MC_ActionOne_D? menu, List<string> answers, int depth) => menu?.resultTo?.Exists(id =>
         answers.Contains(id) || depth > 0 && Leads(ManageCharacterAction.GI().getActionByID(id, isAllowNull: true), answers, depth - 1)) == true;
 

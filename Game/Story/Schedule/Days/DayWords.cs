@@ -96,10 +96,10 @@ public sealed class DayLine
     public int Day;
     /// <summary>The last day on which it is still so.</summary>
     public int until = int.MaxValue;
-    /// <summary>早上, 中午, 下午, 晚上; an empty one says nothing.</summary>
+    /// <summary>早上, 中午, 下午, 晚上; an empty one says nothing. Lines may ask for memories like those of a tale.</summary>
     public List<string> parts = [];
 
-    public string At(string part) => parts.ElementAtOrDefault(Array.IndexOf(TimeBase.actionTimeTitle, part)) ?? "";
+    public string At(string part) => MC_ActionOne_D.TrueNow(parts.ElementAtOrDefault(Array.IndexOf(TimeBase.actionTimeTitle, part)) ?? "");
 }
 
 /// <summary>How people speak of an action.</summary>

@@ -23,7 +23,7 @@ public sealed class ManageRumors
     /// <summary>All that is whispered until the next turn.</summary>
     public IEnumerable<string> Of(int day, bool isMonth) =>
         new[] { getRumorsByTime(day), isMonth ? getRumorsByTime(day + HalfAMonth) : null }.OfType<RumorsData>()
-            .Where(rumour => !rumour.without.Exists(ManageCharacterAction.IsMarked)).Select(rumour => rumour.content);
+            .Where(rumour => !rumour.without.Exists(ManageCharacterAction.IsMarked)).Select(rumour => MC_ActionOne_D.TrueNow(rumour.content)).Where(words => words.Length > 0);
 
     public sealed class RumorsList { public OrderedDictionary<string, RumorsData> data = []; }
 }
@@ -32,7 +32,9 @@ public sealed class ManageRumors
 public sealed class RumorsData
 {
     public float date;
-    public string id = "", name = "", content = "";
+    public string id = "", name = "";
+    /// <summary>Lines may ask for memories like those of a tale.</summary>
+    public string content = "";
     /// <summary>Whoever remembers one of these has no use for it.</summary>
     [Names(Named.Memory)] public List<string> without = [];
 }
