@@ -1,7 +1,7 @@
 namespace Varnok;
 
 /// <summary>What a field of a table can name.</summary>
-public enum Named { Goods, Person, Personality, Element, Job, Action, Card, Gain, Icon, Portrait, Scene, Cutscene, Woodcut, Memory }
+public enum Named { Goods, Person, Personality, Element, Job, Action, Card, Gain, Icon, Portrait, Scene, Cutscene, Woodcut, Memory, Deed }
 
 /// <summary>
 /// Marks a field whose texts are names of something else. check-data finds every one that leads nowhere.

@@ -32,6 +32,7 @@ static class ReferenceChecks
         Named.Card => tables.GeneralMenus.Rows.Keys.ToHashSet(),
         Named.Gain => KnownGains(tables),
         Named.Memory => StoryChecks.Memories(tables),
+        Named.Deed => tables.DayActions.Rows.Values.Select(action => action.name).ToHashSet(),
         Named.Icon => Pictures(tables, "物/"),
         Named.Portrait => Pictures(tables, "人/"),
         Named.Scene => Pictures(tables, "景/"),

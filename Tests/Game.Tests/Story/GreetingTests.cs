@@ -131,6 +131,17 @@ public class GreetingTests : StoryFixture
     }
 
     [Theory]
+    [InlineData("打木桩背面", true)]
+    [InlineData("打铁", false)] // the smith stood beside him
+    public void Nobody_is_missed_by_whoever_worked_with_him(string deed, bool isMissed)
+    {
+        Player.Plan(new(17, 0.5f), deed);
+        var quarter = Player.completeAllAction(17).First(one => one.Time.Part == "下午");
+        DayWords.GI().DayStart(["下午"]);
+        Assert.Equal(isMissed, DayWords.GI().Of(quarter).Town.Length > 0);
+    }
+
+    [Theory]
     [InlineData("赶集", "豁牙", "打铁", true)]
     [InlineData("赶集", "吴嫂", "打铁", false)] // with the child on her back
     [InlineData("赶集", "豁牙", "赶集", false)] // the player was there himself

@@ -69,7 +69,12 @@ public sealed class DayWords
     }
 
     /// <summary>What the town did at that hour.</summary>
-    string OfTheTown(TimeBase time) => (days.Find(line => line.Day == AsTold(time).Day) ?? days[0]).At(time.Part);
+    string OfTheTown(TimeBase time)
+    {
+        var line = days.Find(line => line.Day == AsTold(time).Day) ?? days[0];
+        var plans = ManagePerson.GI().m_oPlayerPD.getDPA(time.Day)?.m_dicPA.Values;
+        return plans?.Any(plan => line.unless.Contains(plan.name)) == true ? "" : line.At(time.Part);
+    }
 
     /// <summary>
     /// The hour whose words and baskets belong to an hour. Whoever lives longer than the town's days has those of the same month again,
@@ -96,6 +101,8 @@ public sealed class DayLine
     public int Day;
     /// <summary>The last day on which it is still so.</summary>
     public int until = int.MaxValue;
+    /// <summary>Whoever did one of these that day was there himself, and knows better.</summary>
+    [Names(Named.Deed)] public List<string> unless = [];
     /// <summary>早上, 中午, 下午, 晚上; an empty one says nothing. Lines may ask for memories like those of a tale.</summary>
     public List<string> parts = [];
 

@@ -238,6 +238,7 @@ public sealed class PassingDayTests : StoryFixture
         Session.Stage.Settle();
         Day.Paper.Click();
         Assert.Contains("甜米汤", Day.m_pDayEndA_Data.Text);
+        Assert.Contains("轮到你，葱花捞完了", Day.m_pDayEndA_Data.Text); // how it ended, not how it began
         Assert.Contains(ManageTime.Kept.Pages[1].said, line => line.Contains("〔回家拿碗〕"));
         Session.Stage.Settle();
         Kill();
