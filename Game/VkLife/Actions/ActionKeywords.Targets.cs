@@ -77,6 +77,8 @@ public static partial class ActionKeywords
                 Reference = reference => !VK_RelationOneD.IsPD_Marry(reference),
                 Candidate = (_, candidate) => !VK_RelationOneD.IsPD_Marry(candidate),
             } },
+        { "[满仓同住]", "石满仓 is the player's spouse", new() { Reference = LivesWithManCang } },
+        { "[满仓另住]", "石满仓 isn't the player's spouse", new() { Reference = reference => !LivesWithManCang(reference) } },
         { "[年轻]", "the player isn't forty yet", new() { Reference = reference => reference.m_uAge < LifeMoment.Grown } },
         { "[普通弟子]", "the player has no rank yet", new() { Reference = reference => Rank(reference) <= 1 } },
         { "[长老]", "the player is an elder", new() { Reference = reference => reference.m_oJob == "长老" } },
@@ -103,6 +105,8 @@ public static partial class ActionKeywords
     static VK_Game Rules => VK_Game.GI();
 
     static bool Knows(M_PData reference, M_PData candidate) => reference.m_oRelation_D.isHave(candidate.getName());
+
+    static bool LivesWithManCang(M_PData reference) => reference.m_oRelation_D.dic.GetValueOrDefault("石满仓")?.relation == "夫妻";
 
     static int YearsKnown(M_PData one, M_PData other) =>
         one.m_oRelation_D.dic.GetValueOrDefault(other.getName()) is { } entry && ManageSave.GI().Playing is { } save

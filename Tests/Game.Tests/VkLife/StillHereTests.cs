@@ -17,6 +17,16 @@ public sealed class StillHereTests : LifeFixture
         Assert.Null(VK_Game.GI().InitiatorOf(visit, Player, World));
     }
 
+    [Theory, InlineData("满仓的眼睛", false), InlineData("满仓的眼睛·家里", true)]
+    public void Whoever_is_married_to_a_friend_finds_him_at_home(string accident, bool isAtHome)
+    {
+        var row = VK_Relation_Action.GI().getDic()[accident];
+        Happened("[壮年]", "[冷字独藏]");
+        Assert.Equal(!isAtHome, VK_Game.GI().InitiatorOf(row, Player, World) != null);
+        Player.m_oRelation_D.dic["石满仓"].relation = "夫妻";
+        Assert.Equal(isAtHome, VK_Game.GI().InitiatorOf(row, Player, World) != null);
+    }
+
     [Fact]
     public void Whoever_proposes_late_in_life_meets_no_dead_on_the_way()
     {
