@@ -39,8 +39,9 @@ public sealed partial class CharacterWin
     /// <summary>Whoever waits in a dungeon above has come as far as everybody there.</summary>
     static M_PData AsStrongAsHere(M_PData person)
     {
-        if (!KV.isAbove || person.m_bIsPlayer || FuBenD_Ma.Here is not { id: not FuBenD_Ma.IllusionRealm, Strength: > 0 and var strength }
-            || ManageSave.GI().Playing?.m_dicPD_SD.ContainsKey(person.getName()) == true) return person;
+        if (!KV.isAbove || person.m_bIsPlayer || ManagePerson.GI().IsToldByServer(person) || FuBenD_Ma.Here is not { id: not FuBenD_Ma.IllusionRealm, Strength: > 0 and var strength }
+            || ManageSave.GI().Playing?.m_dicPD_SD.ContainsKey(person.getName()) == true)
+            return person;
         var here = person.clone();
         here.m_uXiuZhenExp = here.m_uBodyExp = strength;
         return here;

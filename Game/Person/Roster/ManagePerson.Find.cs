@@ -95,5 +95,8 @@ public sealed partial class ManagePerson
         fullName = s,
     });
 
+    /// <summary>He is as his server has told him, wherever he is looked at.</summary>
+    public bool IsToldByServer(M_PData person) => m_dicNetName4PD.GetValueOrDefault(person.getName()) == person;
+
     public void ClearNetPD() => m_dicNetName4PD.Clear();
 }

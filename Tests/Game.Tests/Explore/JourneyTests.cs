@@ -75,6 +75,17 @@ public sealed class JourneyTests : IDisposable
     }
 
     [Fact]
+    public void A_friend_who_is_looked_at_on_a_journey_is_as_far_as_he_is_at_home()
+    {
+        const int river = 31;
+        (session.Manage.m_uNowChapter, session.Manage.m_uChapterPart) = (Manage.OnlineChapter, river);
+        session.Cards.start(Manage.OnlineChapter, river);
+        ManagePerson.GI().AddNetNamePD(new() { Name = "石墩", fullName = "石墩", m_uAge = 30, m_uXiuZhenExp = 5000, m_uBodyExp = 5000 });
+        session.Cards.ShowCharacterWin(session.Cards.Resident("石墩"), isAdd: true);
+        Assert.Contains(XiuLianJingJie.GI().getD(5000, JJEnum.修真).name, session.Cards.getTopWin()!.m_oLabel.Text);
+    }
+
+    [Fact]
     public void Nobody_is_asked_whether_he_is_strong_enough_for_a_day_that_has_not_come()
     {
         session.Cards.start(Manage.OnlineChapter, MapPart.Home);
