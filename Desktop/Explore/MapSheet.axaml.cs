@@ -17,6 +17,7 @@ public partial class MapSheet : UserControl
 
     readonly ExploreManage map;
     readonly double scale;
+    readonly bool isOnPaper;
     readonly Extent extent;
     readonly BrushRing brush;
     readonly Still ring, pin;
@@ -37,7 +38,7 @@ public partial class MapSheet : UserControl
         IReadOnlyDictionary<ExploreKuangClick, BtnC>? doors = null)
     {
         InitializeComponent();
-        (this.map, this.scale, brush) = (map, scale, new BrushRing { Width = 214 * scale, Height = 95 * scale });
+        (this.map, this.scale, isOnPaper, brush) = (map, scale, doors != null, new BrushRing { Width = 214 * scale, Height = 95 * scale });
         var cells = map.getKuang().Values;
         extent = Extent.Of([.. cells.Select(place => place.getPos())]);
         if (least is { } land) extent = extent.With(land);
@@ -117,8 +118,9 @@ public partial class MapSheet : UserControl
         if (!ring.IsVisible) return;
         var here = place.getPos();
         Put(ring, here, -107 * scale, -61.5 * scale);
-        if (scale < Small) Put(pin, here, here.x < extent.Right ? 38 : -86, -71); // beyond the last place the paper may end
-        else Put(pin, here, 45 * scale, -134 * scale);
+        bool isLast = isOnPaper && here.x == extent.Right, isHighest = isOnPaper && here.y == extent.Top; // beyond them the paper may end
+        if (scale < Small) Put(pin, here, isLast ? -86 : 38, -71);
+        else Put(pin, here, (isLast ? -115 : 45) * scale, (isHighest ? -112 : -134) * scale);
         brush.Draw(map);
     }
 

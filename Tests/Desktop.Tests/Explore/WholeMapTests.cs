@@ -1,7 +1,9 @@
 using System.Runtime.CompilerServices;
+using Avalonia;
 using Avalonia.Headless.XUnit;
 using Avalonia.VisualTree;
 using Varnok.Desktop.Explore;
+using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop.Tests;
 
@@ -25,6 +27,22 @@ public class WholeMapTests
         map.Press();
         map.Drag((0.1f, 0));
         Assert.True(Place() < rim - 5, $"{Place()} after {rim}");
+    }
+
+    [AvaloniaFact]
+    public void Whoever_stands_where_the_paper_ends_is_seen_whole()
+    {
+        using var game = new TestWindow();
+        Samples.Open("ExploreManage");
+        Manage.GI().m_uNowChapter = 2;
+        Manage.GI().SetNowC_Part(new() { toPart = 1, x = 2, y = -2 });
+        MapMa.Open();
+        game.Pass(1);
+        var map = game.Find<MapMaView>(_ => true);
+        var face = game.Find<Plaque>(plaque => plaque.Child is Painting && plaque.FindAncestorOfType<MapMaView>() != null);
+        var at = new Rect(face.TranslatePoint(default, map.Paper)!.Value, face.Bounds.Size);
+        Assert.True(new Rect(map.Paper.Bounds.Size).Contains(at), $"{at} on {map.Paper.Bounds.Size}");
+        Samples.Close();
     }
 
     /// <summary>A map opens many times a day, also over one that stays; each holds hundreds of controls.</summary>
