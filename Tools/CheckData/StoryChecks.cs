@@ -107,7 +107,8 @@ static class StoryChecks
                select tables.Rumours.Problem(row.Key, "content", $"nothing ever records {condition}." + Nearest.Hint(condition, flags)),
         ];
 
-        IEnumerable<string> Unheard(string words) => words.Split('\n').Select(MC_ActionOne_D.ConditionOf).OfType<string>()
+        // Whoever draws a map of his own has no part in the story.
+        IEnumerable<string> Unheard(string words) => tables.Maps.Any(map => map.IsOwn) ? [] : words.Split('\n').Select(MC_ActionOne_D.ConditionOf).OfType<string>()
             .Where(condition => condition.StartsWith(Flag, StringComparison.Ordinal) && !flags.Contains(condition));
     }
 
