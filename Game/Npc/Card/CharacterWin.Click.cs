@@ -83,8 +83,11 @@ public sealed partial class CharacterWin
         if (KV.isEditMode) target.BeginTalk();
         if (target.Tale is { } tale)
         {
-            ChatWindow.GI().Choose(answer);
-            ChatWindow.GI().Narrate(tale.TrimEnd());
+            var (log, told) = (ChatWindow.GI(), tale.TrimEnd());
+            log.Choose(answer);
+            if (told is ['“', .. var words, '”'] && !words.Contains('“')) log.Say(target.name ?? getCharacterName(), words);
+            else if (KV.isEditMode) log.Say(target.name ?? getCharacterName(), told);
+            else log.Narrate(told);
         }
         bool isAbove = kind == "子窗口_跳转";
         if (!isAbove) startRemove(isAtOnce: true);
