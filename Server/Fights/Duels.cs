@@ -202,8 +202,12 @@ sealed class Duels : LifeRoom
     {
         if (end is not { Winner: { } winner, Loser: { } loser }) return;
         Rules.Chat.TellDuel(call, winner, new() { b_id = end.Id, preS = $"约了一场，胜了【{loser.Name}】。" });
-        call.Tell(winner.Account, TextMessages.Said, new() { text = Rules.Words.News("约战赢", loser.Name) });
-        call.Tell(loser.Account, TextMessages.Said, new() { text = Rules.Words.News("约战输", winner.Name) });
+        Tell(winner, "约战赢", loser);
+        Tell(loser, "约战输", winner);
+
+        // Whoever went home in the middle of it helps nobody up.
+        void Tell(Character who, string news, Character other) => call.Tell(who.Account, TextMessages.Said,
+            new() { text = Rules.Words.News(news + (call.IsPlayed(other) ? "" : "-影子"), other.Name) });
     }
 
     /// <summary>Whoever has waited in vain is told.</summary>
