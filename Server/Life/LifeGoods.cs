@@ -38,11 +38,12 @@ sealed class LifeGoods : LifeRoom
             : Usual(deed.Me, ask);
         int count = offer is { isDieJia: false } ? 1 : Math.Clamp(ask.num, 1, MostAtOnce),
             left = offer?.r_num is [var stock, ..] ? stock : int.MaxValue;
-        double price = offer == null ? 0
-            : count * MarketPrices.Asked(offer, ask.m_oType, ask.m_oType == MarketTypeE.XianYu ? Rules.Economy.JadeRate : 1);
+        double one = offer == null ? 0 : MarketPrices.Asked(offer, ask.m_oType, ask.m_oType == MarketTypeE.XianYu ? Rules.Economy.JadeRate : 1),
+            price = count * one;
         string refusal = price <= 0 ? "购买失败。"
             : left < 1 ? "今天已经卖完了。"
             : left < count ? $"今天只剩{left}个了。"
+            : ask.jade > 0 && (int)one > ask.jade ? $"过了一夜，价钱涨了，如今一个要{MarketPrices.Told(one, ask.m_oType)}。"
             : Purse(deed, ask.m_oType) < price ? MarketPrices.Currency(ask.m_oType) + "不足"
             : "";
         if (refusal.Length > 0) return new() { tag = refusal, e = ask.e, m_oType = ask.m_oType, name = ask.name, tagN = ask.tagN };

@@ -126,6 +126,7 @@ public sealed partial class MarketOneClick : Label
         name = m_oGID?.Name ?? name,
         e = action,
         num = count,
+        jade = isBuy && market.m_TypeE == MarketTypeE.XianYu ? (int)money : 0,
         lv = lv,
         isRandType = action is SWBPOneClickType.赠送 or SWBPOneClickType.出售所有 ? "" : market.m_sRandType,
     });

@@ -9,6 +9,8 @@ public class WS_FreeBuyGoods4GameC : GameQuestion
     public string tagN = "";
     public int lv = 1;
     public int num = 1;
+    /// <summary>How much jade one costs, as the buyer was told. If it has gone up since, he hears it before he pays.</summary>
+    public int jade;
     public SWBPOneClickType e;
     public MarketTypeE m_oType;
     /// <summary>The changing shop it lies in; empty for a usual seller.</summary>

@@ -111,6 +111,24 @@ public sealed class GoodsTests : WorldTests
     }
 
     [Fact]
+    public async Task What_grew_dearer_over_midnight_is_not_sold_at_a_price_that_nobody_was_told()
+    {
+        await world.Change("甲", who =>
+        {
+            world.Rules.Data.Change($"UPDATE account SET jade = 1000 WHERE id = {who.Account}");
+            world.Rules.Economy.SpentJade(who, 10);
+        });
+        var deal = new WS_FreeBuyGoods4GameC { name = "虚空石", jade = 20, e = SWBPOneClickType.购买, m_oType = MarketTypeE.XianYu, tagN = "神秘商人" };
+        world.Pass(TimeSpan.FromDays(1));
+        Assert.True((await guest.Ask(MarketMessages.Deal, deal)).isSuc);
+        world.Pass(TimeSpan.FromDays(2)); // yesterday nobody wanted jade
+        Assert.Contains("涨", (await guest.Ask(MarketMessages.Deal, deal)).tag, StringComparison.Ordinal);
+        Assert.Equal(1, await Num("虚空石"));
+        deal.jade = (int)(20 / (await guest.Ask(MarketMessages.JadeRate)).xy_rate);
+        Assert.True((await guest.Ask(MarketMessages.Deal, deal)).isSuc);
+    }
+
+    [Fact]
     public async Task The_book_that_comes_on_weekends_is_not_there_on_a_Monday()
     {
         const string book = "无字天书1";
