@@ -81,11 +81,11 @@ sealed class TestWindow : IDisposable
     static bool RunsOver(TextBlock text) => text.GetVisualAncestors().TakeWhile(around => around is StackPanel or Grid).Any(around =>
         text.TranslatePoint(new(text.Bounds.Width, 0), around)!.Value.X > around.Bounds.Width + text.FontSize / 2);
 
-    /// <summary>Large red buttons of the frontmost page that Enter doesn't press. One that is out of reach isn't red.</summary>
+    /// <summary>Large red buttons of the frontmost page that Enter doesn't press.</summary>
     public IEnumerable<string> DeafToEnter =>
         from button in window.GetVisualDescendants().OfType<TapButton>()
         where button.IsEffectivelyVisible && button.Classes.Contains("seal") && !button.Classes.Contains("small")
-        where button.Model is { IsOutOfReach: false } model && model.Window == Top && model != Top.MainButton
+        where button.Model is { } model && model.Window == Top && model != Top.MainButton
         select button.Model!.Text;
 
     /// <summary>Whatever Enter presses now although nobody sees it.</summary>
