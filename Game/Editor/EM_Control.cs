@@ -89,6 +89,7 @@ public sealed partial class EM_Control : IMapEditor
         if (isBare && IsGuest) LayOut(isGuest: false);
         else ShowBrushes();
         ChatWindow.GI().Report(isBare ? FirstSteps : IsGuest ? Invitation : Reminder);
+        hasRead = !isBare && !IsGuest;
     }
 
     public bool IsGuest => isWalking || m_oSettting.m_bIsGuest;
@@ -100,8 +101,12 @@ public sealed partial class EM_Control : IMapEditor
     void Turn()
     {
         LayOut(!IsGuest);
-        if (!IsGuest) ChatWindow.GI().Report(Reminder);
+        if (!IsGuest && !hasRead) ChatWindow.GI().Report(Reminder);
+        hasRead |= !IsGuest;
     }
+
+    /// <summary>He has read today how they are used.</summary>
+    bool hasRead;
 
     /// <summary>Puts the brushes out of a guest's way, or back.</summary>
     void LayOut(bool isGuest)
