@@ -53,6 +53,22 @@ public sealed class ChatLineTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0, false)]
+    [InlineData(2, true)]
+    public void A_letter_of_another_day_bears_its_date(int daysAgo, bool isDated)
+    {
+        using var above = Session.Open(world: World.Above);
+        above.KV.bIsLoadData = above.KV.bIsSaveData = false;
+        above.StartGame();
+        var page = new ChatWinMaFS();
+        page.Init("甲", 8);
+        int then = G_Fun.getNowTimeInt() - daysAgo * G_Fun.getOneDaySec();
+        ChatCache.SaveChatMsg(ChatMode.ShiTu, [new WS_FreeGetChatListRC_One { c_id = 1, n = "甲", pd_id = 8, c = "碗洗了么？", t = then }], 0);
+        page.Show(ChatMode.ShiTu, isOnlyFlush: true);
+        Assert.Equal((isDated ? $"{G_Fun.getDT_ByInt(then):M月d日} " : "") + "[甲]：碗洗了么？", Plain(page.m_oList[^1].Text));
+    }
+
+    [Theory]
     [InlineData(7, false)]
     [InlineData(8, true)]
     public void Whoever_taps_the_invitation_that_he_has_said_himself_is_not_asked_whether_he_takes_it(int speaker, bool isAsked)
