@@ -147,11 +147,13 @@ public sealed partial class ShiLiMa : TopWinBase
         Told(toCityS)?.Station(s);
         Serve(m_oSL_Data, s, toCityS);
         if (Manage.IsOnline) Map?.ChangeECD();
-        if (Manage.IsOnline && DW_Ma.IsCompanion(s)) ChatWindow.GI().addText(ChatWindow.GI().getRoleSayS(s, "城门钥匙我带着。你出门喊一声，我锁了门就来。"));
+        bool isAtHome = !Manage.IsOnline && toCityS == PlaceKey.Of(Home);
+        if (!isAtHome && DW_Ma.IsCompanion(s))
+            ChatWindow.GI().addText(ChatWindow.GI().getRoleSayS(s, Manage.IsOnline ? "城门钥匙我带着。你出门喊一声，我锁了门就来。" : "名字先记在那边，脚还跟着你。真打起来，我先过去站好。"));
         Map?.FlushCities();
         Session.Current.AskForSave();
         InitSend(m_sPaiQ_CityS);
-        if (!Manage.IsOnline && toCityS != PlaceKey.Of(Home)) TellWhoWaits(toCityS);
+        if (!Manage.IsOnline && !isAtHome) TellWhoWaits(toCityS);
     }
 
     /// <summary>Beside the player only so many stand on the wall. He had better know before the day on which they are needed.</summary>

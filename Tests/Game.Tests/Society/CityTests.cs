@@ -185,6 +185,21 @@ public class CityTests : StoryFixture
         Assert.Contains(Village, Places());
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_companion_who_is_sent_away_says_that_he_comes_along_until_he_is_needed_there(bool isSentHome)
+    {
+        ManageSave.GI().AddCityAppertain(Village, Hero);
+        WakeUpOn(121);
+        Enter(2, 1);
+        Meet("阿飞", "加入队伍");
+        Enter(2, 2);
+        UIManage.GI().ShowShiLiGo(Village);
+        ShiLiMa.GI()!.OnClickPaiQiang("阿飞", isSentHome ? Home : Village);
+        Assert.Equal((true, !isSentHome), (DW_Ma.IsCompanion("阿飞"), Log.Any(line => line.Contains("脚还跟着你"))));
+    }
+
     [Fact]
     public void Whoever_sends_more_to_a_city_than_its_wall_holds_reads_who_will_stand_there()
     {
