@@ -31,10 +31,10 @@ public sealed partial class BattleStateMenu
     {
         "敏捷" => "出手的快慢。",
         "体质" => "气血的厚薄。",
-        "力量" => "物伤，也添一点气血。",
+        "力量" => "物伤，也添气血。",
         "灵力" => "真气、魔伤，还有神识攻击。",
         "神识" => "魔防，还有神识的攻与防。",
-        _ => "物防和气血，还有神识防御。",
+        _ => "物防，也添一点气血，还有神识防御。",
     };
 
     /// <summary>Where the attributes come from in a world that grants no points. In the story no thunder strikes the player.</summary>
