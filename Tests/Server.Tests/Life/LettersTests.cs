@@ -56,6 +56,31 @@ public sealed class LettersTests : WorldTests
     }
 
     [Fact]
+    public void What_one_was_writing_in_a_world_is_not_offered_to_the_people_of_another()
+    {
+        using var session = world.Play("乙");
+        session.Run(() =>
+        {
+            string Reopen(string? writing = null)
+            {
+                UIManage.GI().ShowChatWin4FS(null, "甲", 7);
+                var page = ChatWinMaFS.GI()!;
+                string found = page.m_oSend.m_oInput.Text;
+                if (writing != null) page.m_oSend.m_oInput.Text = writing;
+                page.Remove();
+                session.Stage.Settle();
+                return found;
+            }
+            var own = session.KV.Server;
+            Reopen("别告诉别人");
+            session.KV.Server = new() { host = "friend.example", key = "k", vector = Convert.ToBase64String(new byte[16]) };
+            Assert.Equal("", Reopen());
+            session.KV.Server = own;
+            Assert.Equal("别告诉别人", Reopen());
+        });
+    }
+
+    [Fact]
     public async Task Whoever_has_sent_his_bun_of_today_is_not_asked_about_another_one()
     {
         const string bun = "半个馒头";

@@ -77,7 +77,10 @@ public abstract partial class ChatPage : TopWinBase, IReadsChat
         if (m_oSend.m_oInput.Text.Length > 0) PutAside(m_oSend.m_oInput.Text);
     }
 
-    (string, int) Letter => (Manage.GI().m_sID, m_oTo_ID);
+    (string, int) Letter => (Writer, m_oTo_ID);
+
+    /// <summary>The player, as no other world knows anybody: a friend's may have given him the same number, and others those of his friends.</summary>
+    protected static string Writer => ChatCache.Elsewhere + Manage.GI().m_sID;
 
     /// <summary>Keeps words until somebody has heard them: a line may be lost before.</summary>
     internal void PutAside(string words) => Session.Current.Drafts[Letter] = words;

@@ -29,7 +29,7 @@ public sealed partial class ChatWinMaFS : ChatPage
     /// <param name="begun">How it begins.</param>
     public static void WriteToAll(string? begun = null)
     {
-        if (begun != null) Session.Current.Drafts[(Manage.GI().m_sID, 0)] = begun;
+        if (begun != null) Session.Current.Drafts[(Writer, 0)] = begun;
         ManageSetting.GI().SetString(LastChannel, nameof(ChatMode.World));
         UIManage.GI().ShowChatWin4FS(Session.Current.Screen as Window, null, 0);
     }
