@@ -5,6 +5,8 @@ public partial class BagL_Click
 {
     static M_PData Player => ManagePerson.GI().m_oPlayerPD;
 
+    static IEnumerable<PD_SD> Family => ManageSave.GI().Playing?.m_dicPD_SD.Values.AsEnumerable() ?? [];
+
     /// <summary>Carries an action out on the player.</summary>
     /// <param name="type">The action.</param>
     /// <param name="n">Bag key of the item.</param>
@@ -62,8 +64,7 @@ public partial class BagL_Click
     /// <summary>Does it. Gear and arts also tell what they are worth.</summary>
     static void Do(SWBPOneClickType action, explainsData item, GoodsInfoData goods, string key, int count)
     {
-        var family = ManageSave.GI().Playing?.m_dicPD_SD.Values.AsEnumerable() ?? [];
-        var use = new GoodsUse(Player, goods, key, count) { Family = family };
+        var use = new GoodsUse(Player, goods, key, count) { Family = Family };
         bool isArt = action == SWBPOneClickType.学习 && item.type != "天赋";
         if (isArt || action is SWBPOneClickType.装备 or SWBPOneClickType.卸下)
             StrengthNews.Watch(Player, () => Do(action, item, use));

@@ -8,7 +8,7 @@ public sealed partial class explainsData
     /// <summary>A third of life and spirit, for him and everybody with him who is wounded.</summary>
     static Refusal? Heal(GoodsUse use)
     {
-        if (use.Person.IsRested && use.Family.All(companion => companion is { nowSD_HP: -1, nowSD_MP: -1 })) return "你的状态已是最佳";
+        if (WhyNoSalve(use.Person, use.Family) is { } reason) return reason;
         use.Person.Restore(PartOfSalve);
         foreach (var companion in use.Family)
         {
@@ -21,6 +21,10 @@ public sealed partial class explainsData
         use.News.Add("气血和真气，各回了三分之一。");
         return null;
     }
+
+    /// <summary>Why a salve would be wasted; null while he or somebody with him is wounded.</summary>
+    internal static Refusal? WhyNoSalve(M_PData person, IEnumerable<PD_SD> family) =>
+        person.IsRested && family.All(companion => companion is { nowSD_HP: -1, nowSD_MP: -1 }) ? "你的状态已是最佳" : null;
 
     /// <summary>A special pill lifts one attribute up to its own bound; what stands higher stays.</summary>
     internal Refusal? TakePill(GoodsUse use)

@@ -181,6 +181,21 @@ public sealed class ItemActionTests : PlayerTests
     }
 
     [Theory]
+    [InlineData(-1, -1, true)]
+    [InlineData(20, -1, false)]
+    [InlineData(-1, 20, false)] // a friend's wounds count, too
+    public void A_salve_looks_ready_only_while_somebody_is_hurt(int own, int friends, bool isInVain)
+    {
+        session.World = World.Story;
+        player.m_uPD_NowHP = own;
+        ManageSave.GI().getSaveData().m_dicPD_SD["孟添茶"] = new() { n = "孟添茶", nowSD_HP = friends, nowSD_MP = -1 };
+        player.addGoods4Bag("疗伤丹", 1);
+        OpenBag("修炼").ListBagC.Single().Tap();
+        session.Stage.Step();
+        Assert.Equal(isInVain, session.Stage.Find<WinClickShow>()!.Buttons.Single().IsOutOfReach);
+    }
+
+    [Theory]
     [InlineData("更夫刀", false)]
     [InlineData("记仇刀", true)]
     public void A_blade_that_somebody_cannot_bear_yet_says_so_before_he_tries(string blade, bool isTooEarly)
