@@ -55,7 +55,7 @@ public partial class BagL_Click
     /// <summary>The mood that an art suits; maker, realm and durability of forged gear.</summary>
     string StatusOf(explainsData item)
     {
-        if (!KV.isAbove && item is { type: "丹药", AddKey: "修真速度" or "炼体速度" }) return $"{item.AddKey[..2]}的时候服。";
+        if (Manage.IsLife && item is { type: "丹药", AddKey: "修真速度" or "炼体速度" }) return $"{item.AddKey[..2]}的时候服。";
         if (!item.IsOfArt) return UI_Fun.Lines(m_oGID.MakerLines, PurposeOf(item), KV.isAbove && item.type == "精魄" ? WhyNot(SWBPOneClickType.升级, item) : null);
         if (Manage.IsStory && item.type == explainsData.Pieces) return WhatToDoAtHome;
         var mood = ManageWuGong.GI().getBRByName(item.name) is { } art

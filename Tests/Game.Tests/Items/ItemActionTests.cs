@@ -196,6 +196,18 @@ public sealed class ItemActionTests : PlayerTests
     }
 
     [Theory]
+    [InlineData(World.Life, "修真的时候服。")]
+    [InlineData(World.Story, "")] // there its description says so already
+    public void A_pill_for_practice_says_once_when_it_is_taken(World world, string told)
+    {
+        session.World = world;
+        player.addGoods4Bag("养气丹", 1);
+        OpenBag("修炼").ListBagC.Single().Tap();
+        session.Stage.Step();
+        Assert.Equal(told, session.Stage.Find<WinClickShow>()!.m_oAddXinJingL.Text);
+    }
+
+    [Theory]
     [InlineData("更夫刀", false)]
     [InlineData("记仇刀", true)]
     public void A_blade_that_somebody_cannot_bear_yet_says_so_before_he_tries(string blade, bool isTooEarly)
