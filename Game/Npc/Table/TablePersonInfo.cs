@@ -107,9 +107,12 @@ public sealed partial class TablePersonInfo : TopWinBase
         Turn(Page);
     }
 
+    /// <summary>While the player fights nobody joins him or goes home.</summary>
+    static bool MayChangeParty => DW_Ma.IsPartyHere && !Manage.GI().isShowBattle();
+
     void ShowCompany()
     {
-        Company.IsShown = !isPlayer && DW_Ma.IsPartyHere && _data.getName() != ManagePerson.GI().m_oPlayerPD.getName()
+        Company.IsShown = !isPlayer && MayChangeParty && _data.getName() != ManagePerson.GI().m_oPlayerPD.getName()
             && (DW_Ma.IsCompanion(_data.getName()) || DW_Ma.HasPlace || leaving != "");
         Company.IsOutOfReach = !DW_Ma.IsCompanion(_data.getName()) && DW_Ma.InvitationOf(_data.getName()) == null;
         Company.Text = DW_Ma.IsCompanion(_data.getName()) ? "退出队伍" : leaving != "" ? "替换人员" : "加入队伍";
@@ -209,7 +212,7 @@ public sealed partial class TablePersonInfo : TopWinBase
         List<ValueLabel> rows = [isPlayer ? Leading(himself, () => UIManage.GI().ShowExplain(himself, "提示", "队伍至少有一个人")) : himself];
         foreach (var member in _data.Companions)
             rows.Add(Leading(Member(member), () => LookForSomebody(member.getName())));
-        if (isPlayer && DW_Ma.IsPartyHere && DW_Ma.HasPlace)
+        if (isPlayer && MayChangeParty && DW_Ma.HasPlace)
             rows.Add(Leading(Row("空位", "找人同行"), () => LookForSomebody("")));
         return [.. rows, Row("队伍", sum)];
     }

@@ -261,4 +261,20 @@ public sealed class PersonTableTests : StoryFixture
             Session.Stage.Settle();
         }
     }
+
+    [Theory]
+    [InlineData("阿飞")]
+    [InlineData("凌霸")]
+    public void In_the_middle_of_a_fight_nobody_joins_or_goes_home(string seen)
+    {
+        DW_Ma.GI().JoinDW4Net("阿飞");
+        Greet("凌霸", invites: true);
+        Manage.GI().ShowBattle([new() { name = "凌霸" }], "战斗", "", "", "", isFastBattle: false);
+        Session.Stage.Settle();
+        Session.ObserveFighter(BattleWin.GI()!.Fighters.First(one => one.m_oBRC.getD().name == seen).m_oBRC);
+        Session.Stage.Settle();
+        Session.Cards.getTopWin()!.Buttons.Single(answer => answer.Text == "详情").Click();
+        Session.Stage.Settle();
+        Assert.False(Table.Company.IsShown);
+    }
 }
