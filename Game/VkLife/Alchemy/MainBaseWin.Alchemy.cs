@@ -141,7 +141,7 @@ public sealed partial class MainBaseWin
     {
         var pools = getPD().m_oLC_D;
         var wares = GrocersEssence;
-        var better = thin.GroupBy(element => wares.Where(good => good[element] >= needed[element]).MinBy(good => good.getSum()) ?? wares.MaxBy(good => good[element])!)
+        var better = thin.GroupBy(element => wares.Where(good => good[element] > 0).OrderByDescending(WorstOf).ThenBy(good => good.getSum()).First())
             .Where(best => best.Any(element => best.Key[element] > pools.getD(element.Name()).avg)).ToList();
         var isEnough = thin.TrueForAll(element => wares.Exists(good => good[element] >= needed[element]));
         var books = isEnough ? "" : "。再浓的要自己带来：副本里拾的草石，用不上的旧书，都能投进灵池";
@@ -151,14 +151,24 @@ public sealed partial class MainBaseWin
         var drowning = better.SelectMany(best => best.Where(element => IsDrowned(pools.getD(element.Name()), best.Key[element], needed[element]))).ToList();
         return $"，{string.Join('，', advice)}{books}"
             + (drowning.Count == 0 ? "" : $"。先把{string.Join('、', drowning)}的旧汤倒掉，新的才不会冲淡：退出炼金，灵池里有“重置”");
+
+        // A good pours in all that it holds: what is enough for one element may thin another.
+        double WorstOf(VK_GenOneD good) => needed.Where(cost => good[cost.Key] > 0).Min(cost =>
+            Math.Min(1, (thin.Contains(cost.Key) ? good[cost.Key] : Mixed(pools.getD(cost.Key.Name()), good[cost.Key])) / cost.Value));
     }
 
     /// <summary>Would a few units of something better hardly be tasted in the pool? In an empty one a single unit gives all that it can.</summary>
     static bool IsDrowned(PD_LingChiOneD pool, int better, int needed)
     {
-        const int few = 3;
         const double nearly = 0.9;
-        return pool.sum > 0 && (pool.sum + few * better) / (pool.volume + few) < Math.Min(better, needed) * nearly;
+        return pool.sum > 0 && Mixed(pool, better) < Math.Min(better, needed) * nearly;
+    }
+
+    /// <summary>The average of a pool after a few units of something else.</summary>
+    static double Mixed(PD_LingChiOneD pool, int quality)
+    {
+        const int few = 3;
+        return (pool.sum + few * quality) / (pool.volume + few);
     }
 
     /// <summary>Who brews to sell reads first what it fetches; pills aren't taken.</summary>

@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Varnok.Tests;
 
 /// <summary>The windows of alchemy on the shipped tables, with the player's own taps.</summary>
@@ -191,6 +193,29 @@ public sealed class AlchemyScreenTests : PlayerTests
             session.Stage.Settle();
             return CharacterManage.GI().getTopWin()!.getCOD().explain!;
         }
+    }
+
+    [Fact]
+    public void Whoever_buys_what_a_recipe_names_can_make_it()
+    {
+        int followed = 0;
+        foreach (string recipe in ManageExplains.GearTypes.Concat(ManageExplains.ArtTypes).Append("丹药").SelectMany(type => VK_Gen.GI().getListD(type)!).Select(one => one.name))
+        {
+            player.m_oLC_D = new();
+            main.VarnokOneCB(recipe);
+            session.Stage.Settle();
+            string told = CharacterManage.GI().getTopWin()!.getCOD().explain!;
+            CharacterManage.GI().RemoveAllCharacterWin();
+            if (told.Contains("再浓的要自己带来", StringComparison.Ordinal)) continue; // nobody sells it
+            foreach (Match good in Regex.Matches(told[told.IndexOf("杂货铺里", StringComparison.Ordinal)..], "【(.+?)】"))
+            {
+                player.addGoods4Bag(good.Groups[1].Value, 1);
+                DB_Free4VK.GI().WS_VK_LingChiTouRu(new() { n = good.Groups[1].Value, num = 1 });
+            }
+            Assert.Equal((recipe, 1000), (recipe, VK_Gen.GI().getRate(recipe, player)));
+            followed++;
+        }
+        Assert.True(followed > 10);
     }
 
     [Fact]
