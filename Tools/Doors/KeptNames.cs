@@ -59,7 +59,7 @@ static class KeptNames
         M_PData: getXDL getXiuZhenZhiZi init4UnSave initDW initWG4Default initWG4List isPlayer setID setIsPlayer
         M_PData: setXDL updataFT
         MainBaseWin: RunFuben getIsTest
-        Manage: PostWS_Data isShowBattle
+        Manage: PostWS_Data
         ManageCharacterAction: getNowD
         ManageExplains: getLcBuyLS getMaxJJ getYtBuyLS
         ManagePerson: AddNetNamePD getAllPD getLoadPlayerPD getPlayerID getStandardPD
