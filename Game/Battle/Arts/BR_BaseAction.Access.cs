@@ -40,6 +40,10 @@ public partial class BR_BaseAction
     /// <summary>It is aimed at the others.</summary>
     [JsonIgnore] public bool IsStrike => !isTargetSameTeam && !isTargetSelf;
 
+    /// <summary>What one use does to somebody whom so much of body and of spirit reaches, before anybody absorbs anything.</summary>
+    public double BlowOf(double body, double spirit) =>
+        (m_fBodyAtk_BodyRate + m_fMofaAtk_BodyRate) * body + (m_fBodyAtk_MofaRate + m_fMofaAtk_MofaRate) * spirit;
+
     /// <summary>It heals one's own side, and raises nothing that would last.</summary>
     [JsonIgnore] public bool IsHealing => !IsStrike && m_fAddHp_BodyRate + m_fAddHp_MofaRate > 0 && !IsShield;
 

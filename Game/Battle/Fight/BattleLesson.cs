@@ -127,8 +127,7 @@ public static class BattleLesson
         Math.Min(art.uTargetNum, others.Count) * others.Average(other => Hurts(art, leader, other));
 
     static double Hurts(BR_BaseAction art, BattleRoleData leader, BattleRoleData other) =>
-        (art.m_fBodyAtk_BodyRate + art.m_fMofaAtk_BodyRate) * Math.Max(1, leader.body_atk - other.body_def)
-        + (art.m_fBodyAtk_MofaRate + art.m_fMofaAtk_MofaRate) * Math.Max(1, leader.mofa_atk - other.mofa_def);
+        art.BlowOf(Math.Max(1, leader.body_atk - other.body_def), Math.Max(1, leader.mofa_atk - other.mofa_def));
 
     /// <summary>What he can strike with: of the arts that he may choose, or of the others.</summary>
     static List<BR_BaseAction> Strikes(BattleRoleData leader, bool isChoice) =>

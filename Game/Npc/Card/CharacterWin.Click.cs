@@ -86,7 +86,6 @@ public sealed partial class CharacterWin
             var (log, told) = (ChatWindow.GI(), tale.TrimEnd());
             log.Choose(answer);
             if (told is ['“', .. var words, '”'] && !words.Contains('“')) log.Say(target.name ?? getCharacterName(), words);
-            else if (KV.isEditMode) log.Say(target.name ?? getCharacterName(), told);
             else log.Narrate(told);
         }
         bool isAbove = kind == "子窗口_跳转";

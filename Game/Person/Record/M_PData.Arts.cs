@@ -124,13 +124,13 @@ public sealed partial class M_PData
         const float farBetter = 1.2f;
         var arts = ManageWuGong.GI();
         return arts.getBRByName(art) is { } better && arts.getBRByName(other) is { } worse
-            && better.br_lv > worse.br_lv && Worth(art) > Worth(other) * farBetter && (!better.IsStrike || BlowOf(better) >= BlowOf(worse));
-    }
+            && better.br_lv > worse.br_lv && Worth(art) > Worth(other) * farBetter && (!better.IsStrike || Blow(better) >= Blow(worse));
 
-    float BlowOf(BR_BaseAction art)
-    {
-        var fighter = XiuLianManage.GI().AsPaid(this, () => Calculate.setBRD(new(), this));
-        return (art.m_fBodyAtk_BodyRate + art.m_fMofaAtk_BodyRate) * fighter.body_atk + (art.m_fBodyAtk_MofaRate + art.m_fMofaAtk_MofaRate) * fighter.mofa_atk;
+        double Blow(BR_BaseAction one)
+        {
+            var fighter = XiuLianManage.GI().AsPaid(this, () => Calculate.setBRD(new(), this));
+            return one.BlowOf(fighter.body_atk, fighter.mofa_atk);
+        }
     }
 
     /// <summary>Puts a learned outer art into a slot. What lay there goes where it came from.</summary>

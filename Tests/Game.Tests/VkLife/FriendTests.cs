@@ -54,6 +54,22 @@ public sealed class FriendTests : LifeFixture
     }
 
     [Fact]
+    public void Whoever_was_left_does_not_come_to_spar_next_year_and_the_oldest_friends_may()
+    {
+        var left = World.m_dicPD.Values.First(person => person.m_oJob == "普通弟子" && person != Player && person.getName() is not ("石满仓" or "纪小灯"));
+        VK_RelationGen.GI().SetRelation(Player, left, "相识", World);
+        Assert.Contains(left.getName(), Partners());
+        VK_Game.GI().RunVK_R_D(VK_Relation_Action.GI().getD4Name("断交")!, Player, left, World, new());
+        World.m_oDicRoundA_Time.Clear(); // a new year
+        var others = Partners();
+        Assert.DoesNotContain(left.getName(), others);
+        Assert.Contains("石满仓", others);
+
+        HashSet<string> Partners() =>
+            [.. Enumerable.Range(0, 200).Select(_ => VK_Game.GI().InitiatorOf(VK_Relation_Action.GI().getD4Name("炼体·对练·人")!, Player, World)!.getName())];
+    }
+
+    [Fact]
     public void Who_comes_of_age_knows_somebody_to_court()
     {
         foreach (var name in Player.m_oRelation_D.dic.Keys.Where(name => Player.m_oRelation_D.dic[name].relation == "相识").ToList())

@@ -43,12 +43,7 @@ public sealed partial class ChatWinMaFS
     }
 
     /// <summary>When it was; the day too, if it isn't today any more.</summary>
-    static string At(int t)
-    {
-        var then = G_Fun.getDT_ByInt(t);
-        return then.ToString(then.Date == G_Fun.getDT_ByInt(G_Fun.getNowTimeInt()).Date ? "HH点mm分，" : "M月d日HH点mm分，",
-            global::System.Globalization.CultureInfo.InvariantCulture);
-    }
+    static string At(int t) => DayOf(t) + G_Fun.getDT_ByInt(t).ToString("HH点mm分，", global::System.Globalization.CultureInfo.InvariantCulture);
 
     static ColorTextC LookAt(int lot) => Plain(new ChatClickContent { pm_id = lot }.On("点击查看"));
 

@@ -109,14 +109,14 @@ public sealed partial class ChatWinMaFS : ChatPage
         string title = string.IsNullOrEmpty(said.chenghao)
             ? ""
             : Link(new() { chenghao = UI_Fun.Quote(said.chenghao) }, UI_Fun.Quote(said.chenghao)) + "-";
-        return $"{(m_oToPD_N.Length > 0 ? DayOf(said.t) : "")}[{home}{title}{Link(new() { jb_id = said.pd_id }, name + "]")}";
+        return $"{(m_oToPD_N.Length > 0 && DayOf(said.t) is { Length: > 0 } day ? day + " " : "")}[{home}{title}{Link(new() { jb_id = said.pd_id }, name + "]")}";
     }
 
-    /// <summary>A letter of another day bears its date.</summary>
+    /// <summary>What was written on another day bears its date.</summary>
     static string DayOf(int t)
     {
         var then = G_Fun.getDT_ByInt(t);
-        return t == 0 || then.Date == G_Fun.getDT_ByInt(G_Fun.getNowTimeInt()).Date ? "" : $"{then.Month}月{then.Day}日 ";
+        return then.Date == G_Fun.getDT_ByInt(G_Fun.getNowTimeInt()).Date ? "" : $"{then.Month}月{then.Day}日";
     }
 
     protected override string ColourKey(string name, int id) => name;

@@ -42,7 +42,7 @@ public sealed partial class ZM_RenMian : TopWinTitleWin<ZM_RM_One>
     /// <summary>Those who have done most for the sect, to choose from. Whoever isn't among them is named by his number.</summary>
     void Offer(ZM_RM_One chair, List<WS_ZM_AllPD_One> members)
     {
-        members.RemoveAll(member => $"{member.id}" == Manage.GI().m_sID || listP.Any(row => row.Holder == member.id));
+        members.RemoveAll(member => $"{member.id}" == Manage.GI().m_sID);
         if (members.Count == 0 || !chair.IsAsking) return;
         UIManage.GI().ShowSimpleWin(new()
         {
@@ -93,9 +93,6 @@ public sealed partial class ZM_RM_One : Widget
     /// <summary>It waits for somebody's number.</summary>
     [ObservableProperty]
     public partial bool IsAsking { get; set; }
-
-    /// <summary>Who sits on it; 0 for nobody.</summary>
-    internal int Holder => office.one?.id ?? 0;
 
     void Appoint()
     {

@@ -11,6 +11,14 @@ public sealed class ChatLineTests : IDisposable
 
     static string Plain(string line) => UI_Fun.StripMarkup(line);
 
+    static Session Above()
+    {
+        var above = Session.Open(world: World.Above);
+        above.KV.bIsLoadData = above.KV.bIsSaveData = false;
+        above.StartGame();
+        return above;
+    }
+
     [Theory]
     [InlineData("""{"n":"甲","pos":"x_1_y_2","b_id":5}""", false, "【甲】攻陷了(1,2)。查看回放")]
     [InlineData("""{"n":"甲","o_n":"乙","pos":"x_1_y_2","b_id":5}""", false, "【甲】攻陷了【乙】的(1,2)。查看回放")]
@@ -57,9 +65,7 @@ public sealed class ChatLineTests : IDisposable
     [InlineData(2, true)]
     public void A_letter_of_another_day_bears_its_date(int daysAgo, bool isDated)
     {
-        using var above = Session.Open(world: World.Above);
-        above.KV.bIsLoadData = above.KV.bIsSaveData = false;
-        above.StartGame();
+        using var above = Above();
         var page = new ChatWinMaFS();
         page.Init("甲", 8);
         int then = G_Fun.getNowTimeInt() - daysAgo * G_Fun.getOneDaySec();
@@ -73,9 +79,7 @@ public sealed class ChatLineTests : IDisposable
     [InlineData(8, true)]
     public void Whoever_taps_the_invitation_that_he_has_said_himself_is_not_asked_whether_he_takes_it(int speaker, bool isAsked)
     {
-        using var above = Session.Open(world: World.Above);
-        above.KV.bIsLoadData = above.KV.bIsSaveData = false;
-        above.StartGame();
+        using var above = Above();
         Manage.GI().m_sID = "7";
         ChatCache.SaveChatMsg(ChatMode.World, [new WS_FreeGetChatListRC_One { c_id = 1, n = "甲", pd_id = speaker, c = "做个好友？点这个：ABCD2345" }], 0);
         var page = new ChatWinMaFS();
