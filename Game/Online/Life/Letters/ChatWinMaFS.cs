@@ -116,7 +116,7 @@ public sealed partial class ChatWinMaFS : ChatPage
     static string DayOf(int t)
     {
         var then = G_Fun.getDT_ByInt(t);
-        return then.Date == G_Fun.getDT_ByInt(G_Fun.getNowTimeInt()).Date ? "" : $"{then.Month}月{then.Day}日";
+        return t == 0 || then.Date == G_Fun.getDT_ByInt(G_Fun.getNowTimeInt()).Date ? "" : $"{then.Month}月{then.Day}日";
     }
 
     protected override string ColourKey(string name, int id) => name;
