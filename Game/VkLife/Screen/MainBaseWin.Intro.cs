@@ -21,11 +21,28 @@ public sealed partial class MainBaseWin
         凭着这本书，你能走到哪里？
         """;
 
+    /// <summary>The same beginning for somebody who has been here before.</summary>
+    const string IntroAgain = """
+        这世上十个人里，九个半是凡人。剩下那半个，听说有的不止来过一回。
+
+        你生在寻常人家，家里最值钱的是两扇门板。你从小就觉得，这门板在家里待不长。
+
+        果然。爹娘卸了门板，换来灵石，把七岁的你送进一座宗门。进门那夜大钟响了一声，人人长了一岁。新来的都在问路，你没问，一拐弯就到了灶房。
+
+        你的床脚下垫着一本书。镇上两枚铜钱一本，人人都说是骗人的。你抽出来，翻到哪页，哪页就掉炉灰。
+
+        有一页边上写着三个小字：“火大了。”墨早干了，笔画像你的。可你还没学会写字。
+
+        你读了一夜，床跟着晃了一夜，晃得也眼熟。
+
+        上一回走到了哪里，你不记得，书架记得。这一回呢？
+        """;
+
     /// <summary>Tells how it all began; the screen waits behind the story.</summary>
     public static void ShowInit()
     {
         GI()?.IsActive = false;
-        UIManage.GI().ShowContinueWin(Intro, EndInit, isSkip: true);
+        UIManage.GI().ShowContinueWin(PastLife.All().Count > 0 ? IntroAgain : Intro, EndInit, isSkip: true);
     }
 
     /// <summary>Whoever leaves before he has read how it began reads it next time.</summary>

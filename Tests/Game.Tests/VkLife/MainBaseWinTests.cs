@@ -208,6 +208,26 @@ public sealed class MainBaseWinTests : LifeFixture
     }
 
     [Fact]
+    public void A_second_life_does_not_begin_word_for_word_like_the_first()
+    {
+        string Beginning()
+        {
+            MainBaseWin.ShowInit();
+            var page = Session.Current.Stage.Find<ContinuePlot>()!;
+            Settle();
+            page.Remove();
+            Settle();
+            return page.m_oTE.Text;
+        }
+        if (SaveData.isFileExists("kiv_past")) File.Delete(SaveData.PathOf("kiv_past")); // other tests put books there
+        string first = Beginning();
+        KV.GI().bIsSaveData = true;
+        SaveFiles.Write(SaveData.PathOf("kiv_past"), """[{"name": "甲", "lines": ["天亮了。"]}]""");
+        Assert.NotEqual(first, Beginning());
+        File.Delete(SaveData.PathOf("kiv_past"));
+    }
+
+    [Fact]
     public void Whatever_comes_once_is_remembered_once_and_the_rest_in_turn()
     {
         string[] Told(Action what)
