@@ -79,6 +79,7 @@ public sealed class Sheet : Panel
     {
         if (veil is not { Children: [Border] } || page.GroundBelow(this) is not { } ground) return;
         page.HideCovered(); // a card that is gone hides the ground no longer
+        page.UpdateLayout(); // a map that was just entered has no size before the next picture
         veil.Children.Insert(0, Blurred(ground));
     }
 
