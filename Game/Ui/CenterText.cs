@@ -23,8 +23,13 @@ public sealed partial class CenterText : Window
         Y = top = isBattleShow ? 180 : 80;
     }
 
-    /// <summary>With its full stop, whatever colours it has.</summary>
-    internal static string Ended(string text) => UI_Fun.StripMarkup(text) is [.., var last] && char.IsLetterOrDigit(last) ? text + "。" : text;
+    /// <summary>With its full stop, whatever colours it has. One colour for all of it is the full stop's, too.</summary>
+    internal static string Ended(string text)
+    {
+        const string end = "[-]";
+        if (UI_Fun.StripMarkup(text) is not [.., var last] || !char.IsLetterOrDigit(last)) return text;
+        return text[0] == '[' && text.IndexOf(end, StringComparison.Ordinal) == text.Length - end.Length ? text[..^end.Length] + "。" + end : text + "。";
+    }
 
     public Label m_oLabel { get; } = new();
 

@@ -59,6 +59,7 @@ public sealed class CenterTextTests : IDisposable
     [InlineData("你获得了5个灵石", "你获得了5个灵石。")]
     [InlineData("你获得了[ff0000]灵草[-]", "你获得了[ff0000]灵草[-]。")]
     [InlineData("[ff0000]阿飞加入了队伍。[-]", "[ff0000]阿飞加入了队伍。[-]")]
+    [InlineData("[bababa]你获得了5个灵石[-]", "[bababa]你获得了5个灵石。[-]")]
     [InlineData("够了么？", "够了么？")]
     public void A_sentence_ends_with_one_stop(string told, string shown)
     {
