@@ -126,12 +126,13 @@ public sealed partial class MainBaseWin
         || action is "和离" && LifeSum.YearsTogether(getSD(), known) < YearsBeforeBreaking;
 
     /// <summary>It was done this year, or each of the ways that it leads to.</summary>
-    bool IsOver(string action, M_PData person)
-    {
-        if (IsDoneThisYear(action, person.getName())) return true;
-        var ways = (VK_Relation_Action.GI().Find(action)?.resultTo ?? []).Select(VK_Relation_Action.GI().Find).OfType<VK_RelationActionOneD>().ToList();
-        return ways.Count > 0 && ways.TrueForAll(way => VK_Game.GI().CheckT(person, way, getSD(), isOnlyCheck: true) != VK_Rel_A_E.默认);
-    }
+    bool IsOver(string action, M_PData person) =>
+        IsDoneThisYear(action, person.getName()) || WhyNoWay(action, person) != VK_Rel_A_E.默认;
+
+    /// <summary>Why none of the ways that an action leads to is open; 默认 if one is, or if it doesn't ask for one.</summary>
+    VK_Rel_A_E WhyNoWay(string action, M_PData person) => (VK_Relation_Action.GI().Find(action)?.resultTo ?? [])
+        .Select(VK_Relation_Action.GI().Find).OfType<VK_RelationActionOneD>()
+        .Select(way => VK_Game.GI().CheckT(person, way, getSD(), isOnlyCheck: true)).DefaultIfEmpty().Min();
 
     /// <summary>Does what the button of a person's card says.</summary>
     public void GuanXi_C_Show(string a_n, CharacterWin win)
@@ -150,6 +151,11 @@ public sealed partial class MainBaseWin
         if (getPD().m_oRelation_D.getD(person.getName(), getSD(), false) is { } entry && IsTooEarly(a_n, entry))
         {
             UIManage.GI().Refuse($"需要{(a_n == "和离" ? "成亲" : "相识")}{YearsBeforeBreaking}年以上才可{a_n}");
+            return;
+        }
+        if (WhyNoWay(a_n, person) is not VK_Rel_A_E.默认 and var over)
+        {
+            TellRefusal(over);
             return;
         }
         var outcome = Run(checkClick: true);

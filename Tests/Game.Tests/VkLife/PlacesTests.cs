@@ -486,6 +486,8 @@ public sealed class PlacesTests : LifeFixture
         Assert.EndsWith($"/{known.friend}", SimpleSelWin.getTop()!.RowOf(friend.getName())!.m_oLvExp.Text);
         Assert.Equal(friend.getName(), Card!.getCharacterName());
         Assert.True(Card.Buttons.Single(button => button.Text == "送礼").IsOutOfReach);
+        Tap("送礼");
+        Assert.Equal((friend.getName(), "该行为一回合只能进行一次"), (Card.getCharacterName(), UIManage.GI().LastCenterText));
     }
 
     [Fact]
