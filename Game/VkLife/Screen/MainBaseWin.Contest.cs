@@ -80,7 +80,7 @@ public sealed partial class MainBaseWin
         var rise = place == 1 ? $"你的宗门地位已经提升至{next.name}，" : "";
         ranking[0].m_oJob = next.name; // whoever wins moves up, and isn't in the way next time
         RememberContest(place, ranking, next);
-        if (place > 1) lines.Append($"\n{ranking[0].getName()}升了{next.name}，下一届不在这张榜上。");
+        if (place > 1) lines.Append($"\n{ranking[0].getName()}升了{next.name}，下一届不在这张榜上。{(IsMy("夫妻", ranking[0]) ? LifeMoments.GI().Next("大比同灶", getSD(), ranking[0].getName()) : "")}");
         if (place == 1 && NextJob() is null) lines.Append(Prospect()); // nothing is left to win here: what comes next is another's choice
         // Whoever stood beside him knows him from now on.
         foreach (var neighbour in ranking.Where((_, i) => Math.Abs(i + 1 - place) == 1)) VK_RelationGen.GI().AddF(getPD(), neighbour, 3, getSD());
@@ -101,14 +101,14 @@ public sealed partial class MainBaseWin
         if (bouts.Where(bout => bout is { IsWon: true, Chance: < 50 }).MinBy(bout => bout.Chance) is { } stolen)
             text += LifeMoments.GI().Next("大比险胜", getSD(), stolen.Opponent.getName());
         else if (won == bouts.Count) text += LifeMoments.GI().Next("大比夺魁", getSD(), bouts[^1].Opponent.getName());
-        if (bouts.Find(bout => bout.IsWon && IsMaster(bout.Opponent)) is { } taught)
+        if (bouts.Find(bout => bout.IsWon && IsMy("师徒", bout.Opponent)) is { } taught)
             text += LifeMoments.GI().Next("大比胜师", getSD(), taught.Opponent.getName());
         if (bouts.Where(bout => !bout.IsWon).MaxBy(bout => bout.Chance) is { } lost)
             text += LifeMoments.GI().Next(lost.Chance switch { >= 50 => "大比失手", > 0 => "大比惜败", _ => "大比惨败" }, getSD(), lost.Opponent.getName());
         return text + "\n";
     }
 
-    bool IsMaster(M_PData person) => getPD().m_oRelation_D.dic.GetValueOrDefault(person.getName())?.relation == "师徒";
+    bool IsMy(string relation, M_PData person) => getPD().m_oRelation_D.dic.GetValueOrDefault(person.getName())?.relation == relation;
 
     string Prospect() => NextJob() is { } next
         ? $"\n\n你现在地位是{Job()!.name}，可以提升至{next.name}，该地位每年可以收获{next.round_add_ls}个灵石。" +

@@ -84,6 +84,17 @@ public sealed class PlacesTests : LifeFixture
     }
 
     [Fact]
+    public void Whoever_is_married_to_the_winner_reads_how_they_came_home()
+    {
+        World.m_uYear = 6;
+        Stones(5000);
+        var spouse = Marry();
+        (spouse.m_oJob, spouse.BodyExp, spouse.XiuZhenExp) = (Player.m_oJob, 50_000_000, 50_000_000);
+        Screen.RankStart();
+        Assert.Matches($"不在这张榜上。.*{spouse.getName()}", Card!.m_oLabel.Text);
+    }
+
+    [Fact]
     public void Who_has_a_single_opponent_reads_his_name()
     {
         World.m_uYear = 6;
