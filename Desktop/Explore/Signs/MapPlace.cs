@@ -101,8 +101,8 @@ sealed class MapPlace : TapButton
             if (!IsSmall) row.Children.Insert(1, people);
             else
             {
-                // small maps keep their names narrow
-                (people.HorizontalAlignment, people.VerticalAlignment) = (HorizontalAlignment.Left, VerticalAlignment.Top);
+                // small maps keep their names narrow; there the number stands beside the roof, below whose name the next place above bears
+                (people.HorizontalAlignment, people.VerticalAlignment, people.Margin) = (HorizontalAlignment.Left, VerticalAlignment.Top, new(-4, 12, 0, 0));
                 ((Panel)column.Children[0]).Children.Add(people);
             }
         }
