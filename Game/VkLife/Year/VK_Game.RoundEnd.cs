@@ -6,7 +6,7 @@ public sealed partial class VK_Game
     const int AgeOfRest = 60;
     const double PaceOfTheOld = 0.4;
     /// <summary>Counts as told once the player has read what the years do to him.</summary>
-    const string Years = "岁月", Aptitude = "资质";
+    const string Years = "岁月", Aptitude = "资质", Pay = "年俸";
 
     static readonly RoundEndOne[] Drifts =
     [
@@ -119,7 +119,11 @@ public sealed partial class VK_Game
     {
         foreach (var person in sd.m_dicPD.Values)
             if (VK_Job.GI().Row(person.m_oJob) is { round_add_ls: not 0 } job)
+            {
                 person.addGoods4Bag("灵石", job.round_add_ls);
+                if (person.m_bIsPlayer && sd.m_uYear > 1 && sd.m_dicTold.TryAdd(Pay, 1))
+                    Session.Current.Screen.Tell($"（账房发年俸，{job.name}一年{job.round_add_ls}灵石。地位升了，俸也跟着升。）", LineKind.Notice);
+            }
     }
 
     /// <summary>This life isn't the only one: from where on the player hears of the others, and how he gets there.</summary>
