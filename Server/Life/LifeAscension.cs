@@ -7,12 +7,13 @@ namespace Varnok.Server;
 sealed class LifeAscension : LifeRoom
 {
     const int SmallRealms = 9;
-    const string Spent = "异界费力", Relative = "远亲";
+    const int MostNamed = 5;
+    const string Spent = "异界费力";
 
     public LifeAscension(Rules rules, Answers answers) : base(rules, answers) => Quietly(XiuLianManage.Ascension, Ascend);
 
     /// <summary>Whoever has just left for the other realm is nobody's child, and will take nobody's place.</summary>
-    public void MarkRelative(Character settled) => Rules.Limits.UseUp(settled, Relative);
+    public void MarkRelative(Character settled) => Rules.Limits.UseUp(settled, DoneToday.Relative);
 
     /// <summary>He lives in the other realm, and has come as far as one can there.</summary>
     public bool HasOutgrown(Character who) => who.Kind == SaveDataE.YueKa_Son && who.Person.XiuZhenExp >= EndOf(who.World);
@@ -38,13 +39,14 @@ sealed class LifeAscension : LifeRoom
         if (!HasOutgrown(child)) throw new Refused(XiuLianManage.TooSmall(EndOf(child.World), child.Person.XiuZhenExp));
         var ancestor = Rules.Characters.Find(Rules.Homes.ParentOf(child.Account))!;
         foreach (var one in (Character[])[child, ancestor]) Rules.Runs.ComeHome(deed.Call, one); // what was lent to him on a journey stays there
-        bool isRelative = Rules.Limits.Ever(child, Relative) > 0;
+        bool isRelative = Rules.Limits.Ever(child, DoneToday.Relative) > 0;
         HasLeft(child, ancestor);
         if (!isRelative)
         {
             Rules.Homes.GiveWay(ancestor, child);
             Rules.Family.BecomeRelatives(deed.Call, ancestor);
         }
+        var before = Worth(isRelative ? ancestor.Person : child.Person);
         var heir = Join(child, ancestor, isRelative);
         ancestor.Become(heir, isRelative ? null : child.Born);
         foreach (var (name, friend) in child.Save.m_dicD)
@@ -74,7 +76,34 @@ sealed class LifeAscension : LifeRoom
             Rules.Characters.Play(ancestor.Id, before: child.Id);
             deed.Call.Player.Character = ancestor.Id;
         });
-        return new() { sd = ancestor.ToText(Now), s_e = SaveDataE.YueKa_FS };
+        string gains = Gains(before, Worth(ancestor.Person));
+        return new()
+        {
+            sd = ancestor.ToText(Now),
+            s_e = SaveDataE.YueKa_FS,
+            told = gains.Length == 0 ? "" : $"{(isRelative ? "远亲教给你的" : "先祖留给你的")}：{gains}。",
+        };
+    }
+
+    /// <summary>What somebody is and has, as far as he would count it up; every art he knows counts once.</summary>
+    static OrderedDictionary<string, double> Worth(M_PData person)
+    {
+        OrderedDictionary<string, double> worth = new()
+        {
+            ["修真"] = (int)person.XiuZhenExp, ["炼体"] = (int)person.BodyExp, ["修真资质"] = person.m_uX_ZhiZi, ["炼体资质"] = person.m_uB_ZhiZi,
+            ["炼丹资质"] = person.m_oLS.ld_zz, ["炼器资质"] = person.m_oLS.lq_zz, ["魅力"] = person.m_uMeiLi, ["灵石"] = person.getLS_Num(), ["铜钱"] = person.m_uTongQian,
+        };
+        foreach (var art in person.getDicPD_BagWG().Values.SelectMany(arts => arts)) worth[$"《{art.lsName}》"] = 1;
+        return worth;
+    }
+
+    /// <summary>What there is more of now. Whoever brings a whole shelf of arts reads the first of them.</summary>
+    static string Gains(OrderedDictionary<string, double> before, OrderedDictionary<string, double> now)
+    {
+        var more = now.Where(one => one.Value > before.GetValueOrDefault(one.Key)).ToLookup(one => one.Key[0] == '《');
+        List<string> gains = [.. more[false].Select(one => $"{one.Key}+{G_Fun.Told(one.Value - before.GetValueOrDefault(one.Key))}")];
+        if (more[true].Any()) gains.Add(string.Concat(more[true].Take(MostNamed).Select(one => one.Key)) + (more[true].Count() > MostNamed ? $"等{more[true].Count()}门功法" : ""));
+        return string.Join('，', gains);
     }
 
     /// <summary>He keeps what he has and is, and adds what the ancestor leaves him. Nobody's wife comes along.</summary>

@@ -24,7 +24,10 @@ public sealed class DoneToday
 
     /// <summary>What he has done that is done once in a life.</summary>
     public const string Appraised = "鉴定五行", PointsReset = "重置加点", TookSide = "选择立场";
-    public static readonly string[] OnceInALife = [Appraised, PointsReset, TookSide];
+    public static readonly string[] OnceInALife = [Appraised, PointsReset, TookSide, Relative];
+
+    /// <summary>He left for the other realm as nobody's child.</summary>
+    public const string Relative = "远亲";
 
     /// <summary>Stands before the name of his wife: the year of this world in which the two last had a night for themselves.</summary>
     public const string Night = "同房 ";

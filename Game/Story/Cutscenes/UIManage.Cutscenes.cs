@@ -92,8 +92,8 @@ public sealed partial class UIManage
         Tell(Cutscenes.GI().getD($"{any}-{realm}") != null ? $"{any}-{realm}" : any, name: realm);
     }
 
-    /// <summary>The way up. <paramref name="arrived"/> opens the upper realm.</summary>
-    public void ShowFreeFeiShengWin(string name, Action arrived) => Tell(nameof(ShowFreeFeiShengWin), arrived, name);
+    /// <summary>The way up, and what it was good for. <paramref name="arrived"/> opens the upper realm.</summary>
+    public void ShowFreeFeiShengWin(string name, string gains, Action arrived) => Tell(nameof(ShowFreeFeiShengWin), arrived, name, last: gains);
 
     /// <summary>
     /// An end of the story: won or lost, or the one that <paramref name="type"/> names. It may have last words of its
@@ -106,10 +106,11 @@ public sealed partial class UIManage
         Stage.Add(end);
     }
 
-    void Tell(string key, Action? after = null, string name = "", string before = "")
+    void Tell(string key, Action? after = null, string name = "", string before = "", string last = "")
     {
         if (Cutscenes.GI().getD(key) is not { } scene) return;
         string told = Cutscenes.Text(scene, name, before);
+        if (last.Length > 0) told += "\n\n" + last;
         Keep(told); // who skips it finds it there
         Show(key, told, after);
     }

@@ -984,8 +984,11 @@ public sealed class FamilyTests : WorldTests
         await world.Change(name, who => (who.Person.XiuZhenExp, who.Person.m_uX_ZhiZi) = (2700, 77));
         Assert.StartsWith("这处修真界到头了", (await guest.Ask(DungeonMessages.Enter, new() { fb_id = $"{MapPart.FirstTribulation}" })).tips);
         await world.Change(name, who => who.Person.addGoods4Bag("灵石", 7));
+        await world.Change("林远", who => who.Person.AddWuGong4Bag("武技", "让路", 1, null));
         double together = 7 + (await world.Rules.Do(() => world.Rules.Characters.Find(world.Rules.Homes.AncestorOf(guest.Ticket!.id))!.Person.getLS_Num()));
-        Assert.True((await guest.Ask(XiuLianManage.Ascension, new())).isSuc);
+        string told = (await guest.Ask(XiuLianManage.Ascension, new())).told;
+        Assert.StartsWith("先祖留给你的：修真+", told);
+        Assert.EndsWith("，《让路》。", told);
         var heir = await Save();
         Assert.Equal(("林远", 77, together, 18), (heir.m_oPlayer!.getName(), heir.m_oPlayer.m_uX_ZhiZi, heir.m_oPlayer.getLS_Num(), heir.m_oPlayer.m_uAge));
         Assert.True(heir.m_oPlayer.XiuZhenExp >= 2700);

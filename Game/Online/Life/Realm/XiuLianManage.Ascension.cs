@@ -16,13 +16,15 @@ public sealed partial class XiuLianManage
         if (!HasOutgrown) UIManage.GI().Refuse(TooSmall(Manage.GI().EndOfRealm, Player.XiuZhenExp));
         else UIManage.GI().ShowConfirmWin(
             "你确定要飞升么？如果上界已有先祖，将会替换他，继承背包物品，加成先祖一半修为以及使用先祖所有功法。"
-                + "你要是先祖的孩子，他又走得比你远，上去会矮他一截，往后再长。\n"
-                + $"上去以后，你就叫{Manage.GI().m_sNickName}；先祖的家里人，还有跟你上去的同伴，翻“家族”都找得着。"
-                + $"当初下来的要是远亲，上去的还是你自己：模样、岁数、家里人都照旧，本事只会多。{StaysBehind}",
+                + (DoneToday.GI().Of(DoneToday.Relative) > 0
+                    ? $"你当初是托远亲下来的，所以上去的还是原来的{Manage.GI().m_sNickName}：模样、岁数、家里人都照旧，本事只会多。"
+                    : "先祖要是走得比你远，你上去会矮他一截，往后再长。\n"
+                        + $"上去以后，你就叫{Manage.GI().m_sNickName}；先祖的家里人，还有跟你上去的同伴，翻“家族”都找得着。")
+                + StaysBehind,
             () =>
             {
                 string name = Player.getName(); // from then on he bears his ancestor's
-                Ascension.Ask(new(), _ => UIManage.GI().ShowFreeFeiShengWin(name, Manage.BackPort));
+                Ascension.Ask(new(), reply => UIManage.GI().ShowFreeFeiShengWin(name, reply.told, Manage.BackPort));
             });
     }
 
@@ -38,4 +40,6 @@ public sealed class WS_FreeFS_StartFeiShengRC : WS_NormalRC
     /// <summary>Who he is from now on, as JSON, and the kind of that game.</summary>
     public string sd = "";
     public SaveDataE s_e;
+    /// <summary>What has come to him by it, in a sentence.</summary>
+    public string told = "";
 }
