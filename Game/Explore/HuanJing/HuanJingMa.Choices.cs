@@ -3,7 +3,7 @@ namespace Varnok;
 // What is chosen in a trial, and what comes of it.
 public sealed partial class HuanJingMa
 {
-    const string Silent = "结果_";
+    const string Silent = "结果_", Dice = "赌";
     const int Half = 50, Prize = 200000, Gift = 30, Inheritance = 4000, ForOthers = Inheritance / 2;
 
     /// <summary>Whoever might ever go along with the player has learned more than that.</summary>
@@ -38,7 +38,7 @@ public sealed partial class HuanJingMa
     void Remember(string choice, bool isSilent)
     {
         if (choice is "父母" or "妹妹") addRand.Add(Half);
-        if (choice == "赌") Gamble();
+        if (choice == Dice) Gamble();
         addResult.Add(choice);
         if (!isSilent) Log.Note(Log.getEnterPlaceS($"你选择了【{choice}】。"));
     }
@@ -63,7 +63,7 @@ public sealed partial class HuanJingMa
             Log.Note(Log.getEnterPlaceS("幻影对你毫无表示就离开了。你应该是没有通过考验。"));
             Log.Narrate(isRight
                 ? $"背对着你的听完了，停了一停，还是走进了暗处。井壁上的“{trial.name}”字温了一下，又凉了。事情没有做错，"
-                    + (addResult.Contains("赌") ? "坏在那把骰子：摇过它的人，过不过就看手气。下回别碰它。" : "差的是一点手气，下回再来。")
+                    + (addResult.Contains(Dice) ? "坏在那把骰子：摇过它的人，过不过就看手气。下回别碰它。" : "差的是一点手气，下回再来。")
                 : $"背对着你的听完了，没有回头，走进暗处。井壁上的“{trial.name}”字还凉着。下回再来，"
                     + (trial.IsHalfDone(addResult) ? "把刚才那件事做完了再找他。" : "换一件事做做看。"));
         }

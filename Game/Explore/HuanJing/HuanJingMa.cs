@@ -44,6 +44,8 @@ public sealed partial class HuanJingMa
         {
             if (LightAt is { } door) return ("走进门缝里的光", $"光在{door}，它就是井壁上那七个字守着的东西。点它，选“走进去”。");
             if (HasNothingToTell) return ("做一件事，再去找背对着你的人", "这儿的人都等着你做点什么。做了，那个背对着你的人才肯听。想上去，按右上角的“离开”。");
+            if (!isJudged && addResult.TrueForAll(choice => choice == Dice) && IsDeedLeft)
+                return ("放下骰子，做件别的事", "摇过骰子，过不过就看手气，别再碰它。船上还有人等着你做点什么。做了，再去找背对着你的人。");
             string? phantom = isJudged ? null : Place("幻影");
             if (!isJudged && (Trial?.IsHalfDone(addResult) == true || phantom == null) && IsDeedLeft)
                 return ("刚才那件事，还差一步", "做到一半先别走，四下里再看看。做完了，再去找背对着你的人。");

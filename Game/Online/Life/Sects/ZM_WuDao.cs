@@ -61,6 +61,8 @@ public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>, IShowsPerson
     public Label m_oSkExplain { get; } = new();
     public Label m_oSk_Hard { get; } = new();
     public Label m_oJingJie { get; } = new();
+    /// <summary>Stands before the stones that aren't the player's own.</summary>
+    public Label Whose { get; } = new();
     /// <summary>What it costs: stones, contribution, pieces.</summary>
     public Label m_oPrice { get; } = new();
     /// <summary>What those words mean.</summary>
@@ -83,6 +85,7 @@ public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>, IShowsPerson
 
     void flushLS()
     {
+        Whose.Text = m_oRC.isLearn ? "" : "宗门";
         m_oRightDownL.Text = $"灵石:{(m_oRC.isLearn ? (long)ManagePerson.GI().m_oPlayerPD.getLS_Num() : m_oRC.ls)}";
         m_oRightTopL.Text = $"灵气值:{m_oRC.lq}/{m_oRC.max_lq}";
     }
