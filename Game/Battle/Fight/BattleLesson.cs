@@ -56,7 +56,7 @@ public static class BattleLesson
 
     /// <summary>Who comes with the wounds of the last fight has half lost this one, unless he would have lost it anyway.</summary>
     static string? Wounded(MB_RecData record, bool isLeft) =>
-        record.m_aryInitRoleD.Find(fighter => fighter.m_bIsLeft == isLeft) is { } leader && leader.hp < leader.max_hp * Fit && Again(record, leader, isWell: true).Won > 0
+        record.m_aryInitRoleD.Find(fighter => fighter.m_bIsLeft == isLeft) is { } leader && leader.hp < leader.max_hp * Fit && Again(record, leader).Won > 0
             ? $"你是带着伤上场的。{FuBenD_Ma.Cure ?? "先离开歇一歇，伤就养好了"}。"
             : null;
 
@@ -174,14 +174,11 @@ public static class BattleLesson
         return won + hurt;
     }
 
-    /// <summary>Which part of such fights the leader's side would win, and how near it comes to it.</summary>
-    static (double Won, double Hurt) Again(MB_RecData record, BattleRoleData leader, PDWuGongData? art = null, int slot = 0, BR_BaseAction? always = null, bool isWell = false)
+    /// <summary>Which part of such fights the leader's side would win if everybody came rested, and how near it comes to it.</summary>
+    static (double Won, double Hurt) Again(MB_RecData record, BattleRoleData leader, PDWuGongData? art = null, int slot = 0, BR_BaseAction? always = null)
     {
         var trial = new MB_RecData { m_aryRunRoleD = [.. record.m_aryInitRoleD.Select(fighter => fighter.clone())], m_sFengShui = record.m_sFengShui };
         foreach (var (side, shield) in record.m_dicTeamBuff ?? []) trial.addTeamBuff(side, shield.m_uinitZQ, isAddInit: true);
-        if (isWell)
-            foreach (var fighter in trial.m_aryRunRoleD)
-                if (fighter.m_bIsLeft == leader.m_bIsLeft) fighter.hp = fighter.max_hp;
         if (art != null)
         {
             var again = trial.m_aryRunRoleD.Find(fighter => fighter.m_bIsLeft == leader.m_bIsLeft && fighter.m_uIdx == leader.m_uIdx)!;
