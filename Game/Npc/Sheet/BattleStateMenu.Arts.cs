@@ -42,7 +42,8 @@ public sealed partial class BattleStateMenu
             && !read.Contains(goods.Key) && !Books.IsMastered(Himself, goods.Key));
         var atHand = Himself.ArtsAtHand().ConvertAll(art => art.lsName);
         string waiting = string.Concat(read.Where(book => Himself.getWGData(book)?.Row is not BR_NG && !atHand.Contains(book)).Select(book => $"《{book}》"));
-        UIManage.GI().ShowCenterText("学习完成。" + (waiting.Length > 0 ? waiting + "先备着，想用它动手，点前两格换上"
+        string places = B_S_WG_Change.IsSpare(M_PData.ChosenSlots) ? "前两格" : "一格";
+        UIManage.GI().ShowCenterText("学习完成。" + (waiting.Length > 0 ? $"{waiting}先备着，想用它动手，点{places}换上"
             : Calculate.getFT(Himself) < before ? "新的已经摆上，手还生，打起来先差一点，练熟就补回来" : "更管用的已经摆上，想换哪一格，点它"));
         UIManage.GI().ShowCenterText($"这回读的是{string.Concat(read.Select(book => $"《{book}》"))}。{(hasOthers ? "包袱里剩下的，读了也顶不上，先放着。" : "")}");
     }

@@ -255,6 +255,25 @@ public sealed class StateMenuTests : PlayerTests
     }
 
     [Fact]
+    public void In_a_life_an_art_that_waits_may_take_any_place()
+    {
+        session.World = World.Life;
+        (player.m_uBodyExp, player.m_uXiuZhenExp) = (20_000, 20_000);
+        foreach (string book in new[] { "剁骨刀", "白露剑", "让路", "当头一秤" }) Study(book);
+        player.addGoods4Bag("揭盖放汽", 1);
+        session.Ui.ShowPD_FT_Win(null, player);
+        session.Stage.Settle();
+        BattleStateMenu.GI()!.m_oOneKeyGF_Learn.Click();
+        session.Stage.Settle();
+        ConfirmWin.GI()!.m_oOk.Click();
+        Assert.Equal("学习完成。《揭盖放汽》先备着，想用它动手，点一格换上。", session.Stage.Windows.OfType<CenterText>().First().m_oLabel.Text);
+        var arts = BattleStateMenu.GI()!.Arts;
+        arts.m_oListWG_Set[M_PData.OuterSlots - 1].Click();
+        arts.isChangeWG("揭盖放汽");
+        Assert.Contains("揭盖放汽", player.ArtsAtHand().Select(art => art.lsName));
+    }
+
+    [Fact]
     public void A_cover_at_hand_hides_no_better_strike()
     {
         session.World = World.Story;
