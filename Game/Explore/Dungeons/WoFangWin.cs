@@ -298,9 +298,14 @@ public sealed partial class WoFangWin : TopWinBase
             }));
     }
 
+    /// <summary>What it brought stands on the card on which he asked for it: he may ask again at once.</summary>
     internal static void TellSwept(CharacterWin card, FuBenOne_D dungeon)
     {
-        GI()?.TellEnd($"你在【{dungeon.name}】历练多日，好像获得了些什么。");
+        card.m_oLabel.Text = $"你在【{dungeon.name}】历练多日，好像获得了些什么。";
+        UIManage.GI().Tale = card.m_oLabel;
+        UIManage.GI().ReleaseGains();
+        UIManage.GI().Tale = null;
+        GI()?.AddText(card.m_oLabel.Text);
         card.SetMoneyL($"行动力:{(int)ManagePerson.GI().m_oPlayerPD.getXingDongLi()}");
     }
 }
