@@ -33,7 +33,7 @@ public partial class BagL_Click
         if (item.type == "种子" && FreeZZ.IsTooLate) return "三个月才熟。过了七月你走不开，收不着它了。";
         if (!KV.isAbove || item.type is not ("植物" or "种子" or "食材")) return null;
         var made = string.Join('、', ManageExplains.GI().MadeFrom(ZZ_C.HerbOf(item.name)));
-        return made == "" ? null : item.type == "食材" ? $"[A1A1A1]{(ManageSave.IsAncestor ? "" : "上界")}炉坊里能做:{made}，吃了长力气[-]" : $"[A1A1A1]用来炼:{made}[-]";
+        return made == "" ? null : item.type == "食材" ? $"[A1A1A1]{(ManageSave.IsAncestor ? "炉坊" : "炉房")}里能做:{made}，吃了长力气[-]" : $"[A1A1A1]用来炼:{made}[-]";
     }
 
     /// <summary>What the numbers of an inner art mean for somebody.</summary>

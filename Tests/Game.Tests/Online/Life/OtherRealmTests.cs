@@ -191,11 +191,13 @@ public sealed class OtherRealmTests : IDisposable
     }
 
     [Theory]
-    [InlineData("避人兰", "用来炼:推舟丹、油伞丹、识火丹")]
-    [InlineData("五阶食材", "炉坊里能做:热过三回的饭")]
-    public void Whoever_has_something_for_the_pot_reads_in_his_bag_what_it_becomes(string thing, string purpose)
+    [InlineData(SaveDataE.YueKa_FS, "避人兰", "用来炼:推舟丹、油伞丹、识火丹")]
+    [InlineData(SaveDataE.YueKa_FS, "五阶食材", "]炉坊里能做:热过三回的饭")]
+    [InlineData(SaveDataE.YueKa_Son, "五阶食材", "]炉房里能做:热过三回的饭")] // there is a stove in either realm
+    public void Whoever_has_something_for_the_pot_reads_in_his_bag_what_it_becomes(SaveDataE who, string thing, string purpose)
     {
         New.Player().addGoods4Bag(thing, 1);
+        session.Saves.getSaveData().sd_type = (int)who;
         BagManage.CellsOf(null, _ => true).Single().Tap();
         session.Stage.Settle();
         Assert.Contains(purpose, session.Stage.Find<WinClickShow>()!.m_oAddXinJingL.Text);
