@@ -83,16 +83,24 @@ public sealed class TownWords
     public string WhereToFind(string item)
     {
         var goods = ManageExplains.GI().getExplainByName(item);
-        if (CounterFor(goods) is { } counter) return $"{counter}里有卖。";
-        if (货架.FirstOrDefault(shop => shop.Value.ContainsKey(item)).Key is { } shop) return $"{shop.Split('-')[0]}的“{ShopOf(shop)}”里有卖。";
+        string away = ManageSave.IsAncestor ? "" : "上界";
+        if (CounterFor(goods) is { } counter) return $"{counter}里{OnSale(DoneToday.GI().Left(goods!))}。";
+        if (货架.FirstOrDefault(shop => shop.Value.ContainsKey(item)) is { Key: { } shop, Value: var shelf })
+        {
+            const int everyDay = 100;
+            int left = Math.Max(0, (int)shelf[item]["r_num"]![0]! - DoneToday.GI().Of(DoneToday.Bought(item)));
+            return $"{away}{shop.Split('-')[0]}的“{ShopOf(shop)}”里{((int)shelf[item]["chance"]! < everyDay ? "有时有卖" : OnSale(left))}。";
+        }
         if (CounterFor(ManageExplains.GI().getExplainByName(item + "种子")) is { } seeds) return $"{seeds}里有种子，种得出来。";
         if (goods is { type: "食物", MatK: [var from, ..] }) return $"灶上做得出来，要用{from}。{WhereToFind(from)}";
         if (产地.TryGetValue(item, out string? origin)) return origin;
-        string away = ManageSave.IsAncestor ? "" : "上界";
         if (goods is { type: "图纸" }) return $"{away}灭灯楼隔几天挂一张。";
         return FuBenD_Ma.GI().getD().Values.FirstOrDefault(journey => journey.rewardS?.Contains(item) == true) is { } journey
             ? $"{(journey.parent.Length > 0 ? away : "")}走一趟【{journey.name}】，兴许有。" : "";
     }
+
+    /// <summary>Of some goods a shop has only a few a day for each customer.</summary>
+    static string OnSale(int left) => left == 0 ? "明天又有卖" : "有卖";
 
     /// <summary>The shop that has it: one where the player lives, if there is any.</summary>
     string? CounterFor(explainsData? goods)

@@ -183,6 +183,7 @@ public sealed class OtherRealmTests : IDisposable
     [InlineData(SaveDataE.YueKa_Son, "半个馒头", "灶上做得出来，要用一阶食材。走一趟【月亮湾】，兴许有。")]
     [InlineData(SaveDataE.YueKa_FS, "更夫刀图纸", "灭灯楼隔几天挂一张。")]
     [InlineData(SaveDataE.YueKa_Son, "二阶食材", "上界走一趟【老戏台】，兴许有。")]
+    [InlineData(SaveDataE.YueKa_Son, "隔年玉", "上界三界商人的“今日限量”里有卖。")]
     public void Whoever_needs_something_reads_where_it_is_to_be_had(SaveDataE who, string thing, string place)
     {
         New.Player();
@@ -201,6 +202,19 @@ public sealed class OtherRealmTests : IDisposable
         BagManage.CellsOf(null, _ => true).Single().Tap();
         session.Stage.Settle();
         Assert.Contains(purpose, session.Stage.Find<WinClickShow>()!.m_oAddXinJingL.Text);
+    }
+
+    [Theory]
+    [InlineData("洗髓丹丹方", 0, "三界铺的丹药柜里有卖。")]
+    [InlineData("洗髓丹丹方", 1, "三界铺的丹药柜里明天又有卖。")]
+    [InlineData("隔年玉", 20, "三界商人的“今日限量”里明天又有卖。")]
+    [InlineData("不冷玉", 0, "三界商人的“今日限量”里有时有卖。")] // one day in five
+    public void Nobody_is_sent_to_a_shelf_that_he_has_emptied_today(string thing, int bought, string place)
+    {
+        New.Player();
+        session.Saves.getSaveData().sd_type = (int)SaveDataE.YueKa_FS;
+        DoneToday.GI().Hear(new() { [DoneToday.Bought(thing)] = bought });
+        Assert.Equal(place, TownWords.GI().WhereToFind(thing));
     }
 
     [Fact]
