@@ -25,7 +25,9 @@ public sealed partial class M_PData
 
     /// <summary>Why nothing grants him another point before he has come further; null while something can.</summary>
     /// <param name="who">How the player is told of him.</param>
-    public Refusal? JD_WhyFull(string who) => m_oJD.m_uPJ_Num >= JD_getMax() ? $"以{who}眼下的境界，属性点就装得下这么多。" : null;
+    public Refusal? JD_WhyFull(string who) => m_oJD.m_uPJ_Num < JD_getMax() ? null
+        : JD_getMax() <= 0 ? "渡过头一道雷劫，才装得下属性点。"
+        : $"以{who}眼下的境界，属性点就装得下这么多。";
 
     /// <summary>Grants points; refuses more than the realm allows.</summary>
     public bool JD_addPJ_Num(int n)

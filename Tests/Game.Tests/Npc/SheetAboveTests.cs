@@ -60,7 +60,7 @@ public sealed class SheetAboveTests : IDisposable
 
     [Theory]
     [InlineData(2, 0, "需参悟功法后才可以提升")]
-    [InlineData(0, 0, "以你眼下的境界，属性点就装得下这么多。")] // no art would grant him one
+    [InlineData(0, 0, "渡过头一道雷劫，才装得下属性点。")] // no art would grant him one
     [InlineData(1, 3, "以你眼下的境界，属性点就装得下这么多。")]
     public void Nobody_is_sent_to_his_books_for_a_point_that_his_realm_does_not_bear(int tribulations, int granted, string told)
     {
