@@ -80,7 +80,8 @@ public partial class BagL_Click
         SWBPOneClickType.装备 => item.WhyTooEarly(Player),
         SWBPOneClickType.使用 when item.type == "食物" && DoneToday.GI().IsOver(DoneToday.Meals) => TownWords.GI().回绝["吃够了"],
         SWBPOneClickType.使用 when item.name == explainsData.Salve => explainsData.WhyNoSalve(Player, Family),
-        SWBPOneClickType.种植 when !KV.isAbove && Session.Current.Screen.Place is { } here => FreeZZ.WhyNot(Key, here.x, here.y),
+        SWBPOneClickType.种植 when KV.isAbove => Session.Current.Screen.WhyNoSoil,
+        SWBPOneClickType.种植 when Session.Current.Screen.Place is { } here => FreeZZ.WhyNot(Key, here.x, here.y),
         SWBPOneClickType.修复 => item.WhyNoMending(Player, m_oGID),
         SWBPOneClickType.升级 => item.WhyNoTalent(Player, held),
         SWBPOneClickType.合成 when item.type == "五行" => item.StoneBeside(+1) == null ? "再往上，没有更高阶的了。"

@@ -56,7 +56,12 @@ public partial class BagL_Click
     string StatusOf(explainsData item)
     {
         if (Manage.IsLife && item is { type: "丹药", AddKey: "修真速度" or "炼体速度" }) return $"{item.AddKey[..2]}的时候服。";
-        if (!item.IsOfArt) return UI_Fun.Lines(m_oGID.MakerLines, PurposeOf(item), KV.isAbove && item.type == "精魄" ? WhyNot(SWBPOneClickType.升级, item) : null);
+        if (!item.IsOfArt) return UI_Fun.Lines(m_oGID.MakerLines, PurposeOf(item), !KV.isAbove ? null : item.type switch
+        {
+            "精魄" => WhyNot(SWBPOneClickType.升级, item),
+            "种子" => WhyNot(SWBPOneClickType.种植, item),
+            _ => null,
+        });
         if (Manage.IsStory && item.type == explainsData.Pieces) return WhatToDoAtHome;
         var mood = ManageWuGong.GI().getBRByName(item.name) is { } art
             ? GoodsInfoData.MoodOf(art.AbsorbHPBodyRate, art.AbsorbMPMofaRate)

@@ -115,6 +115,24 @@ public sealed class OtherRealmTests : IDisposable
     }
 
     [Theory]
+    [InlineData(MapPart.Home, 1, -1, "")]
+    [InlineData(MapPart.Home, 0, 0, "只能在药圃、墙根、坡下种植。")]
+    [InlineData(MapPart.OtherRealm, 0, 0, "只能在后园、晒坡种植。")]
+    [InlineData(MapPart.Summit, 0, 4, "这里没有能种的土，回家再种。")]
+    public void A_seed_says_where_it_can_grow_while_one_stands_elsewhere(int part, int x, int y, string told)
+    {
+        New.Player().addGoods4Bag("鸡不啄种子", 1);
+        TimeManage.GI().SetTime(1, 1, 1);
+        Manage.GI().m_uNowChapter = Manage.OnlineChapter;
+        session.Stage.Add(new ExploreManage());
+        Manage.GI().SetNowC_Part(new() { toPart = part, x = x, y = y });
+        BagManage.CellsOf(null, _ => true).Single().Tap();
+        session.Stage.Settle();
+        var popup = session.Stage.Find<WinClickShow>()!;
+        Assert.Equal((told, told != ""), (string.Concat(popup.m_oAddXinJingL.Text.Split('\n').Skip(1)), popup.Buttons.Single().IsOutOfReach));
+    }
+
+    [Theory]
     [InlineData(0, 900, "修真满12000")]
     [InlineData(2700, 900, "只到2700")]
     [InlineData(2700, 2700, "只有飞升")]
