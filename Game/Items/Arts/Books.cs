@@ -7,7 +7,7 @@ public static class Books
     public const int Practice = 50;
     const string MoreOfTheSame = "熟练度靠读书：同样的秘籍再读一本";
     public const string AtPeak = "该技能已经到达顶峰。";
-    const int PeakLevel = 10;
+    public const int PeakLevel = 10;
     const double PerPiece = 2.5;
 
     /// <summary>In the story one can also plan to practise.</summary>

@@ -91,8 +91,9 @@ public sealed class CWGF_One : Widget
     {
         string yield = m_oCW.Text;
         var (pieces, cost) = CanWuGongFa.YieldAt(art.lsLV, yield);
+        string more = art.lsLV < Books.PeakLevel ? $"\n功法练得越深，悟得越多：到{Books.PeakLevel}级再悟，能得{CanWuGongFa.YieldAt(Books.PeakLevel, yield).Pieces}个。" : "";
         if (CanWuGongFa.Purse < cost) UIManage.GI().Refuse($"参悟{yield}要{cost}灵石，你有{CanWuGongFa.Purse}。");
-        else UIManage.GI().ShowConfirmWin($"该人物确定要参悟{yield}吗？该操作将花费 {cost}灵石，参悟完成后可以获得{pieces}个{yield}碎片，并且该功法只可参悟一次。",
+        else UIManage.GI().ShowConfirmWin($"该人物确定要参悟{yield}吗？该操作将花费 {cost}灵石，参悟完成后可以获得{pieces}个{yield}碎片，并且该功法只可参悟一次。{more}",
             () => CanWuMessages.Comprehend.Ask(new() { n = art.lsName, pd_n = person }));
     }
 }

@@ -133,6 +133,19 @@ public sealed class CraftTests : PlayerTests
         Assert.Equal([false, true], CanWuGongFa.GI()!.listP.Select(row => row.m_oC.IsEnabled));
     }
 
+    [Theory]
+    [InlineData(1, "到10级再悟，能得20个。")]
+    [InlineData(10, "可以获得20个守灶碎片，并且该功法只可参悟一次。")]
+    public void Whoever_can_see_only_once_where_an_art_leads_reads_that_he_would_see_more_later(int level, string end)
+    {
+        player.AddWuGong4Bag("内功", "担水功", level, null);
+        player.addGoods4Bag("灵石", 10_000);
+        session.Ui.ShowCanWuGF(player.getName());
+        CanWuGongFa.GI()!.listP.Single().m_oC.Click();
+        session.Stage.Settle();
+        Assert.EndsWith(end, ConfirmWin.GI()!.m_oTitleL.Text);
+    }
+
     [Fact]
     public void A_recipe_beyond_his_skill_is_marked_until_he_has_learned_enough()
     {
