@@ -28,7 +28,7 @@ public sealed class WayAboveTests : WorldTests
     }
 
     [Fact]
-    public async Task Whoever_turns_back_while_the_way_opens_is_left_before_the_other_doors()
+    public void Whoever_turns_back_while_the_way_opens_is_left_before_the_other_doors()
     {
         using var session = Session.Open(new Computer { OwnWorld = world }, World.Above);
         session.StartGame();
@@ -36,7 +36,7 @@ public sealed class WayAboveTests : WorldTests
         var gate = LoginWin.Open();
         var way = session.Login.EnterOwnWorld(world, null);
         session.Run(gate.BackButton.Click);
-        await way;
+        Until(session, () => way.IsCompleted);
         session.Run(() =>
         {
             session.Stage.Step();

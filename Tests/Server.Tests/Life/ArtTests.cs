@@ -83,7 +83,7 @@ public sealed class ArtTests : WorldTests
     {
         const string book = "空谷篇";
         await world.Change("甲", who => who.Person.addGoods4Bag(book, 1));
-        using var game = world.Play("甲");
+        using var game = await world.PlayApart("甲");
         await world.Change("甲", who => who.Person.subGoods4Bags(book, 1)); // his game doesn't know
         game.Run(() =>
         {

@@ -79,7 +79,7 @@ public sealed class DepartureTests
     {
         await using var world = await TestWorld.Open();
         await world.Guest("我");
-        using var game = world.Play("我");
+        using var game = await world.PlayApart("我");
         game.Run(() => ManageSetting.GI().SetInt("LoadGuiZe", 1));
         Go();
         static List<WS_FreeGetChatListRC_One> Family() => ChatCache.GetChatMsg(ChatMode.JiaZu).m_oList;
