@@ -58,7 +58,7 @@ public sealed partial class VK_RelationGen
     }
 
     internal string AfterTribulation(M_PData person) =>
-        (XiuLianJingJie.GI().IsLast(person) ? "" : $"往后能修到{XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx + XiuLianJingJie.BetweenThunders).name}，")
+        (XiuLianJingJie.GI().IsLast(person) ? "" : $"往后能修到{XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx + XiuLianJingJie.BetweenThunders).name}，炼体也跟着松开，")
         + $"敏捷、体质等六项属性各+{XiuLianJingJie.BetweenThunders}";
 
     /// <summary>What somebody who can't grow any more does next: this year, next year, or never.</summary>
