@@ -90,8 +90,15 @@ sealed class LifeAscension : LifeRoom
     {
         OrderedDictionary<string, double> worth = new()
         {
-            ["修真"] = (int)person.XiuZhenExp, ["炼体"] = (int)person.BodyExp, ["修真资质"] = person.m_uX_ZhiZi, ["炼体资质"] = person.m_uB_ZhiZi,
-            ["炼丹资质"] = person.m_oLS.ld_zz, ["炼器资质"] = person.m_oLS.lq_zz, ["魅力"] = person.m_uMeiLi, ["灵石"] = person.getLS_Num(), ["铜钱"] = person.m_uTongQian,
+            ["修真"] = (int)person.XiuZhenExp,
+            ["炼体"] = (int)person.BodyExp,
+            ["修真资质"] = person.m_uX_ZhiZi,
+            ["炼体资质"] = person.m_uB_ZhiZi,
+            ["炼丹资质"] = person.m_oLS.ld_zz,
+            ["炼器资质"] = person.m_oLS.lq_zz,
+            ["魅力"] = person.m_uMeiLi,
+            ["灵石"] = person.getLS_Num(),
+            ["铜钱"] = person.m_uTongQian,
         };
         foreach (var art in person.getDicPD_BagWG().Values.SelectMany(arts => arts)) worth[$"《{art.lsName}》"] = 1;
         return worth;
