@@ -12,6 +12,9 @@ public sealed class ThunderAhead
     const int Fights = 20, ManyFights = 60, BodySteps = 12;
     const string Shop = "三界商人";
 
+    /// <summary>Who goes along with anybody who has asked them nicely: half of the blows fall on them.</summary>
+    static readonly string[] Helpers = ["孟添茶", "韩不挪"];
+
     /// <summary>Of his spare arts only the strongest are tried: the map would stand still for whoever knows forty.</summary>
     const int MostSpare = 6;
 
@@ -41,6 +44,9 @@ public sealed class ThunderAhead
     /// <summary>The same for whoever has the stones; empty when there is nothing to say.</summary>
     public string Steadier => steadier is { } book ? $"要更稳，学一门{book.name}，三界铺有，{book.buyLS}灵石。" : "";
 
+    /// <summary>Who would turn it by standing beside him, where nothing else helps but years of training; null when that turns nothing.</summary>
+    public string? Friend { get; private set; }
+
     /// <summary>With so much experience of the body he would stand it, or come as near to it as he can; 0 when that isn't what he lacks.</summary>
     public int Body { get; private set; }
 
@@ -50,7 +56,7 @@ public sealed class ThunderAhead
         if (XiuLianJingJie.GI().NextThunder(person) is not { } cap || person.XiuZhenExp < cap.to) return null;
         var ahead = Session.Current.Thunder ??= new();
         var now = (person.getName(), person.m_uJJ_Idx, (int)(Growth * MathF.Log(1 + Calculate.getFT(person))),
-            string.Join(' ', person.m_dicPD_BagWG.Values.SelectMany(arts => arts).Select(art => art.idx + art.lsName)),
+            string.Join(' ', person.m_dicPD_BagWG.Values.SelectMany(arts => arts).Select(art => art.idx + art.lsName).Concat(person.getAryDW().Select(one => one.n))),
             Manage.GI().m_sFengShui);
         bool isHardened = ahead.Body > 0 && person.BodyExp >= ahead.Body; // he may be hardly stronger for it
         if (ahead.known != now || isHardened) ahead.LookAt(person, cap);
@@ -74,7 +80,7 @@ public sealed class ThunderAhead
     void LookAt(M_PData person, JingJieOneData cap)
     {
         var (won, worth) = Try(person, WithPills); // what he learns for it is for more than a day
-        (Change, Book, Body, steadier) = (null, null, 0, null);
+        (Change, Book, Friend, Body, steadier) = (null, null, null, 0, null);
         if (IsDecided(person, won))
         {
             if (won < Sure) steadier = BestBook(person, worth, Much / 2);
@@ -90,7 +96,21 @@ public sealed class ThunderAhead
         }
         Book = BestBook(person, worth, Much);
         if (Book != null) person = Knowing(person, Book.name); // he is told at once what else he lacks
-        if (person.BodyExp < cap.to && (Book == null || Try(person, WithPills).Won <= 0.5)) Body = BodyFor(person, cap.to);
+        if (person.BodyExp >= cap.to || Book != null && Try(person, WithPills).Won > 0.5) return;
+        Friend = FriendFor(person);
+        if (Friend == null) Body = BodyFor(person, cap.to);
+    }
+
+    /// <summary>Somebody who isn't with him yet, and for whom there is room.</summary>
+    static string? FriendFor(M_PData person)
+    {
+        if (!ManageSave.IsAncestor || person.getDW().Count >= DW_Ma.Most) return null;
+        string? name = Array.Find(Helpers, one => person.getAryDW().TrueForAll(companion => companion.n != one));
+        if (name == null || ManagePerson.GI().getPDByName(name) is not { } known) return null;
+        var friend = (ManageSave.GI().getPD_SD(name) ?? PD_SD.CreatePD_MPD(known)).toPD(person);
+        friend.XiuZhenExp = Math.Min(friend.XiuZhenExp, XiuLianManage.MostBeside(person, Discipline.Cultivation));
+        friend.BodyExp = Math.Min(friend.BodyExp, XiuLianManage.MostBeside(person, Discipline.Body));
+        return Try(person, WithPills, friend: friend).Won > 0.5 ? name : null;
     }
 
     /// <summary>The book on the shelf that turns most for its price.</summary>
@@ -123,11 +143,11 @@ public sealed class ThunderAhead
     static List<explainsData> Shelf => ManageSave.GI().HasGame && !ManageSave.IsAncestor ? [] : ManageExplains.GI().getExplainBySellerName(Shop) ?? [];
 
     /// <summary>Which part of the fights he would win, and how near he comes to it in all.</summary>
-    static (double Won, double Worth) Try(M_PData person, float strength, int fights = Fights, string element = "")
+    static (double Won, double Worth) Try(M_PData person, float strength, int fights = Fights, string element = "", M_PData? friend = null)
     {
         if (ManagePerson.GI().getPDByName(XiuLianJingJie.GI().ThunderNamed(XiuLianJingJie.ThunderFor(person.m_uJJ_Idx)))?.clone() is not { } thunder) return (1, 2);
         thunder.m_fPD_FT_Rate *= strength;
-        var (won, hurt) = Rehearsal.Try([person, .. person.Companions], [thunder], fights, element);
+        var (won, hurt) = Rehearsal.Try(friend == null ? [person, .. person.Companions] : [person, .. person.Companions, friend], [thunder], fights, element);
         return ((double)won / fights, (double)won / fights + hurt);
     }
 

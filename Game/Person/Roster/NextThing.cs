@@ -48,8 +48,8 @@ public sealed class NextThing
 
     /// <summary>What would turn a thunder that he can't stand; null when he can, or nothing lies ahead.</summary>
     /// <param name="isShort">Of two things it says only what they are.</param>
-    static NextThing? Lacking(M_PData person, ThunderAhead? thunder, bool isShort = false) => thunder is { Book: not null } or { Body: > 0 }
-        ? Find(thunder switch { { Book: null } => "差筋骨", { Body: > 0 } => isShort ? "还差两样" : "差两样", _ => "差一门" },
+    static NextThing? Lacking(M_PData person, ThunderAhead? thunder, bool isShort = false) => thunder is { Book: not null } or { Body: > 0 } or { Friend: not null }
+        ? Find(thunder switch { { Friend: not null } => thunder.Book == null ? "差个伴" : "差艺和伴", { Book: null } => "差筋骨", { Body: > 0 } => isShort ? "还差两样" : "差两样", _ => "差一门" },
             (int)person.BodyExp, thunder.Body, thunder.Book?.name ?? "")
         : null;
 
@@ -124,6 +124,7 @@ public sealed class NextThing
     public static NextThing? BeforeThunder(M_PData person) => ThunderAhead.Of(person) switch
     {
         { Book: { } book } => Unread(person) ?? Find(ManageWuGong.GI().getBRByName(book.name) is BR_NG ? "雷前扎根" : "雷前学艺", book.name, (int)person.getLS_Num(), book.buyLS),
+        { Friend: { } friend } => Find("搭伴" + friend),
         { Body: > 0 and var body } => Find("筋骨", (int)person.BodyExp, body),
         { Change: { } change } => Find("雷前换格", change.Art, change.Other, ManageExplains.GI().getExplainByName(change.Art)?.type ?? "武技"),
         _ => null,

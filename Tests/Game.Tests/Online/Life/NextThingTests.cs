@@ -123,8 +123,8 @@ public sealed class NextThingTests : IDisposable
     }
 
     [Theory]
-    [InlineData("", 1493, 48, "学一门添柴诀", "接住下一道雷 · 差一门添柴诀，炼体 1493/4000")] // and not another pill
-    [InlineData("", 1493, 33, "找管家换门功课，往后炼体", "接住下一道雷 · 差一门添柴诀，炼体 1493/4000")]
+    [InlineData("", 1493, 48, "学一门添柴诀", "接住下一道雷 · 差添柴诀和一个伴")] // and not another pill
+    [InlineData("", 1493, 33, "找管家换门功课，往后炼体", "接住下一道雷 · 差添柴诀和一个伴")]
     [InlineData("添柴诀", 1493, 48, "找管家换门功课，往后炼体", "接住下一道雷 · 差一门挑担功")]
     [InlineData("添柴诀", 9000, 48, "买一颗斗笠丹", "买一颗斗笠丹 · 灵石 48/40")]
     public void Whoever_could_not_stand_the_thunder_is_sent_for_what_he_lacks(string learned, int body, int stones, string now, string aim)
@@ -134,7 +134,7 @@ public sealed class NextThingTests : IDisposable
     }
 
     [Theory]
-    [InlineData(9000, 1080, "挨下一道雷 · 修真 9000/12000，差挑担功和炼体")]
+    [InlineData(9000, 1080, "挨下一道雷 · 修真 9000/12000，差挑担功和一个伴")]
     [InlineData(9000, 2600, "挨下一道雷 · 修真 9000/12000，差一门挑担功")]
     [InlineData(9000, 9000, "挨下一道雷 · 修真 9000/12000，斗笠丹 1/1")]
     public void Whoever_still_learns_knows_what_he_will_lack_in_the_end(int experience, int body, string aim)
@@ -154,6 +154,18 @@ public sealed class NextThingTests : IDisposable
         Assert.NotEqual("买一颗斗笠丹", NextThing.Now(["副本_走过一趟", "副本_结一"], person)!.做);
     }
 
+    [Fact]
+    public void Whom_only_years_of_training_would_save_is_sent_for_somebody_who_takes_half_of_the_blows()
+    {
+        var person = Struck("添柴诀 挑担功 点峰咒", 8000);
+        (person.m_uJJ_Idx, person.m_uXiuZhenExp) = (6, 24_000);
+        person.addGoods4Bag("蓑衣丹", 2);
+        Assert.Equal("接住下一道雷 · 差个伴", NextThing.Of(person)!.Text);
+        Assert.Equal("叫孟添茶一起挨雷", NextThing.Now([], person)!.做);
+        person.TakeAlong("孟添茶");
+        Assert.NotEqual("叫孟添茶一起挨雷", NextThing.Now([], person)!.做);
+    }
+
     /// <summary>A little more of it makes him hardly stronger, and yet it is all that he was told to get.</summary>
     [Theory]
     [InlineData(6, 23_000, 24_000)]
@@ -162,6 +174,7 @@ public sealed class NextThingTests : IDisposable
     {
         var person = Struck("添柴诀 挑担功", body);
         (person.m_uJJ_Idx, person.m_uXiuZhenExp) = (thunders, most);
+        for (int place = 0; place < DW_Ma.Most; place++) person.m_dicPD_DW[$"{place}"] = new(place, -1, $"没来的{place}"); // or somebody could come along
         Assert.Equal(most, ThunderAhead.Of(person)!.Body);
         person.m_uBodyExp = most;
         Assert.Equal(0, ThunderAhead.Of(person)!.Body);
