@@ -32,9 +32,9 @@ public sealed partial class Manage
             UIManage.KeepStartPlot();
         }
         UpdateChapter(isFlush: false);
-        var place = ExploreManage.LastPlace;
-        loadEnd();
-        if (!isNew && ManagePerson.GI().m_oPlayerPD.getXingDongLi() > 0) ExploreManage.GI()?.ReturnTo(place);
+        if (!isNew && ManagePerson.GI().m_oPlayerPD.getXingDongLi() > 0 && ExploreManage.LastPlace is { } place && ExploreManage.GI() is { } map)
+            map.ReturnTo(place, loadEnd);
+        else loadEnd();
         ManageSave.GI().Save();
         if (!isNew && SaveData.IsOlder(slot)) ManageSave.GI().Save(slot: SaveData.MorningSlot); // the other one belongs to the story that he put down
         if (slot == null) DayEventData.GI().DayEnd(); // he left while he was told how the day before closed

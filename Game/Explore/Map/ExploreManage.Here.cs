@@ -20,7 +20,7 @@ public sealed partial class ExploreManage
         foreach (var person in MostUrgent(PersonsAt(pos_s)))
         {
             if (person.isStopAction) m_listStopActions.Add(person);
-            if (isShowSpeak && greeted?.Contains(person) != true) Greet(person);
+            if (isShowSpeak && !isReturning && greeted?.Contains(person) != true) Greet(person);
             m_ListNPCBtn.Add(new(this, person));
         }
         TellOfNobody(pos_s);

@@ -112,14 +112,22 @@ public sealed partial class ExploreManage
     static bool IsAtHome => Manage.IsOnline ? Manage.GI().m_uChapterPart is MapPart.Home or MapPart.OtherRealm : Manage.IsStory && Manage.GI().m_uNowChapter == 3;
 
     /// <summary>Where the story was left: the part of the map, and the place.</summary>
-    internal static IReadOnlyList<string> LastPlace => ManageSave.GI().getSaveData().m_dicSaveP.GetValueOrDefault(StandsAt) ?? [];
+    internal static PlayerMoveC? LastPlace => ManageSave.GI().getSaveData().m_dicSaveP.GetValueOrDefault(StandsAt) is [var told, var key]
+        && int.TryParse(told, out int part) && PlaceKey.Find(key) is var (x, y) ? new() { toPart = part, x = x, y = y } : null;
 
-    /// <summary>Whoever comes back on the same day stands where he stood.</summary>
-    internal void ReturnTo(IReadOnlyList<string> place)
+    /// <summary>The morning passes once more, and nobody greets whom he has already seen in it.</summary>
+    bool isReturning;
+
+    /// <summary>Whoever comes back on the same day stands where he stood, and hears nobody but those who are there.</summary>
+    /// <param name="place">Where it was.</param>
+    /// <param name="morning">Begins the day, at home and wherever it leads him then.</param>
+    internal void ReturnTo(PlayerMoveC place, Action morning)
     {
-        if (place is not [var told, var key] || !int.TryParse(told, out int part) || PlaceKey.Find(key) is not var (x, y)) return;
-        if (part != Manage.GI().m_uChapterPart) Manage.GI().SetNowC_Part(new() { toPart = part, x = x, y = y });
-        else if (m_vNowPos != (x, y)) goToPos((x, y), isCheckMoveTo: false, isAni: false, isCheckStop: false);
+        isReturning = true;
+        morning();
+        isReturning = false;
+        if (place.toPart != Manage.GI().m_uChapterPart) Manage.GI().SetNowC_Part(place);
+        else goToPos((place.x, place.y), isCheckMoveTo: false, isCheckSame: false, isAni: false, isCheckStop: false);
     }
 
     /// <summary>Whoever is being carried on will find himself at the end of it: nobody stays on a slope.</summary>

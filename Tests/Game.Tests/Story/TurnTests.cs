@@ -121,6 +121,22 @@ public class TurnTests : StoryFixture
     }
 
     [Fact]
+    public void Who_waits_at_home_with_a_word_does_not_say_it_to_somebody_who_comes_back_in_the_street()
+    {
+        void Go(int x, int y) => Map.goToPos((x, y), isCheckMoveTo: false, isAni: false, isCheckStop: false);
+        string[] Words() => [.. Log.Where(line => line.StartsWith("妹妹："))];
+        Meet("凌霸", "说下月补上");
+        Go(0, -7);
+        Session.Stage.Step();
+        var heard = Words();
+        Begin();
+        Assert.Equal("x_0_y_-7", Map.getNowPosS());
+        Assert.Equal(heard, Words());
+        Go(0, -8);
+        Assert.True(Words().Length > heard.Length);
+    }
+
+    [Fact]
     public void Whom_a_fight_has_hurt_is_hurt_until_the_night_also_for_whoever_comes_back()
     {
         static (int, int) Left() => ManagePerson.GI().Find("疤六") is { } person ? (person.m_uPD_NowHP, person.m_uPD_NowMP) : default;
