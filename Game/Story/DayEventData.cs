@@ -32,12 +32,18 @@ public sealed class DayEventData
     }
 
     /// <summary>The words on which the day before closes. Who leaves before he has read them finds them again.</summary>
-    public void DayEnd()
+    /// <param name="isLivedAgain">He has come back to a morning that he has seen already, and has read them then.</param>
+    public void DayEnd(bool isLivedAgain = false)
     {
         const string read = "读过";
         foreach (var one in Today())
         {
             if (one.dayEndKey != "显示过场对白" || ManageSave.GI().isExistP(read, one.id)) continue;
+            if (isLivedAgain)
+            {
+                ManageSave.GI().AddSaveP(read, one.id);
+                continue;
+            }
             UIManage.Keep(one.dayEndV);
             UIManage.GI().ShowContinueWin(one.dayEndV, one.scene, () =>
             {

@@ -88,6 +88,21 @@ public class TurnTests : StoryFixture
         Assert.Equal("", Prologue);
     }
 
+    [Theory, InlineData(SaveData.MorningSlot), InlineData(SaveData.EarlierSlot)]
+    public void Who_lives_a_morning_again_has_read_how_the_day_before_closed(string slot)
+    {
+        TimeManage.GI().DayEnd();
+        Session.Saves.Save(slot: slot);
+        Read();
+        Session.StartAgain(slot: slot);
+        Session.Current.StartGame();
+        Worlds.Enter(Session.Current);
+        Session.Current.Stage.Settle();
+        Assert.Null(Told);
+        Begin(); // another evening, still the same day
+        Assert.Equal((2, ""), (Today, Prologue));
+    }
+
     [Fact]
     public void Whoever_puts_the_game_down_in_the_middle_of_a_fight_has_not_fought_it()
     {
