@@ -22,7 +22,11 @@ public sealed partial class CharacterWin
         if (Romance.Allows(target, getCharacterName()) && !CheckDW(target))
         {
             string answer = m_MCA_One_D.actionText![idx];
-            if (OpenCardOf(target, answer)) return;
+            if (OpenCardOf(target, answer))
+            {
+                Session.Current.AskForSave(); // whoever leaves now finds in the log what he has read
+                return;
+            }
             if (answer == Talk) RememberTalk(m_MCA_One_D);
             if (answer == Quick && !isFastBattle && !FuBenD_Ma.isPD_FB()) HintAtQuickFights();
             CharacterManage.GI().Listen(getCharacterName(), () => Try(target, idx), from: this);

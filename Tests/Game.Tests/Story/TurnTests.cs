@@ -152,6 +152,18 @@ public class TurnTests : StoryFixture
     }
 
     [Fact]
+    public void What_somebody_has_read_last_stands_in_the_log_next_time()
+    {
+        Meet("旧灶台", "掏出那半本册子");
+        Session.Stage.Step();
+        Meet("旧灶台", "翻你记的炭笔账");
+        string last = Log[^1];
+        Assert.Contains("炭", last);
+        Begin();
+        Assert.Contains(last, Log);
+    }
+
+    [Fact]
     public void Whom_a_fight_has_hurt_is_hurt_until_the_night_also_for_whoever_comes_back()
     {
         static (int, int) Left() => ManagePerson.GI().Find("疤六") is { } person ? (person.m_uPD_NowHP, person.m_uPD_NowMP) : default;
