@@ -228,6 +228,19 @@ public sealed class MainBaseWinTests : LifeFixture
     }
 
     [Fact]
+    public void What_belongs_to_an_age_comes_seldom_to_somebody_who_has_lived_it_before()
+    {
+        if (SaveData.isFileExists("kiv_past")) File.Delete(SaveData.PathOf("kiv_past")); // other tests put books there
+        List<string> Childhood(SaveData life) => [.. Enumerable.Range(0, 300).Select(_ => VK_Relation_Action.GI().getTimeD("4.1.1", life).a_d!.name)];
+        var met = Childhood(World).Distinct().Order(StringComparer.Ordinal).Where((_, i) => i % 2 == 0).ToHashSet();
+        int before = Childhood(World).Count(met.Contains);
+        KV.GI().bIsSaveData = true;
+        SaveFiles.Write(SaveData.PathOf("kiv_past"), $$"""[{"name": "甲", "lines": ["天亮了。"], "met": {{G_Fun.getObToJosn(met, Newtonsoft.Json.Formatting.None)}}}]""");
+        Assert.InRange(Childhood(G_Fun.Copy(World)).Count(met.Contains), 1, before / 2);
+        File.Delete(SaveData.PathOf("kiv_past"));
+    }
+
+    [Fact]
     public void Whatever_comes_once_is_remembered_once_and_the_rest_in_turn()
     {
         string[] Told(Action what)

@@ -38,10 +38,7 @@ public sealed partial class VK_Relation_Action
     /// <param name="before">Stories that were lived before begin less often.</param>
     static VK_RA_EventD? OneOf(List<VK_RelationActionOneD> rows, SaveData sd, HashSet<string> before)
     {
-        const int seldom = 5;
-        // Adding them up row by row would take longer than all tests.
-        var weights = rows.ConvertAll(row => before.Contains(row.CounterKey) && row is { auto_weight: > 0, IsSequel: false }
-            ? Math.Max(1, row.auto_weight / seldom) : row.auto_weight);
+        var weights = rows.ConvertAll(row => Seldom(row.auto_weight, row, before)); // adding them up row by row would take longer than all tests
         for (var i = DrawByWeight(weights); i >= 0; i = DrawByWeight(weights))
         {
             if (EventOf(rows[i], sd) is { } found)
@@ -56,6 +53,10 @@ public sealed partial class VK_Relation_Action
         }
         return null;
     }
+
+    /// <summary>A chance or a weight, for whoever has lived through it in another life.</summary>
+    static int Seldom(int chance, VK_RelationActionOneD row, HashSet<string> before) =>
+        chance > 1 && !row.IsSequel && before.Contains(row.CounterKey) ? Math.Max(1, chance / 5) : chance;
 
     static VK_RA_EventD? EventOf(VK_RelationActionOneD row, SaveData sd)
     {
@@ -91,6 +92,7 @@ public sealed partial class VK_Relation_Action
     {
         var player = sd.m_oPlayer!;
         var day = G_Fun.getDT_FromS(data);
+        var before = LivesBefore(sd);
         List<VK_DoAction> due = [];
         foreach (var row in m_oData.ByGroup.GetValueOrDefault("时间") ?? [])
         {
@@ -103,9 +105,9 @@ public sealed partial class VK_Relation_Action
 
             var action = new VK_DoAction { a_d = row, f_pd = initiator, to_pd = player };
             if (row.f_dt == row.to_dt) return WithCopy(action);
-            if (G_Fun.getIsRandIn(row.auto_rand, 100, 0)) due.Add(action);
+            if (G_Fun.getIsRandIn(row.auto_rand < 100 ? Seldom(row.auto_rand, row, before) : 100, 100, 0)) due.Add(action);
         }
-        return getD4ListRand(due) is { } drawn ? WithCopy(drawn) : new();
+        return getD4ListRand(due, before) is { } drawn ? WithCopy(drawn) : new();
     }
 
     /// <summary>How many years later the date of a row comes in this life: drawn once.</summary>
@@ -124,9 +126,9 @@ public sealed partial class VK_Relation_Action
     }
 
     /// <summary>One of the actions, drawn by the weight of their rows; null when all weigh nothing.</summary>
-    public static VK_DoAction? getD4ListRand(List<VK_DoAction> list)
+    static VK_DoAction? getD4ListRand(List<VK_DoAction> list, HashSet<string> before)
     {
-        var i = DrawByWeight(list.ConvertAll(action => action.a_d!.auto_weight));
+        var i = DrawByWeight(list.ConvertAll(action => Seldom(action.a_d!.auto_weight, action.a_d, before)));
         return i < 0 ? null : list[i];
     }
 
