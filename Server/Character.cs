@@ -191,7 +191,7 @@ sealed class Character
     {
         Save.PassTime(Started, now);
         if (Role == null && Person.m_sTouXiang is [_, '小', ..])
-            Person.m_sTouXiang = VK_TouXiang.At(Person.isFeMale, AgeAt(now), Person.m_sTouXiang);
+            Person.m_sTouXiang = VK_TouXiang.At(Person.isFeMale, Math.Min(AgeAt(now), VK_TouXiang.OldestAbove), Person.m_sTouXiang);
     }
 
     /// <summary>Somebody of his family or party, as old as in his own world, whoever asks.</summary>

@@ -63,18 +63,24 @@ sealed class Clock(TimeProvider time)
     }
 
     /// <summary>The feasts of the old calendar: New Year, the lanterns, the boats, the magpies, the full moon, and the day of climbing.</summary>
-    static readonly (int Month, int Day)[] feasts = [(1, 1), (1, 15), (5, 5), (7, 7), (8, 15), (9, 9)];
+    static readonly Dictionary<(int Month, int Day), string> feasts = new()
+    {
+        [(1, 1)] = "春节", [(1, 15)] = "元宵", [(5, 5)] = "端午", [(7, 7)] = "七夕", [(8, 15)] = "中秋", [(9, 9)] = "重阳",
+    };
 
     static readonly ChineseLunisolarCalendar calendar = new();
 
-    public bool IsFeast
+    public bool IsFeast => Feast.Length > 0;
+
+    /// <summary>Today's feast, empty on any other day.</summary>
+    public string Feast
     {
         get
         {
             var today = Here;
             int month = calendar.GetMonth(today), leap = calendar.GetLeapMonth(calendar.GetYear(today));
             if (leap > 0 && month >= leap) month = month == leap ? 0 : month - 1; // a leap month repeats the one before, without its feasts
-            return feasts.Contains((month, calendar.GetDayOfMonth(today)));
+            return feasts.GetValueOrDefault((month, calendar.GetDayOfMonth(today)), "");
         }
     }
 

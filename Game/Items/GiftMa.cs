@@ -101,24 +101,25 @@ public sealed partial class GiftMa : TopWinBase
     void OnTake()
     {
         if (Page == Advice) UIManage.GI().ShowUpdate(this, "入门教程");
-        else if (Page == Daily)
-        {
-            UIManage.GI().Tale = m_oText; // what lay in the bag stays to be read
-            GiftMessages.SignIn.Ask(_ => End(), _ => End());
-
-            void End()
-            {
-                UIManage.GI().Tale = null;
-                if (Page == Daily) ShowTake();
-            }
-        }
+        else if (Page == Daily) Unpack(done => GiftMessages.SignIn.Ask(_ => done(), _ => done()));
         else if (Page == Share) GiftMessages.Invitation.Ask(own =>
         {
             Take.Text = own.yqm ?? "";
             Session.Current.Computer.Clipboard.Put(Take.Text);
             UIManage.GI().ShowCenterText("邀请码已复制，贴给朋友就行。");
         });
-        else GiftMessages.FeastGift.Ask(new(), _ => Show(Feast, m_oText.Text));
+        else Unpack(done => GiftMessages.FeastGift.Ask(new(), _ => done(), _ => done()));
+    }
+
+    /// <summary>What lay in the bag stays to be read.</summary>
+    void Unpack(Action<Action> ask)
+    {
+        UIManage.GI().Tale = m_oText;
+        ask(() =>
+        {
+            UIManage.GI().Tale = null;
+            ShowTake();
+        });
     }
 
     /// <summary>To the codes by which friends find each other.</summary>

@@ -27,9 +27,12 @@ public sealed class VK_TouXiang
     /// <summary>What a person of the life may wear: the bald have no use for the combs that are told of.</summary>
     public IEnumerable<VK_TouXiangOneD> WithHair(bool isFeMale) => (getD4Sex(G_Fun.FemaleS(isFeMale)) ?? []).Where(face => !face.isBald);
 
-    /// <summary>The portrait that a name brings with it, the same for a whole life.</summary>
+    /// <summary>Above, whoever has grown up stays as he is: nobody's son looks older than his parents.</summary>
+    public const int OldestAbove = 44;
+
+    /// <summary>The portrait that a name brings with it above, the same for a whole life.</summary>
     public string Of(string name, bool isFeMale, int age) =>
-        getD4Sex(G_Fun.FemaleS(isFeMale)) is { Count: > 0 } faces ? At(isFeMale, age, faces[name.Sum(sign => sign) % Math.Min(AtFirst, faces.Count)].name) : "";
+        getD4Sex(G_Fun.FemaleS(isFeMale)) is { Count: > 0 } faces ? At(isFeMale, Math.Min(age, OldestAbove), faces[name.Sum(sign => sign) % Math.Min(AtFirst, faces.Count)].name) : "";
 
     /// <summary>
     /// Sprite name of a portrait at an age: 女小07, 女青07, 女07, 女灰07, 女老07. Who is no person has one look for ever.
@@ -62,6 +65,10 @@ public sealed class VK_TouXiang
         int next = own == AtFirst || own == getD4Sex(portrait[..1])?.Count ? 1 : own + 1;
         return portrait[..^digits] + next.ToString("00", CultureInfo.InvariantCulture);
     }
+
+    /// <summary>The age that somebody seems to have. Whose face only a table knows has it for ever.</summary>
+    public static int SeenAge(M_PData person) =>
+        Seen(person.m_sTouXiang is { Length: > 0 } own ? own : Looks.GI().FaceOf(person.getName(), playerAge: 0), person.m_uAge);
 
     /// <summary>The age that somebody with this portrait seems to have: whoever cultivates keeps his looks for long.</summary>
     public static int Seen(string portrait, int age) =>

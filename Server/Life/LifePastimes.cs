@@ -149,6 +149,6 @@ sealed class LifePastimes : LifeRoom
             deed.Gain(FeastStones);
             deed.Person.addGoods4Bag(FeastFood, 1);
         }
-        return new() { isPre = ask.isPre, s = Rules.Words.News(Feast) };
+        return new() { isPre = ask.isPre, s = Rules.Words.News(Feast, Rules.Clock.Feast) };
     }
 }

@@ -21,7 +21,7 @@ public sealed partial class CharacterManage
     {
         if (Neighbour(s) is { } known) return known;
         var person = ManagePerson.GI().Find(s);
-        int years = VK_TouXiang.Seen(person?.m_sTouXiang ?? "", person?.m_uAge ?? 0);
+        int years = person == null ? 0 : VK_TouXiang.SeenAge(person);
         string told = TownWords.GI().About(s, person?.They ?? "他", person?.XiuZhenExp ?? 0,
             ManageCharacterAction.GI().DW_Data, ManageSave.GI().getPD_SD(s) is { IsOfHouse: true });
         return new()

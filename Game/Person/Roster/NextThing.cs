@@ -13,7 +13,7 @@ public sealed class NextThing
     const string ThirdFloor = "青龙-功法 Lv.1";
     const string Numerals = "一二三四五六七";
     const string HomeFirst = "先回老宅：走到一座城边，点“查看此地”，里头有“回老宅”。\n";
-    const int FoundationAt = 2700, PriceOfHat = 40, PriceOfArt = 30, PriceOfBook = 45, Knots = 7, PointsOfYard = 8, PlentyOfPoints = 16, FullPurse = 500;
+    const int FoundationAt = 2700, PriceOfHat = 40, PriceOfArt = 30, PriceOfBook = 45, Knots = 7, PriceOfWeapon = 100, PointsOfYard = 8, PlentyOfPoints = 16, FullPurse = 500;
 
     /// <summary>So many knots are there when the next one waits behind a question.</summary>
     static readonly int[] KnotsAsked = [4, 6];
@@ -78,6 +78,7 @@ public sealed class NextThing
         if (isFull && points >= 1) return Find("旧日子");
         if (points >= PointsOfYard) return Yard(person);
         if (points >= 1 && !today.IsOver(DoneToday.Pondering)) return Find("看墙");
+        if (Company(person, today) is { } company) return company;
         if (Meal(person) is { } meal) return meal;
         if (person.XiuZhenExp < FoundationAt && !today.IsOver(DoneToday.Chore)) return Find("杂活"); // it brings little, and costs nothing
         return !IsFull(person) && person.m_sLastXiuLian != Cultivation ? Find("换修真") : Find("歇着", (int)points);
@@ -141,6 +142,13 @@ public sealed class NextThing
 
     static List<explainsData> BooksAbroad(M_PData person) =>
         ManageExplains.GI().getExplainBySellerName(ThirdFloor)!.FindAll(book => KnowsOnlyBasics(person, book.type));
+
+    /// <summary>Behind the first thunder there is more than journeys: a sect, and something to strike with.</summary>
+    static NextThing? Company(M_PData person, DoneToday today) =>
+        person.m_uJJ_Idx == 0 ? null
+        : today.Of(DoneToday.InSect) == 0 ? Find("拜宗门")
+        : person.getPDEDByType("武器") == null && person.getLS_Num() >= PriceOfWeapon ? Find("拍家伙", (int)person.getLS_Num())
+        : today.Of(DoneToday.Helped) == 0 ? Find("宗门差事") : null;
 
     /// <summary>Whoever is tired eats, as long as he can; what he has found on his way only has to be cooked.</summary>
     static NextThing? Meal(M_PData person)
