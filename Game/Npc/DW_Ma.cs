@@ -3,7 +3,7 @@ namespace Varnok;
 /// <summary>The player's party (队伍 DuiWu): at most two go with him.</summary>
 public sealed class DW_Ma
 {
-    public const int Most = 2;
+    public const int Most = M_PData.MostCompanions;
     const string Full = "你的队友已经满员，请遣散一个队友。";
 
     public static DW_Ma GI() => Session.Current.Party;

@@ -104,7 +104,7 @@ public sealed class ThunderAhead
     /// <summary>Somebody who isn't with him yet, and for whom there is room.</summary>
     static string? FriendFor(M_PData person)
     {
-        if (!ManageSave.IsAncestor || person.getDW().Count >= DW_Ma.Most) return null;
+        if (!ManageSave.IsAncestor || person.getDW().Count >= M_PData.MostCompanions) return null;
         string? name = Array.Find(Helpers, one => person.getAryDW().TrueForAll(companion => companion.n != one));
         if (name == null || ManagePerson.GI().getPDByName(name) is not { } known) return null;
         var friend = (ManageSave.GI().getPD_SD(name) ?? PD_SD.CreatePD_MPD(known)).toPD(person);

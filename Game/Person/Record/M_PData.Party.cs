@@ -2,6 +2,8 @@ namespace Varnok;
 
 public sealed partial class M_PData
 {
+    public const int MostCompanions = 2;
+
     public OrderedDictionary<string, PDDuiWuData> getDW() => m_dicPD_DW;
     public List<PDDuiWuData> getAryDW() => [.. m_dicPD_DW.Values];
 
@@ -20,10 +22,9 @@ public sealed partial class M_PData
     /// <summary>A companion comes along on the next free place.</summary>
     public Refusal? TakeAlong(string n, int id = -1, bool CheckHave = true)
     {
-        const int most = 2;
         bool isThere = CheckHave && m_dicPD_DW.Values.Any(one => one.id != -1 && one.id == id || one.n == n);
         if (isThere) return "队友已存在该人物";
-        if (m_dicPD_DW.Count > most) return "队伍人数已超出上限";
+        if (m_dicPD_DW.Count > MostCompanions) return "队伍人数已超出上限";
         AddDW(m_dicPD_DW.ContainsKey("0") ? "1" : "0", id, n);
         return null;
     }
