@@ -4,7 +4,7 @@ using CommunityToolkit.Mvvm.ComponentModel;
 namespace Varnok;
 
 /// <summary>The bedroom (卧房 WoFang): how the player is, his chores, and the journeys that are open to him.</summary>
-public sealed partial class WoFangWin : TopWinBase
+public sealed partial class WoFangWin : TopWinBase, IShowsPerson
 {
     const string StatePage = "状态", TaskPage = "任务", JourneyPage = "机遇", Me = "主角", AboutYou = "关于你";
     const int MostLines = 30;
@@ -96,8 +96,14 @@ public sealed partial class WoFangWin : TopWinBase
     {
         m_oRC = now;
         if (Page == TaskPage) BedroomMessages.Chores.Ask(resetTask);
-        else if (Page == StatePage) FlushPlayer();
+        else Flush();
     });
+
+    /// <summary>He practises here too, and his strength comes back.</summary>
+    public void Flush()
+    {
+        if (Page == StatePage) FlushPlayer();
+    }
 
     void FlushPlayer()
     {

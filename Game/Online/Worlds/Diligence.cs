@@ -43,6 +43,7 @@ sealed class Diligence : Actor
         PassHour();
         Session.Current.Screen.Refresh();
         if (StateMenuManage.GI() is { Page: StateMenuManage.StatePage } menu) menu.State.FlushUI();
+        WoFangWin.GI()?.Flush();
     }
 
     /// <summary>An hour's practice, as far as his realm lets him.</summary>

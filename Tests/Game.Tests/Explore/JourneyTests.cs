@@ -126,6 +126,29 @@ public sealed class JourneyTests : IDisposable
         Assert.Equal("行动力:1", page.m_oRightTopL.Text);
     }
 
+    static M_PData Practising()
+    {
+        var player = ManagePerson.GI().m_oPlayerPD;
+        player.initWG(isAddBag: true);
+        (player.m_sLastXiuLian, player.m_uX_ZhiZi, player.XiuZhenExp) = ("心法", 60, 500);
+        return player;
+    }
+
+    [Fact]
+    public void Whoever_sits_in_his_bedroom_sees_what_he_practises_there_and_his_strength_come_back()
+    {
+        var player = Practising();
+        (session.Manage.m_uNowChapter, session.Manage.m_uChapterPart) = (Manage.OnlineChapter, MapPart.Home);
+        var room = session.Stage.Add(new WoFangWin(new()));
+        ManageWS4Normal.WS_FreeFlushXDL(new() { isSuc = true, add = 1, now = 7 });
+        Assert.Equal("7", room.m_oXDL.V.Text);
+        Assert.NotNull(session.Diligence);
+        const int minutes = 10;
+        for (int step = 0; step < minutes * 60 * 60; step++) session.Stage.Step();
+        Assert.Equal($"{(long)player.XiuZhenExp}", room.m_oXiuZhen.V.Text);
+        Assert.NotEqual("500", room.m_oXiuZhen.V.Text);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
