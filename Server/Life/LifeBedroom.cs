@@ -4,7 +4,7 @@ namespace Varnok.Server;
 sealed class LifeBedroom : LifeRoom
 {
     const string Me = "主角", Jade = "灵玉", Inner = "内功", Heart = "心法";
-    const int PayEvery = 4 * 60 * 60, MostPays = 3, HopeIn = 5;
+    const int PayEvery = BedroomMessages.SecondsOfShare, MostPays = BedroomMessages.MostShares, HopeIn = 5;
 
     /// <summary>Whoever lives the day again on which he climbed the mountain is as old as he was.</summary>
     const int AgeThen = 7;

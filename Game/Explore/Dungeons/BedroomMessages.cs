@@ -3,6 +3,9 @@ namespace Varnok;
 /// <summary>The bedroom (卧室 WoShi) of the world above: chores, and journeys that go on while nobody plays.</summary>
 public static class BedroomMessages
 {
+    /// <summary>A journey of idle hours brings something each time so many seconds are over, and waits when it has brought so much.</summary>
+    public const int SecondsOfShare = 4 * 60 * 60, MostShares = 3;
+
     public static readonly Request<WS_TA_WoShiBaseRC> Base = new(WS_Enum.WS_TA_WoShiBase);
 
     /// <summary>The chores that still need time, and doing one.</summary>

@@ -48,6 +48,7 @@ static class DungeonKeywords
         InVain = new()
         {
             ["副本挂机"] = card => WoFangWin.IsThere(DungeonOf(card)) ? "正在历练" : null,
+            ["副本-领取历练"] = _ => WoFangWin.GI()?.HasBroughtNothing == true ? "还没攒满一份" : null,
             ["副本-休息"] = _ => ManagePerson.GI().m_oPlayerPD.IsRested ? "不累" : null,
             ["副本-进入_*"] = _ => DoneToday.GI().Of(DoneToday.Lived(Manage.GI().m_uChapterPart)) > 0 ? null : "先走到底",
             ["free_传送"] = _ => WhyNoThunder,

@@ -25,6 +25,9 @@ public sealed partial class WoFangWin
         foreach (var row in listTaskOne) row.FlushUI();
     }
 
+    /// <summary>His journey of idle hours has only just begun.</summary>
+    internal bool HasBroughtNothing => m_oRC.nowT - Base.fb_t < BedroomMessages.SecondsOfShare;
+
     /// <summary>Fetches what the journey of idle hours has brought.</summary>
     internal void Fetch(FuBenOne_D journey)
     {
@@ -42,7 +45,7 @@ public sealed partial class WoFangWin
 public sealed partial class WoFangTaskOne : Widget
 {
     public const int Ready = -1;
-    const int LongestJourney = 43200;
+    const int LongestJourney = BedroomMessages.SecondsOfShare * BedroomMessages.MostShares;
     const string Second = "second";
 
     readonly WoFangWin room;

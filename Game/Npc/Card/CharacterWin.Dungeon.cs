@@ -27,7 +27,7 @@ public sealed partial class CharacterWin
             m_oE_Type is CW_TypeEnum.挂机奖励 or CW_TypeEnum.副本通过 ? null : Costs(dungeon),
             Target(dungeon),
             Rewards(dungeon, isOwned, isAhead: m_oE_Type == CW_TypeEnum.人物副本),
-            isOwned ? null : Lesson(dungeon));
+            isOwned || m_oE_Type == CW_TypeEnum.挂机奖励 ? null : Lesson(dungeon)); // his idle hours learn nothing there
         if (m_oE_Type == CW_TypeEnum.挂机 && dungeon is { isSetTarget: true, isDayOne: false }) told += "\n\n" + Ways;
         if (dungeon.ft_rate == 0) return told;
         bool isWeak = dungeon.ft_rate < Full;

@@ -149,6 +149,22 @@ public sealed class JourneyTests : IDisposable
         Assert.NotEqual("500", room.m_oXiuZhen.V.Text);
     }
 
+    /// <summary>What he reads there is about his idle hours, and nothing that he would learn on the way.</summary>
+    [Theory]
+    [InlineData(3, "还没攒满一份")]
+    [InlineData(5, "")]
+    public void Whoever_sends_his_idle_hours_on_a_journey_sees_whether_they_have_brought_anything(int hours, string price)
+    {
+        session.Cards.start(Manage.OnlineChapter, MapPart.Home);
+        Practising();
+        session.Stage.Add(new WoFangWin(new() { baseC = new() { auto_fb_id = "40" }, nowT = hours * 60 * 60 }));
+        LiLianOne.Explain(FuBenD_Ma.GI().getD4ID("40")!, CW_TypeEnum.挂机奖励);
+        session.Stage.Settle();
+        var card = session.Cards.getTopWin()!;
+        Assert.Equal(price, card.Buttons.Single(answer => answer.Text == "领取奖励").Price);
+        Assert.DoesNotContain("心得", card.m_oLabel.Text);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
