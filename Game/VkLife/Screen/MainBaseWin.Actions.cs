@@ -3,7 +3,7 @@ namespace Varnok;
 // The card of an action between two persons, and how its outcome is told.
 public sealed partial class MainBaseWin
 {
-    const string WithPills = "·服丹", Thunder = "渡劫", Bare = "空手·", Doctor = "医馆";
+    const string Doctor = "医馆";
 
     /// <summary>
     /// Shows a popup row as a card: its text, what it would bring and cost, and a button for each way on.
@@ -53,12 +53,12 @@ public sealed partial class MainBaseWin
     /// </summary>
     int MainAnswer(VK_RelationActionOneD asked, M_PData initiator, M_PData receiver) =>
         IsHopeless(asked, initiator) ? asked.resultTo!.IndexOf(asked.resultTo.Contains(Thunder) ? Thunder : "无")
-        : asked.name == "渡劫" ? HatOrHome(asked, initiator, receiver)
+        : asked.name == Thunder ? HatOrHome(asked, initiator, receiver)
         : FirstPossible(asked, initiator, receiver);
 
     /// <summary>Enter sends nobody into the thunder with bare hands.</summary>
     int HatOrHome(VK_RelationActionOneD asked, M_PData initiator, M_PData receiver) =>
-        asked.resultTo!.IndexOf("渡劫·吞丹") is >= 0 and var pills && CanTake("渡劫·吞丹", initiator, receiver)
+        asked.resultTo!.IndexOf(ThunderWithPills) is >= 0 and var pills && CanTake(ThunderWithPills, initiator, receiver)
             ? pills : asked.resultTo!.IndexOf("无");
 
     /// <summary>The first answer that he can take and that may come to something, if there is one.</summary>
@@ -83,33 +83,9 @@ public sealed partial class MainBaseWin
     /// <summary>Whoever the card is about, the player does this by himself, and pays for it.</summary>
     static bool IsHisOwn(string answer) => VK_Relation_Action.GI().Find(answer)?.target_pd == ActionKeywords.Self;
 
-    static bool IsHopeless(VK_RelationActionOneD asked, M_PData initiator) =>
-        asked.name == "渡劫" ? VK_RelationGen.GI().getDuJieRate(initiator) == 0
-        : asked.name is "修真" or "炼体" && XiuLianJingJie.GI().RoomFor(asked.name + "经验", initiator) <= 0;
-
-    /// <summary>Pills that could not help are not offered.</summary>
-    static void KeepPills(VK_RelationActionOneD asked, M_PData initiator)
-    {
-        if (!IsHopeless(asked, initiator) || asked.resultTo!.IndexOf("渡劫·吞丹") is not (>= 0 and var pills)) return;
-        asked.resultTo.RemoveAt(pills);
-        asked.actionText!.RemoveAt(pills);
-    }
-
-    /// <summary>Whoever can't grow any more finds the way to the thunder where he used to practise.</summary>
-    static void ShowWayOn(VK_RelationActionOneD asked, M_PData initiator)
-    {
-        if (asked.name == Thunder || !IsHopeless(asked, initiator) || !MayFaceThunder(initiator)) return;
-        var back = asked.resultTo!.IndexOf("无");
-        asked.resultTo.Insert(back, Thunder);
-        asked.actionText!.Insert(back, "去渡劫");
-    }
-
-    static bool MayFaceThunder(M_PData person) =>
-        XiuLianJingJie.GI().NextThunder(person) != null && !VK_RelationGen.IsThunderOver(person);
-
     /// <summary>Pills that nobody grows by aren't swallowed, and the doctor mends nothing that can't get better.</summary>
     static bool IsWasted(VK_RelationActionOneD asked, string next, M_PData initiator) =>
-        next.EndsWith(WithPills, StringComparison.Ordinal) ? UsefulPills(asked.name, initiator) == 0
+        IsWithPills(next) ? UsefulPills(asked.name, initiator) == 0
             : asked.name == Doctor && VK_Relation_Action.GI().Find(next)?.r_name is [var gain, ..] && VK_Game.GI().IsFull(gain, initiator);
 
     /// <summary>Where a better thing would be taken for one that he lacks, the card says so before he answers.</summary>
@@ -154,117 +130,19 @@ public sealed partial class MainBaseWin
             var next = G_Fun.getListOne4Idx(row.resultTo, i) ?? "无";
             if (next == Thunder) Practise(next);
             else if (row.name == Doctor && IsWasted(row, next, initiator)) UIManage.GI().Refuse("曲大夫看了看你：“够好了，灵石留着。”");
-            else if (!next.EndsWith(WithPills, StringComparison.Ordinal) || !CanTake(next, initiator, receiver)) Take();
+            else if (!IsWithPills(next) || !CanTake(next, initiator, receiver)) Take();
             else if (UsefulPills(row.name, initiator) is > 0 and var most) AskForPills(row.name, most, Take);
             else UIManage.GI().Refuse((IsHopeless(row, initiator) ? XiuLianJingJie.GI().HeldBackBy(initiator) + "，吞多少颗都不长"
                 : $"离{XiuLianJingJie.GI().EndAhead(initiator)}只差一步，空手就练得到") + "，丹先留着。");
 
             void Take()
             {
-                options.MostPills = getSD().m_dicPills.GetValueOrDefault(row.name, int.MaxValue);
-                if (!Follow(next, initiator, receiver, options) || row.name is not ("修真" or "炼体")) return;
+                options.MostPills = MostPills(row.name);
+                if (!Follow(next, initiator, receiver, options) || row.name is not (Cultivation or Tempering)) return;
                 getSD().m_dicHabits[next == Sparring ? Spar : row.name] = next; // a year has time for both
                 MarkPractised();
             }
         }
-    }
-
-    /// <summary>So many speed pills he could swallow this year, one at each session.</summary>
-    static int PillsOf(string practice, M_PData person)
-    {
-        var effect = Discipline.Of(practice).Pace;
-        var held = person.m_dicGoodsNum.Sum(goods =>
-            ManageExplains.GI().getExplainByName(goods.Value.GetN(goods.Key)) is { type: "丹药" } pill && pill.AddKey == effect ? goods.Value.num : 0);
-        return (int)Math.Min(held, VK_RelationGen.GI().getPD_XL_Time(person));
-    }
-
-    /// <summary>So many of them bring him further; the rest would be swallowed in front of a closed door.</summary>
-    static int UsefulPills(string practice, M_PData person) =>
-        VK_RelationGen.GI().UsefulPills(person, Discipline.Of(practice).Art, PillsOf(practice, person));
-
-    /// <summary>How many pills? As many as this he takes in later years too, when he practises as before.</summary>
-    void AskForPills(string practice, int most, Action practise)
-    {
-        if (most == 1)
-        {
-            practise();
-            return;
-        }
-        var question = UIManage.GI().AskForNumber($"练一回，含一颗丹，药性足的先含。今年最多能服{most}颗，服几颗？", most, count =>
-        {
-            if (count < most) getSD().m_dicPills[practice] = count;
-            else getSD().m_dicPills.Remove(practice); // whoever wants all wants them in later years, too
-            practise();
-        }, use: "服丹", unit: "颗");
-        if (!getSD().m_dicPills.ContainsKey(practice)) question.m_oSlider.sli.Value = 1; // whoever has never chosen wants all
-    }
-
-    /// <summary>
-    /// Cultivates and tempers the body the way it was done last, without asking again. Who has no pills left, or would
-    /// waste them, practises without.
-    /// </summary>
-    internal void PractiseAsBefore()
-    {
-        if (getSD().m_dicHabits.Count == 0)
-        {
-            UIManage.GI().Refuse("先修真、炼体各选一回，往后才有旧可照。");
-            return;
-        }
-        if (getSD().m_dicHabits.All(IsDoneThisYear))
-        {
-            UIManage.GI().Refuse(NeverPractised is { } other ? $"{other}还没选过。先去选一回，往后才有旧可照。" : "今年都练过了，钟响了再来。");
-            return;
-        }
-        SimpleSelWin.getTop()?.Back(); // the chronicle tells what came of it
-        List<string> done = [], withoutPills = [], stuck = [];
-        var hasTakenPills = false;
-        foreach (var usual in getSD().m_dicHabits)
-        {
-            if (IsDoneThisYear(usual)) continue;
-            var (practice, habit) = usual;
-            var asked = VK_Relation_Action.GI().Find(habit.Split('·')[0])!;
-            if (IsHopeless(asked, getPD()))
-            {
-                if (!stuck.Contains(asked.name)) stuck.Add(asked.name);
-                continue;
-            }
-            var isWithPills = habit.EndsWith(WithPills, StringComparison.Ordinal);
-            var canPay = VK_Relation_Action.GI().Find(habit) is { } row && VK_RelationGen.GI().CanPay(new(row, getPD(), getPD(), getSD()));
-            var way = canPay && !(isWithPills && UsefulPills(practice, getPD()) == 0) ? habit : asked.resultTo![FirstPossible(asked, getPD(), getPD())];
-            if (!Follow(way, getPD(), getPD(), new(isPlayerMsg: true) { MostPills = getSD().m_dicPills.GetValueOrDefault(practice, int.MaxValue) })) continue;
-            done.Add(practice);
-            hasTakenPills |= way.EndsWith(WithPills, StringComparison.Ordinal);
-            if (canPay) getSD().m_dicTold.Remove(Bare + practice);
-            else if (getSD().m_dicTold.TryAdd(Bare + practice, 1)) withoutPills.Add(practice); // said once, until there are some again
-        }
-        if (withoutPills.Count > 0) UIManage.GI().ShowCenterText($"丹药吃完了，{string.Join("、", withoutPills)}先空手练着。");
-        if (done.Count > 0 && !hasTakenPills) RememberHabit();
-        if (NeverPractised is { } missed && getSD().m_dicTold.TryAdd("空着" + missed, 1))
-            Session.Current.Screen.Tell($"{missed}今年还空着一回。去“修炼”里选它一次，往后“照旧”就带上它。");
-        if (stuck.Count > 0) TellWayOn(stuck);
-    }
-
-    /// <summary>What he has never tried, and could this year.</summary>
-    string? NeverPractised => Array.Find(["修真", "炼体"], practice => !getSD().m_dicHabits.ContainsKey(practice) && WhatIsLeft(practice).Length == 0) is { } never
-        ? never == "炼体" && getSD().m_dicHabits.ContainsKey(Spar) ? "打熬" : never // he has been to the iron, with a friend
-        : null;
-
-    const string Spar = "对练", Sparring = "炼体·" + Spar;
-
-    /// <summary>Sparring is counted by itself.</summary>
-    bool IsDoneThisYear(KeyValuePair<string, string> habit) =>
-        IsDoneThisYear(habit.Key) || habit.Value == Sparring && IsDoneThisYear(Spar) || habit.Key != "修真" && HasTemperedEnough;
-
-    /// <summary>At the iron or with a friend he has come to his limit this year: the other one would bring nothing.</summary>
-    bool HasTemperedEnough => (IsDoneThisYear("炼体") || IsDoneThisYear(Spar)) && XiuLianJingJie.GI().RoomFor("炼体经验", getPD()) <= 0;
-
-    /// <summary>Nobody sits a year in front of a closed door: he hears what opens it.</summary>
-    void TellWayOn(List<string> stuck)
-    {
-        var told = $"{string.Join("、", stuck)}{(XiuLianJingJie.GI().IsLast(getPD()) ? "练到了头" : "卡在瓶颈上")}，今年就不练了。{VK_RelationGen.GI().WayOn(getPD())}";
-        bool isAsked = MayFaceThunder(getPD()) && getSD().m_dicTold.TryAdd($"瓶颈{getPD().m_uJJ_Idx}", 1); // whoever waits isn't asked every year
-        if (isAsked) UIManage.GI().ShowConfirmWin(told, () => Practise(Thunder), okS: "去看看雷", CancelS: "再等等");
-        else UIManage.GI().ShowCenterText(told);
     }
 
     /// <summary>Goes on with what an answer leads to. False: nothing was done, or a card of its own asks on.</summary>

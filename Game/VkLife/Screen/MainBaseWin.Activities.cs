@@ -64,39 +64,6 @@ public sealed partial class MainBaseWin
         }
     }
 
-    /// <summary>What can be done once a year says so when it is done.</summary>
-    void MarkPractised()
-    {
-        if (SimpleSelWin.getTop() == null) return; // nobody would read it
-        foreach (var practice in (string[])["修真", "炼体"])
-            Mark(practice, () => WhatIsLeft(practice));
-        Mark("副本", getSD().isFB_Battle ? "今年去过了" : "");
-        var habits = getSD().m_dicHabits;
-        bool isVain = habits.All(IsDoneThisYear); // also as long as there are none
-        Mark("照旧", () => habits.Count == 0 ? ""
-            : NeverPractised is { } missed ? $"{missed}还没选过"
-            : isVain ? "今年练过了" : string.Join('、', habits.Values.Select(habit => habit[(habit.IndexOf('·') + 1)..]).Distinct()), isVain);
-        if (IsDoneThisYear(Thunder)) Mark(Thunder, "今年挨过了");
-        else if (XiuLianJingJie.GI().NextThunder(getPD()) == null) Mark(Thunder, () => "雷都挨完了", isVain: true);
-        else if (MayFaceThunder(getPD())) Mark(Thunder, ChanceInThunder);
-    }
-
-    string ChanceInThunder()
-    {
-        var chance = VK_RelationGen.GI().getDuJieRate(getPD());
-        return chance == 0 ? "还接不住" : $"空手{chance}%";
-    }
-
-    string WhatIsLeft(string practice) =>
-        !IsDoneThisYear(practice) ? XiuLianJingJie.GI().RoomFor(practice + "经验", getPD()) <= 0 ? XiuLianJingJie.GI().HeldBackBy(getPD()) : ""
-        : practice == "炼体" && !IsDoneThisYear(Spar) && !HasTemperedEnough ? "还能对练"
-        : "今年练过了";
-
-    bool IsDoneThisYear(string practice) => IsDoneThisYear(practice, getPD().getName());
-
-    bool IsDoneThisYear(string action, string person) =>
-        getSD().m_oDicRoundA_Time.TryGetValue(person, out var done) && done.GetValueOrDefault(action) > 0;
-
     /// <summary>Runs the activity of that name.</summary>
     public void HuoDongC(string s)
     {
@@ -107,17 +74,6 @@ public sealed partial class MainBaseWin
         }
         if (VK_HuoDong.GI().getD(s) is { IsDungeon: true } dungeon) FuBen(dungeon);
         else Session.Current.Keywords.Activities.Find(s)?.Invoke(s);
-    }
-
-    /// <summary>Cultivation, body tempering or the tribulation, which needs a realm above the present one.</summary>
-    internal void Practise(string s)
-    {
-        if (s == Thunder && XiuLianJingJie.GI().NextThunder(getPD()) is null)
-        {
-            UIManage.GI().Refuse("已经到达目前最高境界，无法再提升。");
-            return;
-        }
-        if (VK_Relation_Action.GI().getD4Name(s) is { } row) ShowDoActionWin(row, getPD(), getPD(), true, null);
     }
 
     internal void ShowPawnshop() => UIManage.GI().ShowDianDangPu(TopList());

@@ -1,0 +1,182 @@
+namespace Varnok;
+
+// What he does for himself each year: cultivates, tempers his body, and goes under the thunder. With pills or without, and the next
+// year the same again by one tap.
+public sealed partial class MainBaseWin
+{
+    const string Cultivation = "修真", Tempering = "炼体", Spar = "对练", Sparring = Tempering + "·" + Spar, WithPills = "·服丹", Bare = "空手·";
+    const string Thunder = "渡劫", ThunderWithPills = Thunder + "·吞丹";
+
+    /// <summary>Opens the card of 修真, 炼体 or 渡劫, which needs a realm above the present one.</summary>
+    internal void Practise(string s)
+    {
+        if (s == Thunder && XiuLianJingJie.GI().NextThunder(getPD()) is null)
+        {
+            UIManage.GI().Refuse("已经到达目前最高境界，无法再提升。");
+            return;
+        }
+        if (VK_Relation_Action.GI().getD4Name(s) is { } row) ShowDoActionWin(row, getPD(), getPD(), true, null);
+    }
+
+    // What is left of the year.
+
+    bool IsDoneThisYear(string practice) => IsDoneThisYear(practice, getPD().getName());
+
+    bool IsDoneThisYear(string action, string person) =>
+        getSD().m_oDicRoundA_Time.TryGetValue(person, out var done) && done.GetValueOrDefault(action) > 0;
+
+    /// <summary>Sparring is counted by itself.</summary>
+    bool IsDoneThisYear(KeyValuePair<string, string> habit) =>
+        IsDoneThisYear(habit.Key) || habit.Value == Sparring && IsDoneThisYear(Spar) || habit.Key != Cultivation && HasTemperedEnough;
+
+    /// <summary>At the iron or with a friend he has come to his limit this year: the other one would bring nothing.</summary>
+    bool HasTemperedEnough => (IsDoneThisYear(Tempering) || IsDoneThisYear(Spar)) && XiuLianJingJie.GI().RoomFor("炼体经验", getPD()) <= 0;
+
+    string WhatIsLeft(string practice) =>
+        !IsDoneThisYear(practice) ? XiuLianJingJie.GI().RoomFor(practice + "经验", getPD()) <= 0 ? XiuLianJingJie.GI().HeldBackBy(getPD()) : ""
+        : practice == Tempering && !IsDoneThisYear(Spar) && !HasTemperedEnough ? "还能对练"
+        : "今年练过了";
+
+    /// <summary>What he has never tried, and could this year.</summary>
+    string? NeverPractised => Array.Find([Cultivation, Tempering], practice => !getSD().m_dicHabits.ContainsKey(practice) && WhatIsLeft(practice).Length == 0) is { } never
+        ? never == Tempering && getSD().m_dicHabits.ContainsKey(Spar) ? "打熬" : never // he has been to the iron, with a friend
+        : null;
+
+    /// <summary>What can be done once a year says so when it is done.</summary>
+    void MarkPractised()
+    {
+        if (SimpleSelWin.getTop() == null) return; // nobody would read it
+        foreach (var practice in (string[])[Cultivation, Tempering])
+            Mark(practice, () => WhatIsLeft(practice));
+        Mark("副本", getSD().isFB_Battle ? "今年去过了" : "");
+        var habits = getSD().m_dicHabits;
+        bool isVain = habits.All(IsDoneThisYear); // also as long as there are none
+        Mark("照旧", () => habits.Count == 0 ? ""
+            : NeverPractised is { } missed ? $"{missed}还没选过"
+            : isVain ? "今年练过了" : string.Join('、', habits.Values.Select(habit => habit[(habit.IndexOf('·') + 1)..]).Distinct()), isVain);
+        if (IsDoneThisYear(Thunder)) Mark(Thunder, "今年挨过了");
+        else if (XiuLianJingJie.GI().NextThunder(getPD()) == null) Mark(Thunder, () => "雷都挨完了", isVain: true);
+        else if (MayFaceThunder(getPD())) Mark(Thunder, ChanceInThunder);
+    }
+
+    // The end of a realm, and the thunder behind it.
+
+    static bool MayFaceThunder(M_PData person) =>
+        XiuLianJingJie.GI().NextThunder(person) != null && !VK_RelationGen.IsThunderOver(person);
+
+    string ChanceInThunder()
+    {
+        var chance = VK_RelationGen.GI().getDuJieRate(getPD());
+        return chance == 0 ? "还接不住" : $"空手{chance}%";
+    }
+
+    /// <summary>He can't survive the thunder, or has no room to grow.</summary>
+    static bool IsHopeless(VK_RelationActionOneD asked, M_PData initiator) =>
+        asked.name == Thunder ? VK_RelationGen.GI().getDuJieRate(initiator) == 0
+        : asked.name is Cultivation or Tempering && XiuLianJingJie.GI().RoomFor(asked.name + "经验", initiator) <= 0;
+
+    /// <summary>Whoever can't grow any more finds the way to the thunder where he used to practise.</summary>
+    static void ShowWayOn(VK_RelationActionOneD asked, M_PData initiator)
+    {
+        if (asked.name == Thunder || !IsHopeless(asked, initiator) || !MayFaceThunder(initiator)) return;
+        var back = asked.resultTo!.IndexOf("无");
+        asked.resultTo.Insert(back, Thunder);
+        asked.actionText!.Insert(back, "去渡劫");
+    }
+
+    /// <summary>Nobody sits a year in front of a closed door: he hears what opens it.</summary>
+    void TellWayOn(IEnumerable<string> stuck)
+    {
+        var told = $"{string.Join("、", stuck)}{(XiuLianJingJie.GI().IsLast(getPD()) ? "练到了头" : "卡在瓶颈上")}，今年就不练了。{VK_RelationGen.GI().WayOn(getPD())}";
+        bool isAsked = MayFaceThunder(getPD()) && getSD().m_dicTold.TryAdd($"瓶颈{getPD().m_uJJ_Idx}", 1); // whoever waits isn't asked every year
+        if (isAsked) UIManage.GI().ShowConfirmWin(told, () => Practise(Thunder), okS: "去看看雷", CancelS: "再等等");
+        else UIManage.GI().ShowCenterText(told);
+    }
+
+    // Pills.
+
+    /// <summary>Pills that could not help against the thunder are not offered.</summary>
+    static void KeepPills(VK_RelationActionOneD asked, M_PData initiator)
+    {
+        if (!IsHopeless(asked, initiator) || asked.resultTo!.IndexOf(ThunderWithPills) is not (>= 0 and var pills)) return;
+        asked.resultTo.RemoveAt(pills);
+        asked.actionText!.RemoveAt(pills);
+    }
+
+    static bool IsWithPills(string way) => way.EndsWith(WithPills, StringComparison.Ordinal);
+
+    /// <summary>So many speed pills he could swallow this year, one at each session.</summary>
+    static int PillsOf(string practice, M_PData person)
+    {
+        var effect = Discipline.Of(practice).Pace;
+        var held = person.m_dicGoodsNum.Sum(goods =>
+            ManageExplains.GI().getExplainByName(goods.Value.GetN(goods.Key)) is { type: "丹药" } pill && pill.AddKey == effect ? goods.Value.num : 0);
+        return (int)Math.Min(held, VK_RelationGen.GI().getPD_XL_Time(person));
+    }
+
+    /// <summary>So many of them bring him further; the rest would be swallowed in front of a closed door.</summary>
+    static int UsefulPills(string practice, M_PData person) =>
+        VK_RelationGen.GI().UsefulPills(person, Discipline.Of(practice).Art, PillsOf(practice, person));
+
+    /// <summary>How many pills? As many as this he takes in later years too, when he practises as before.</summary>
+    void AskForPills(string practice, int most, Action practise)
+    {
+        if (most == 1)
+        {
+            practise();
+            return;
+        }
+        var question = UIManage.GI().AskForNumber($"练一回，含一颗丹，药性足的先含。今年最多能服{most}颗，服几颗？", most, count =>
+        {
+            if (count < most) getSD().m_dicPills[practice] = count;
+            else getSD().m_dicPills.Remove(practice); // whoever wants all wants them in later years, too
+            practise();
+        }, use: "服丹", unit: "颗");
+        if (!getSD().m_dicPills.ContainsKey(practice)) question.m_oSlider.sli.Value = 1; // whoever has never chosen wants all
+    }
+
+    int MostPills(string practice) => getSD().m_dicPills.GetValueOrDefault(practice, int.MaxValue);
+
+    // The same as last year (照旧).
+
+    string? WhyNotAsBefore => getSD().m_dicHabits.Count == 0 ? "先修真、炼体各选一回，往后才有旧可照。"
+        : !getSD().m_dicHabits.All(IsDoneThisYear) ? null
+        : NeverPractised is { } other ? $"{other}还没选过。先去选一回，往后才有旧可照。" : "今年都练过了，钟响了再来。";
+
+    /// <summary>
+    /// Cultivates and tempers the body the way it was done last, without asking again. Who has no pills left, or would waste them,
+    /// practises without.
+    /// </summary>
+    internal void PractiseAsBefore()
+    {
+        if (WhyNotAsBefore is { } reason)
+        {
+            UIManage.GI().Refuse(reason);
+            return;
+        }
+        SimpleSelWin.getTop()?.Back(); // the chronicle tells what came of it
+        List<string> taken = [], withoutPills = [], stuck = [];
+        foreach (var usual in getSD().m_dicHabits)
+        {
+            if (IsDoneThisYear(usual)) continue;
+            var (practice, habit) = usual;
+            var asked = VK_Relation_Action.GI().Find(habit.Split('·')[0])!;
+            if (IsHopeless(asked, getPD()))
+            {
+                stuck.Add(asked.name);
+                continue;
+            }
+            var canPay = VK_Relation_Action.GI().Find(habit) is { } row && VK_RelationGen.GI().CanPay(new(row, getPD(), getPD(), getSD()));
+            var way = canPay && !(IsWithPills(habit) && UsefulPills(practice, getPD()) == 0) ? habit : asked.resultTo![FirstPossible(asked, getPD(), getPD())];
+            if (!Follow(way, getPD(), getPD(), new(isPlayerMsg: true) { MostPills = MostPills(practice) })) continue;
+            taken.Add(way);
+            if (canPay) getSD().m_dicTold.Remove(Bare + practice);
+            else if (getSD().m_dicTold.TryAdd(Bare + practice, 1)) withoutPills.Add(practice); // said once, until there are some again
+        }
+        if (withoutPills.Count > 0) UIManage.GI().ShowCenterText($"丹药吃完了，{string.Join("、", withoutPills)}先空手练着。");
+        if (taken.Count > 0 && !taken.Exists(IsWithPills)) RememberHabit();
+        if (NeverPractised is { } missed && getSD().m_dicTold.TryAdd("空着" + missed, 1))
+            Session.Current.Screen.Tell($"{missed}今年还空着一回。去“修炼”里选它一次，往后“照旧”就带上它。");
+        if (stuck.Count > 0) TellWayOn(stuck.Distinct());
+    }
+}
