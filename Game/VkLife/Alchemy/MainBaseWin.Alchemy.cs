@@ -101,74 +101,9 @@ public sealed partial class MainBaseWin
         var item = ManageExplains.GI().getExplainByName(s)!;
         var use = BonusOf(item) is { Length: > 0 } bonus ? bonus.Replace("。\n", "。").Replace('\n', '，').Replace(' ', '，') + HelpsAgainst(item) + "\n\n" : "";
         if (PawnPrice(s) is { Length: > 0 } price) use = use.TrimEnd() + $"\n{price}\n\n";
-        var card = new CharacterOne_D { name = "炼金", explain = $"{use}炼制【{s}】所需灵气：\n\n五行/需要/平均/总量/成功率{string.Concat(lines)}{HowToThicken(needed)}" };
+        var card = new CharacterOne_D { name = "炼金", explain = $"{use}炼制【{s}】所需灵气：\n\n五行/需要/平均/总量/成功率{string.Concat(lines)}{new PoolAdvice(getPD(), needed).Words}" };
         if (VK_Gen.GI().getRate(s, ManagePerson.GI().m_oPlayerPD) < WorthAFire) card.mainAnswer = 1; // first to the pool
         CharacterManage.GI().ShowCharacterWin(card, _cbd: s);
-    }
-
-    /// <summary>More of the same makes the pool fuller, not stronger: what would is named before anybody buys.</summary>
-    string HowToThicken(Dictionary<BR_WXType, int> needed)
-    {
-        var pools = getPD().m_oLC_D;
-        var thin = needed.Keys.Where(element => pools.getD(element.Name()).avg < needed[element]).ToList();
-        var few = needed.Keys.Except(thin).Where(element => pools.getD(element.Name()).sum < needed[element]).ToList();
-        var scant = thin.Where(element => pools.getD(element.Name()) is var left && left.sum < left.avg).ToList();
-        return (few.Count == 0 ? "" : $"\n\n{string.Join('、', few)}够浓了，总量不够一炉，再投一份。")
-            + (scant.Count == 0 ? "" : $"\n\n{string.Join('、', scant)}剩得连一勺都不满，先添一份。")
-            + (thin.Count == 0 ? "" : $"\n\n{string.Join('、', thin)}{(scant.Count == 0 ? "看平均，不看总量" : "还得更浓")}：淡汤添多少碗，也还是淡的。{InTheBag(thin)}杂货铺里{Thicker(thin, needed)}。");
-    }
-
-    /// <summary>What each good of the grocer gives to his pool.</summary>
-    List<VK_GenOneD> GrocersEssence => [.. VK_Gen.GI().getSellList().Select(good => VK_Gen.GI().SmeltingYield(good.name, getPD())!)];
-
-    /// <summary>A herb or an ore that he has already and that is stronger in a thin element than all that the grocer has.</summary>
-    string InTheBag(List<BR_WXType> thin)
-    {
-        var wares = GrocersEssence;
-        var own = from good in getPD().m_dicGoodsNum.Keys
-                  where ManageExplains.GI().getExplainByName(good)?.type is "植物" or "矿石" or "宝石"
-                  let worth = VK_Gen.GI().SmeltingYield(good, getPD())
-                  where worth != null
-                  from element in thin
-                  where worth[element] > wares.Max(ware => ware[element]) && worth[element] > getPD().m_oLC_D.getD(element.Name()).avg
-                  orderby worth[element] descending
-                  select $"你包袱里的【{good}】就浓，一份{element}{worth[element]}。";
-        return own.FirstOrDefault() ?? "";
-    }
-
-    /// <summary>What the grocer has that makes thin elements stronger.</summary>
-    string Thicker(List<BR_WXType> thin, Dictionary<BR_WXType, int> needed)
-    {
-        var pools = getPD().m_oLC_D;
-        var wares = GrocersEssence;
-        var better = thin.GroupBy(element => wares.Where(good => good[element] > 0).OrderByDescending(WorstOf).ThenBy(good => good.getSum()).First())
-            .Where(best => best.Any(element => best.Key[element] > pools.getD(element.Name()).avg)).ToList();
-        var isEnough = thin.TrueForAll(element => wares.Exists(good => good[element] >= needed[element]));
-        var books = isEnough ? "" : "。再浓的要自己带来：副本里拾的草石，用不上的旧书，都能投进灵池";
-        if (better.Count == 0) return "没有更浓的了" + books;
-        var advice = better.Select(best => $"【{best.Key.name}】{(best.All(element => best.Key[element] >= needed[element]) ? "" : "最浓，")}"
-            + $"一份{string.Join('、', best.Select(element => $"{element}{best.Key[element]}"))}");
-        var drowning = better.SelectMany(best => best.Where(element => IsDrowned(pools.getD(element.Name()), best.Key[element], needed[element]))).ToList();
-        return $"，{string.Join('，', advice)}{books}"
-            + (drowning.Count == 0 ? "" : $"。先把{string.Join('、', drowning)}的旧汤倒掉，新的才不会冲淡：退出炼金，灵池里有“重置”");
-
-        // A good pours in all that it holds: what is enough for one element may thin another.
-        double WorstOf(VK_GenOneD good) => needed.Where(cost => good[cost.Key] > 0).Min(cost =>
-            Math.Min(1, (thin.Contains(cost.Key) ? good[cost.Key] : Mixed(pools.getD(cost.Key.Name()), good[cost.Key])) / cost.Value));
-    }
-
-    /// <summary>Would a few units of something better hardly be tasted in the pool? In an empty one a single unit gives all that it can.</summary>
-    static bool IsDrowned(PD_LingChiOneD pool, int better, int needed)
-    {
-        const double nearly = 0.9;
-        return pool.sum > 0 && Mixed(pool, better) < Math.Min(better, needed) * nearly;
-    }
-
-    /// <summary>The average of a pool after a few units of something else.</summary>
-    static double Mixed(PD_LingChiOneD pool, int quality)
-    {
-        const int few = 3;
-        return (pool.sum + few * quality) / (pool.volume + few);
     }
 
     /// <summary>Who brews to sell reads first what it fetches; pills aren't taken.</summary>
