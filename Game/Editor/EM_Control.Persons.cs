@@ -69,76 +69,28 @@ public sealed partial class EM_Control
             UIManage.GI().Refuse(reason);
             return false;
         }
-        var next = Files.Copy();
-        List<string> begun = [], lost = [];
-        Dictionary<string, ExplorePosC_One_D> staying = [];
-        foreach (var person in Files.PersonsAt(here))
-        {
-            int row = names.IndexOf(person.name!);
-            if (row >= 0 && (events[row] == NoEvent || events[row] == EventOf(person) && next.Actions.ContainsKey(person.id!)))
-            {
-                staying[person.name!] = person;
-                continue;
-            }
-            next.Persons.Remove(person.id!);
-            if (row >= 0 && EM_ChangeData.GI()!.Was(row) == person.name)
-            {
-                string renamed = person.name + Joint + events[row];
-                next.Rename(person.id!, renamed);
-                if (IsOn(person)) begun.Add(Flag + renamed); // it stays on, or off
-            }
-            else if (SuccessorOf(person) is { } other && !next.Actions.ContainsKey(other + Joint + EventOf(person)))
-            {
-                string told = other + Joint + EventOf(person);
-                next.Rename(person.id!, told);
-                next.PassOn(told, person.name!, other);
-                if (IsOn(person)) begun.Add(Flag + told);
-            }
-            else
-            {
-                if (Files.IsWritten(person.id!)) lost.Add(person.name!);
-                next.Remove(person.id!);
-            }
-        }
-        List<ExplorePosC_One_D> standing = [];
-        foreach (var (name, what) in names.Zip(events))
-        {
-            if (!staying.TryGetValue(name, out var person) && what != NoEvent)
-            {
-                string id = name + Joint + what;
-                if (next.Persons.TryGetValue(id, out var same))
-                {
-                    UIManage.GI().Refuse("已经存在此事件");
-                    if (next.At(same.m_vPos) is { } there) ChatWindow.GI().Report($"{name}为“{what}”站在{there.name}。这边的事要另起一个名字。");
-                    return false;
-                }
-                if (!next.Actions.ContainsKey(id))
-                {
-                    BeginTale(next, name, id);
-                    begun.Add(Flag + id);
-                }
-                person = Standing(name, id, here);
-            }
-            if (person != null) standing.Add(person);
-        }
-        if (lost.Count > 0 && !isSure) return EM_UIMa.AskToLose($"{string.Join('、', lost)}在这儿说的话", () => AddPersonCB(dic, here, isSure: true));
-        next.Place(here, standing);
+        var cast = new Cast(Files, here, names, events);
+        cast.Dismiss();
+        if (!cast.Gather()) return false;
+        if (cast.Lost.Count > 0 && !isSure) return EM_UIMa.AskToLose($"{string.Join('、', cast.Lost)}在这儿说的话", () => AddPersonCB(dic, here, isSure: true));
+        cast.After.Place(here, cast.Standing);
         // An event that is gone and comes back isn't on by itself.
-        if (!Keep(next, [.. m_oSettting.m_oCondiList.Union(begun).Intersect(getFuBenCondiList(next.Actions))])) return false;
+        if (!Keep(cast.After, [.. m_oSettting.m_oCondiList.Union(cast.Begun).Intersect(getFuBenCondiList(cast.After.Actions))])) return false;
+        TellWhoIsUnseen(cast.Standing, here);
+        return true;
+    }
+
+    /// <summary>Whoever is on another place of the map, or too far behind in the crowd. That stays to be read.</summary>
+    static void TellWhoIsUnseen(List<ExplorePosC_One_D> standing, (int x, int y) here)
+    {
         foreach (var person in standing)
             if (IsOn(person) && Map.EntryOf(person.name!) is { } elsewhere && elsewhere.m_vPos != here)
             {
                 string they = CharacterManage.GI().getDByName(person.name!)?.They ?? "他";
-                // It stays to be read.
                 ChatWindow.GI().Report($"{person.name}眼下在{Map.PlaceOf(person.name!)}，分不开身。去“事件列表”把那边的事写成0，{they}就过来。");
             }
         if (standing.FindAll(IsOn) is { Count: > ExploreManage.MostPersons } crowd)
             ChatWindow.GI().Report($"这儿只看得见{Numerals.Count(ExploreManage.MostPersons)}个人，{string.Join('、', crowd.Skip(ExploreManage.MostPersons).Select(person => person.name))}给挡住了。请到旁边那块地去站。");
-        return true;
-
-        // Whose name was written over his, beside the same event.
-        string? SuccessorOf(ExplorePosC_One_D person) => Enumerable.Range(0, names.Count)
-            .Where(row => EM_ChangeData.GI()!.Was(row) == person.name && events[row] == EventOf(person)).Select(row => names[row]).FirstOrDefault();
     }
 
     static bool IsOn(ExplorePosC_One_D person) => person.ShowCondiK?.TrueForAll(SwitchedOn.Contains) != false;
@@ -155,21 +107,6 @@ public sealed partial class EM_Control
         return events.Find(what => what.Contains(Joint, StringComparison.Ordinal)) is { } wrong
             ? $"事件“{wrong}”里不能有“{Joint}”"
             : null;
-    }
-
-    static ExplorePosC_One_D Standing(string name, string id, (int x, int y) here)
-    {
-        var person = new ExplorePosC_One_D { id = id, name = name, ShowCondiK = [Flag + id], ShowCondiV = [-1] };
-        person.SetPos(here);
-        return person;
-    }
-
-    /// <summary>A new event: the person offers one answer, which closes the card.</summary>
-    static void BeginTale(MapFiles map, string name, string id)
-    {
-        string first = id + Joint + NewName;
-        map.Actions[first] = new() { id = first, rewardName = [MapTables.Close], rewardNum = [1], rewardRand = [0], rewardType = [0] };
-        map.Actions[id] = new() { id = id, name = name, priorityName = [Flag + id], priority = 1, actionText = [NewName], resultTo = [first] };
     }
 
     /// <summary>With the right tool in hand a tap opens what somebody says, instead of talking to him.</summary>
