@@ -2,14 +2,13 @@ namespace Varnok;
 
 public sealed partial class XiuLianJingJie
 {
-    /// <summary>Tells the player that he stands at a cap. Above, no world ends there: the first thunder waits. Behind the last one nothing does.</summary>
+    /// <summary>Tells the player that he stands at a cap: a thunder waits there, unless his world ends before it, or the last one lies behind him.</summary>
     public string getFullString(bool isB)
     {
         var player = ManagePerson.GI().getPlayerD();
-        var jjIdx = player.m_uJJ_Idx;
-        bool isStruckAgain = NextThunder(player) != null && (jjIdx != 0 || ManageSave.IsAncestor);
+        bool isStruckAgain = NextThunder(player) != null && !XiuLianManage.IsBelowThunder;
         var hint = isStruckAgain ? "你需要渡劫突破，目前最高可至" : "你已到达瓶颈，此修真界最高可到达";
-        return $"{hint}[00FFFFFF]【{getCanToJJ(jjIdx, isB, true)?.name}巅峰】。[-]";
+        return $"{hint}[00FFFFFF]【{getCanToJJ(player.m_uJJ_Idx, isB, true)?.name}巅峰】。[-]";
     }
 
     /// <summary>Realm and, when asked for, grade of aptitude of one side of a person.</summary>

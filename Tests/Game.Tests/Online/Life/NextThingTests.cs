@@ -281,14 +281,16 @@ public sealed class NextThingTests : IDisposable
     }
 
     [Theory]
-    [InlineData(SaveDataE.YueKa_FS, 0, "你需要渡劫突破")]
-    [InlineData(SaveDataE.YueKa_FS, 36, "你需要渡劫突破")]
-    [InlineData(SaveDataE.YueKa_FS, 39, "你已到达瓶颈，此修真界最高")] // the last thunder lies behind him
-    [InlineData(SaveDataE.YueKa_Son, 0, "你已到达瓶颈，此修真界最高")]
-    public void Nobody_is_sent_to_a_thunder_that_never_comes(SaveDataE kind, int tribulations, string told)
+    [InlineData(0, 0, "你需要渡劫突破")]
+    [InlineData(0, 36, "你需要渡劫突破")]
+    [InlineData(0, 39, "你已到达瓶颈，此修真界最高")] // the last thunder lies behind him
+    [InlineData(12_000, 0, "你已到达瓶颈，此修真界最高")]
+    [InlineData(30_000, 0, "你需要渡劫突破")]
+    [InlineData(30_000, 9, "你已到达瓶颈，此修真界最高")]
+    public void Whoever_can_learn_no_more_is_sent_to_a_thunder_where_one_comes(int endOfRealm, int tribulations, string told)
     {
         Struck().m_uJJ_Idx = tribulations;
-        ManageSave.GI().getSaveData().sd_type = (int)kind;
+        Manage.GI().EndOfRealm = endOfRealm;
         Assert.StartsWith(told, XiuLianJingJie.GI().getFullString(isB: false));
     }
 
