@@ -37,6 +37,21 @@ public sealed class OtherRealmTests : IDisposable
         Assert.Equal("飞升", NextThing.Abroad(MapPart.OtherRealm, null)!.做);
     }
 
+    [Theory]
+    [InlineData(12_000, 12_000, "飞升")]
+    [InlineData(30_000, 11_999, "拿下鞋匠营")]
+    [InlineData(30_000, 12_000, "去渡劫崖把雷接了")]
+    public void Whoever_can_learn_no_more_is_sent_to_the_thunder_where_there_is_one(int end, int experience, string expected)
+    {
+        var person = New.Player();
+        person.initWG(isAddBag: true);
+        foreach (string art in (string[])["推磨圆桩", "数米静心", "添柴诀", "挑担功"]) person.TakeUp(ManageWuGong.GI().getBRByName(art)!);
+        (person.m_uXiuZhenExp, person.m_uBodyExp, Manage.GI().EndOfRealm) = (experience, 12_000, end);
+        var next = NextThing.Abroad(MapPart.Cities, ("鞋匠营", 1, true, "十回赢得下九回", ""))!;
+        Assert.Equal(expected, next.做);
+        Assert.DoesNotContain("{", next.Text + next.路);
+    }
+
     [Fact]
     public void Where_no_city_is_in_reach_the_way_up_is_what_counts()
     {
