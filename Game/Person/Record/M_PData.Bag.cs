@@ -21,7 +21,7 @@ public sealed partial class M_PData
         if (gi == null && k == Coins) return m_uTongQian += v;
 
         var entry = gi ?? Stack(k, lv);
-        if (gi == null) entry.num += v;
+        if (gi == null) entry.num = Whole(entry.num + v);
         else
         {
             m_dicGoodsNum[gi.gi_id ?? k] = gi;
@@ -39,7 +39,7 @@ public sealed partial class M_PData
     {
         if (k == Coins) return m_uTongQian = Math.Max(m_uTongQian - v, 0);
         if (!m_dicGoodsNum.TryGetValue(k, out var entry)) return 0;
-        entry.num = Math.Max(entry.num - v, 0);
+        entry.num = Math.Max(Whole(entry.num - v), 0);
         if (entry.num == 0)
         {
             m_dicGoodsNum.Remove(k);
@@ -48,6 +48,9 @@ public sealed partial class M_PData
         ShowStones(k);
         return entry.num;
     }
+
+    /// <summary>Fees and shares are paid in hundredths, which leave dust behind: 49.9999999999 stones are fifty.</summary>
+    static double Whole(double number) => Math.Round(number, 6);
 
     /// <summary>The main screen shows the player's spirit stones.</summary>
     void ShowStones(string changed)

@@ -22,6 +22,15 @@ public sealed class BagTests : IDisposable
     }
 
     [Fact]
+    public void Hundredths_of_a_stone_add_up_and_leave_nothing_behind()
+    {
+        for (int i = 0; i < 10; i++) person.addGoods4Bag("灵石", 0.1);
+        Assert.Equal(1, person.getLS_Num());
+        for (int i = 0; i < 10; i++) person.subGoods4Bags("灵石", 0.1);
+        Assert.Equal(0, person.getBagNum());
+    }
+
+    [Fact]
     public void Coins_are_counted_but_not_carried()
     {
         person.addGoods4Bag("铜钱", 30);
