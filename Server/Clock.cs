@@ -65,7 +65,12 @@ sealed class Clock(TimeProvider time)
     /// <summary>The feasts of the old calendar: New Year, the lanterns, the boats, the magpies, the full moon, and the day of climbing.</summary>
     static readonly Dictionary<(int Month, int Day), string> feasts = new()
     {
-        [(1, 1)] = "春节", [(1, 15)] = "元宵", [(5, 5)] = "端午", [(7, 7)] = "七夕", [(8, 15)] = "中秋", [(9, 9)] = "重阳",
+        [(1, 1)] = "春节",
+        [(1, 15)] = "元宵",
+        [(5, 5)] = "端午",
+        [(7, 7)] = "七夕",
+        [(8, 15)] = "中秋",
+        [(9, 9)] = "重阳",
     };
 
     static readonly ChineseLunisolarCalendar calendar = new();

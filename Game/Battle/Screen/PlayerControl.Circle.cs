@@ -12,6 +12,7 @@ public sealed partial class PlayerControl
 
     BattleRoleV? circleFor;
     int untilCircle;
+    bool isCircleExplained;
 
     /// <summary>The circle that closes now; null before it appears.</summary>
     [ObservableProperty]
@@ -19,7 +20,8 @@ public sealed partial class PlayerControl
 
     void ShowCircle(BattleRoleV target)
     {
-        if (!ManageSetting.GI().IsOn(Caught)) ManagerBattle.GI().addText("圈碰上环时点一下，打得更重。");
+        if (!isCircleExplained && !ManageSetting.GI().IsOn(Caught)) ManagerBattle.GI().addText("圈碰上环时点一下，打得更重。");
+        isCircleExplained = true;
         Light();
         (circleFor, untilCircle) = (target, BeforeCircle);
         Panel = BattlePanel.Circle;

@@ -31,6 +31,9 @@ public sealed class NextThing
     /// <summary>Where, and with whom.</summary>
     public string 路 = "";
 
+    /// <summary>It is done on the way, and not for what he is on his way to.</summary>
+    public bool 顺手;
+
     public string Text => $"{做} · {要}";
 
     /// <summary>What he is on his way to, for days or weeks: his realm tells.</summary>
@@ -225,7 +228,7 @@ public sealed class NextThing
             && !DoneToday.GI().IsOver(DoneToday.Journey + dungeon.id));
 
     static NextThing? Find(string what, params object[] told) => TownWords.GI().下一件.GetValueOrDefault(what) is not { } thing ? null
-        : new() { 做 = Say(thing.做, told), 要 = Say(thing.要, told), 路 = Say(thing.路, told) };
+        : new() { 做 = Say(thing.做, told), 要 = Say(thing.要, told), 路 = Say(thing.路, told), 顺手 = thing.顺手 };
 
     static string Say(string words, object[] told) => string.Format(CultureInfo.InvariantCulture, words, told);
 }
