@@ -4,10 +4,10 @@ namespace Varnok.Server;
 /// The other realm: a few worlds, each with an end to how far one can grow there, and two camps that fight for its cities.
 /// Ancestors send their children there. Those who have always lived there stand on both sides.
 /// </summary>
-sealed class Realms
+sealed partial class Realms
 {
     const int First = 4, Crowded = 200, Locals = 80, Elements = 3, Stock = 1000, Shown = 100;
-    const int AgeToLeave = JiaZuMa.AgeOfHeirs, AgeToWalk = 6, AgeOfRelatives = 18;
+    const int AgeToLeave = JiaZuMa.AgeOfHeirs, AgeOfRelatives = 18;
     const int ClimbLasts = 60;
     const string Cities = "100/config_city_100.json", Left = "退出修真界";
 
@@ -131,93 +131,6 @@ sealed class Realms
         return free.Where(pos => !taken.Contains(pos)).MaxBy(pos => free.Count(other => IsBeside(villages[pos], villages[other])));
 
         static bool IsBeside((int X, int Y) one, (int X, int Y) other) => Math.Abs(one.X - other.X) + Math.Abs(one.Y - other.Y) == 1;
-    }
-
-    WS_GetFreeSaveDataRC Depart(Call call, WS_CreateRoleSaveData4FreeC ask)
-    {
-        var me = call.Me;
-        if (me.Kind != SaveDataE.YueKa_FS || ChildOf(call.Account) != 0) throw new Refused("请退出其他修真界，再进入。");
-        if (ask.zy is not (1 or -1)) throw new Refused("请选择阵营");
-        var world = All().Find(one => one.Id == ask.r_id) ?? throw rules.Words.No("找不到人");
-        if (!Settler.IsTalent(ask.m_oE)) throw new Refused("请先选择一个天赋。");
-        Refused.If(Luggage.Check(ask.ChooseGoodsDic, me.Person, world.Cap));
-        if (ask.ChooseGoodsDic.Any(goods => rules.Runs.Own(me, goods.Key) < goods.Value)) throw new Refused("没有该物品");
-        var children = ChildrenOf(me, 0);
-        if (ask.ChooseSonList.Count > YiJieChooseMa.MostSons || ask.ChooseSonList.Distinct().Count() != ask.ChooseSonList.Count)
-            throw rules.Words.No("人数已满");
-        var leaving = ask.ChooseSonList.ConvertAll(name => children.Find(child => child.n == name) ?? throw rules.Words.No("找不到人"));
-        if (leaving.Count > 0 && AgeOf(leaving[0]) < AgeToLeave) throw new Refused(YiJieChooseMa.LeaderTooYoung);
-
-        var heir = ask.m_oSelSonName.Length == 0
-            ? null
-            : HeirsOf(me).Find(one => one.n == ask.m_oSelSonName) ?? throw rules.Words.No("找不到人");
-        if (heir != null && leaving.Count > 0) throw new Refused("去的是你的子嗣，他有自己的资质。");
-
-        call.Change(me, person => leaving.ForEach(child => Unload(person, child, world.Cap)));
-        var first = leaving.Count > 0 ? Grown(leaving[0], me) : Relative(me, world.Id);
-        if (heir != null) Settler.Inherit(first, heir);
-        Settler.Prepare(first, ask.m_oE);
-        Homes.Arm(first);
-        first.m_uTongQian = Math.Max(first.m_uTongQian, Homes.Coins);
-        var settled = Settle(call.Account, world.Id, ask.zy, leaving.Count > 0 ? AgeOf(leaving[0]) : AgeOfRelatives, first, isGuest: true);
-        settled.Person.m_uXingDongLi = rules.Ascension.StrengthLeft(me);
-        if (settled.Person.m_uXingDongLi < Character.MostPoints) rules.Chat.Note(call, settled, rules.Words.News("同一锅饭"));
-        if (Settler.PeopleWith(ask.m_oE) is > 0 and var people)
-        {
-            rules.Lands.Follow(settled, people);
-            rules.Chat.Note(call, settled, rules.Words.News("随行", people));
-        }
-        foreach (var child in leaving)
-        {
-            rules.Chat.AnnounceFamily(call, me, rules.Words.News(AgeOf(child) < AgeToWalk ? "孩子抱下去" : "孩子下去", child.n, leaving[0].n));
-            rules.Family.Part(me, child.n);
-            if (child != leaving[0]) settled.Save.m_dicPD_SD[child.n] = child;
-        }
-        if (leaving.Count > 0) me.Save.AddFuBenCondi(ManageCharacterAction.ChildAway);
-        else rules.Ascension.MarkRelative(settled);
-        rules.Family.BecomeRelatives(call, settled); // they are his brothers
-        foreach (var (key, count) in ask.ChooseGoodsDic)
-        {
-            var goods = me.Person.m_dicGoodsNum[key];
-            if (goods.IsForged) settled.Person.m_dicGoodsNum[key] = goods.Clone();
-            else settled.Person.addGoods4Bag(key, count, goods.lv);
-            call.Give(me, key, -count, isSaidElsewhere: true); // it went along
-        }
-        call.Keep(me);
-        call.Keep(settled);
-        call.TellCamp(settled, RealmMessages.MapChanged);
-        rules.Chat.AnnounceCamp(call, settled, rules.Words.News("投营", settled.Name));
-        return new();
-    }
-
-    /// <summary>A world bears no more on somebody's back than in his bag. What is too heavy for it stays at home.</summary>
-    static void Unload(M_PData parent, PD_SD child, int cap)
-    {
-        foreach (var (slot, piece) in child.m_dicGoods.ToList())
-        {
-            if (piece.toED(piece.Name) is { } gear && Luggage.IsBorne(gear, cap)) continue;
-            child.m_dicGoods.Remove(slot);
-            Gifts.GiveBack(parent, piece);
-        }
-    }
-
-    M_PData Grown(PD_SD child, Character parent)
-    {
-        var person = child.toPD(parent.Person);
-        person.m_sTouXiang = VK_TouXiang.GI().Of(child.borthN, person.isFeMale, AgeOf(child));
-        return person;
-    }
-
-    /// <summary>Whoever has no child of age sends a relative.</summary>
-    M_PData Relative(Character me, int world)
-    {
-        var relative = Settler.Relative();
-        Homes.GiveLooks(relative, me.Person.isFeMale);
-        relative.m_sTouXiang = VK_TouXiang.GI().Apart(relative.m_sTouXiang,
-            [.. rules.Here.Select(player => rules.Characters.Here(player.Character)?.Person.m_sTouXiang ?? "").Distinct()]); // or one wouldn't know who one is
-        var name = RandName.Name(relative.isFeMale, [me.Name, .. Data.All($"SELECT name FROM character WHERE world = {world}", row => row.GetString(0))]);
-        (relative.SurName, relative.Name) = (name.SurName, name.Name);
-        return relative;
     }
 
     int AgeOf(PD_SD child) => (Now - child.BirthT) / Homes.Year;
