@@ -15,7 +15,7 @@ sealed partial class Rules
     DateTime awake = DateTime.UtcNow;
 
     public Accounts Accounts { get; private set; } = null!;
-
+    public Names Names { get; private set; } = null!;
     public Characters Characters { get; private set; } = null!;
     public Limits Limits { get; private set; } = null!;
     public Words Words { get; private set; } = null!;
@@ -69,6 +69,7 @@ sealed partial class Rules
         OtherRealm = SeverInfo.GI().getYJ()?.port ?? 0;
         Areas = SeverInfo.GI().getD().Values.Select(server => server.port).Where(port => port != OtherRealm).ToHashSet();
         Accounts = new Accounts(this, answers);
+        Names = new Names(this, answers);
         ReportBox = new ReportBox(this);
         answers.On(ReportMessages.Report, (call, report) => ReportBox.Take(report, call.Player.Line.From));
         Words = Words.Read(Session.Current.Computer.TableFolder);

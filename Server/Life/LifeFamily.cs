@@ -295,7 +295,7 @@ sealed class LifeFamily : LifeRoom
     {
         var child = Child(deed, ask.n);
         var family = deed.Save.m_dicPD_SD;
-        if (child.n != child.borthN || family.ContainsKey(ask.newN) || !Rules.Accounts.IsFree(ask.newN) || Rules.Accounts.IsSomebody(ask.newN) || IsKnown(ask.newN))
+        if (child.n != child.borthN || family.ContainsKey(ask.newN) || !Rules.Names.IsFree(ask.newN) || Rules.Names.IsSomebody(ask.newN) || IsKnown(ask.newN))
             return new() { n = ask.n, newN = ask.newN };
         Replace(deed.Me, ask.n, ask.newN);
         return new() { isSuc = true, n = ask.n, newN = ask.newN };

@@ -167,8 +167,8 @@ sealed class LifeSects : LifeRoom
         const int shortest = 2, longest = 6;
         string name = ask.name.Trim();
         if (Of(deed.Me) > 0) throw new Refused("你已经有宗门了。");
-        if (name.Length is < shortest or > longest || !name.All(Accounts.IsPlain)) throw Rules.Words.No("名字不行", Numerals.Count(shortest), Numerals.Of(longest));
-        if (Data.All($"SELECT name FROM sect", row => row.GetString(0)).Exists(other => Accounts.AreAlike(name, other)))
+        if (name.Length is < shortest or > longest || !name.All(Names.IsPlain)) throw Rules.Words.No("名字不行", Numerals.Count(shortest), Numerals.Of(longest));
+        if (Data.All($"SELECT name FROM sect", row => row.GetString(0)).Exists(other => Names.AreAlike(name, other)))
             throw Rules.Words.No("重名");
         if (deed.Me.Realm < SectMessages.LeastRealm) throw Rules.Words.No("境界不足");
         deed.Pay(SectMessages.PriceOfSect);

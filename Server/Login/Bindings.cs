@@ -36,7 +36,7 @@ sealed class Bindings
     WS_UI_GetYZM_RC SendCode(Call call, WS_UI_GetYZM_C ask)
     {
         string phone = ask.phone ?? "";
-        if (phone.Length is 0 or > BangDingShouJi.LongestWord || !phone.All(sign => Accounts.IsPlain(sign) && !char.IsAscii(sign)))
+        if (phone.Length is 0 or > BangDingShouJi.LongestWord || !phone.All(sign => Names.IsPlain(sign) && !char.IsAscii(sign)))
             throw new Refused(rules.Words.石板["看不懂"]);
         string hidden = rules.Accounts.Hide(phone);
         if (Data.Number($"SELECT count(*) FROM account WHERE phone = {hidden}") > 0) throw Taken;

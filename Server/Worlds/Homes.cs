@@ -97,7 +97,7 @@ sealed class Homes
     /// <summary>Somebody comes up and begins with what everybody gets.</summary>
     int Arrive(Call call, WS_FreeFS_InitPD_C ask)
     {
-        string name = rules.Accounts.NickOf(call.Account) ?? throw new Refused("请先取个名字。");
+        string name = rules.Names.Of(call.Account) ?? throw new Refused("请先取个名字。");
         int now = rules.Clock.Now, area = Data.Number($"SELECT area FROM account WHERE id = {call.Account}");
         int id = Data.Add($"""
             INSERT INTO character (id, account, area, kind, world, name, born, arrived, coins, stones, points_t, practised)
@@ -147,13 +147,13 @@ sealed class Homes
     /// <summary>He is called otherwise from now on. An ancestor's name is that of his account; a child has his own.</summary>
     public void Rename(Character who, string name)
     {
-        if (!Accounts.IsLegible(name)) throw rules.Words.No("写不下", Numerals.Of(Login4UserName.LongestNick));
+        if (!Names.IsLegible(name)) throw rules.Words.No("写不下", Numerals.Of(Login4UserName.LongestNick));
         if (who.Save.m_dicPD_SD.ContainsKey(name)) throw rules.Words.No("重名");
-        if (who.Kind == SaveDataE.YueKa_FS) rules.Accounts.Rename(who.Account, name);
-        else if (!rules.Accounts.IsFree(name)
-            || rules.Accounts.IsSomebody(name)
+        if (who.Kind == SaveDataE.YueKa_FS) rules.Names.Rename(who.Account, name);
+        else if (!rules.Names.IsFree(name)
+            || rules.Names.IsSomebody(name)
             || Data.All($"SELECT name FROM character WHERE world = {who.World} AND id <> {who.Id}", row => row.GetString(0))
-                .Exists(other => Accounts.AreAlike(name, other)))
+                .Exists(other => Names.AreAlike(name, other)))
             throw rules.Words.No("重名");
         foreach (var child in who.Save.m_dicPD_SD.Values) child.CallParent(who.Name, name);
         Data.Change($"UPDATE OR REPLACE debate SET name = {name} WHERE c = {who.Id} AND name = {who.Name}");
