@@ -8,8 +8,14 @@ public sealed class ManageTime
 {
     /// <summary>Seconds between two ticks.</summary>
     internal const float TickSeconds = 0.05f;
-    const int DaysOfAWeek = 7, Quarters = 4, Faster = 10, FirstPerson = 100;
+    const int Quarters = TimeBase.Quarters, Faster = 10;
     const float m_fAddTime = 0.00675f;
+
+    /// <summary>
+    /// Every part of a day draws from a seed of its own, by these numbers: first what each quarter brings, then what is told of each, the
+    /// evening, the morning, and what everybody else does.
+    /// </summary>
+    const int Telling = Quarters, Evening = 2 * Quarters, Morning = Evening + 1, FirstPerson = 100;
 
     /// <summary>The player's quarters that have begun; nothing for an empty one.</summary>
     readonly List<PlayerAction?> quarters = [];
@@ -102,7 +108,7 @@ public sealed class ManageTime
             if (isWatched && quarter is { isGenPA: true } && ManageEvent.GI().startEvent(quarter)) return; // the day goes on when it has been told
         }
         m_fNowTime = to;
-        while (told < quarters.Count && m_fNowTime >= (told + 1f) / Quarters) Draw(Quarters + told, () => C_PData.GI().Tell(quarters[told++]));
+        while (told < quarters.Count && m_fNowTime >= (told + 1f) / Quarters) Draw(Telling + told, () => C_PData.GI().Tell(quarters[told++]));
     }
 
     void Begin(bool isWatched)
@@ -111,13 +117,12 @@ public sealed class ManageTime
         var plans = Player.getDPA(day);
         isEventful = plans is { isLived: false } || plans == null && Player.IsVisited(day);
         plans?.isLived = true;
-        if (isEventful) Draw(2 * Quarters + 1, () => C_PData.GI().DayStart(m_oTB));
+        if (isEventful) Draw(Morning, () => C_PData.GI().DayStart(m_oTB));
         var kept = Kept;
         others = new([.. People()], (person, i) => ThreadRandoms.With(kept.SeedOf(day, FirstPerson + i), () => person.LiveByWhim(day)),
             isWatched && !Session.Current.Stage.IsMotionOff ? Environment.ProcessorCount : 0);
     }
 
-    /// <summary>Each part of a day has draws of its own.</summary>
     int SeedOf(int part) => Kept.SeedOf(m_oTB.Day, part);
 
     void Draw(int part, Action deed) => ThreadRandoms.With(SeedOf(part), deed);
@@ -136,7 +141,7 @@ public sealed class ManageTime
         foreach (var (person, day) in others!.End())
             foreach (var quarter in day) ManageIGWorldEvent.GI().compeleteAction(person, quarter);
         m_fNowTime = 1;
-        if (isEventful) Draw(2 * Quarters, C_PData.GI().DayEnd);
+        if (isEventful) Draw(Evening, C_PData.GI().DayEnd);
         ManageMarket.GI().dayEnd();
         Kept.Lived = m_oTB.Day;
         Kept.Pages[m_oTB.Day] = new()
@@ -162,5 +167,5 @@ public sealed class ManageTime
 
     /// <summary>The days of that time that are still ahead and can be planned.</summary>
     public IEnumerable<int> getSameWeekDay() =>
-        Enumerable.Range(m_oTB.Day, IsMonth ? 1 : DaysOfAWeek).Where(day => IsNow(day) && Player.getDPA(day) is not { isLived: true } && !(day == m_oTB.Day && IsOver));
+        Enumerable.Range(m_oTB.Day, IsMonth ? 1 : TimeBase.DaysOfAWeek).Where(day => IsNow(day) && Player.getDPA(day) is not { isLived: true } && !(day == m_oTB.Day && IsOver));
 }

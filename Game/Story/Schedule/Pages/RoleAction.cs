@@ -5,8 +5,6 @@ namespace Varnok;
 /// <summary>A quarter of the day as it passes: its plan, a bar that fills, and what it brought.</summary>
 public sealed partial class RoleAction : Widget
 {
-    const int Quarters = 4;
-
     readonly int part;
 
     public RoleAction(int part)
@@ -37,10 +35,10 @@ public sealed partial class RoleAction : Widget
     /// </summary>
     public void updataAction(TimeBase day, float now)
     {
-        var plan = ManagePerson.GI().m_oPlayerPD.getPlanned(new(day.Day, (float)part / Quarters));
+        var plan = ManagePerson.GI().m_oPlayerPD.getPlanned(TimeBase.Of(day.Day, DayTitle));
         Title = plan == null ? "无" : ManageAction.GI().getPAByName(plan.name)?.getName() ?? plan.name;
         Sold.IsShown = plan is { uSelType: PASelType.出售 };
-        float passed = Math.Clamp(now * Quarters - part, 0, 1);
+        float passed = Math.Clamp(now * TimeBase.Quarters - part, 0, 1);
         var over = passed == 1 ? ManageTime.Kept.Quarters.GetValueOrDefault(DayTitle) : null;
         if ((over?.art ?? ManageTime.GI().QuarterOf(part)?.Art) is { } art)
         {
