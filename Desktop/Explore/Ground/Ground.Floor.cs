@@ -22,12 +22,23 @@ partial class Ground
     /// <summary>What belongs to the places themselves: islands in the sky, the wall round a city.</summary>
     static void Arrange(GroundPlan plan, GroundMood mood, Dictionary<string, GroundPiece[]> pieces)
     {
-        if (mood.Name == "云")
-            foreach (var (x, y, _) in plan.Places.OrderBy(place => place.Y)) { var island = pieces["岛"][plan.Random.Next(3)]; plan.Stand(island, x, y + 98, 1, isFlat: true); }
-        if (mood.Name == "云")
-            plan.Stand(pieces["日"][0], plan.Random.Next(110, plan.Width - 110), plan.Random.Next(190, 260), 1,
-                isFlat: true);
-        if (mood.Name != "城") return;
+        if (mood.Name == "云") Float(plan, pieces);
+        else if (mood.Name == "城") Build(plan, mood, pieces);
+    }
+
+    static void Float(GroundPlan plan, Dictionary<string, GroundPiece[]> pieces)
+    {
+        foreach (var (x, y, _) in plan.Places.OrderBy(place => place.Y))
+        {
+            var island = pieces["岛"][plan.Random.Next(3)];
+            plan.Stand(island, x, y + 98, 1, isFlat: true);
+        }
+        plan.Stand(pieces["日"][0], plan.Random.Next(110, plan.Width - 110), plan.Random.Next(190, 260), 1, isFlat: true);
+    }
+
+    /// <summary>A city: its wall, the land around it, paving, and blocks of houses. What is sown afterwards stays inside.</summary>
+    static void Build(GroundPlan plan, GroundMood mood, Dictionary<string, GroundPiece[]> pieces)
+    {
         var (x0, y0, x1, y1) = Wall(plan);
         foreach (float y in new[] { y0, y1 })
             for (float x = x0; x < x1; x += 196) plan.Stand(pieces["城墙"][0], Math.Min(x + 100, x1 - 100), y, 1);
@@ -37,22 +48,27 @@ partial class Ground
             plan.Stand(pieces["角楼"][0], x, y + 4, 0.9);
         foreach (var sowing in mood.Water == null ? Outside.Select(GroundMood.Dry) : Outside)
         {
-            plan.Within = sowing.IsRange ? (_, y) =>
-                y < y0 - 60 : (x, y) => x < x0 - 50 || x > x1 + 50 || y < y0 - 70 || y > y1 + 110;
+            plan.Within = sowing.IsRange ? (_, y) => y < y0 - 60
+                : (x, y) => x < x0 - 50 || x > x1 + 50 || y < y0 - 70 || y > y1 + 110;
             plan.Sow(sowing, pieces[sowing.Kinds]);
         }
         for (float y = y0 + 130; y < y1 - 30; y += 118)
             for (float x = x0 + 120; x < x1 - 80; x += 184) if (plan.Random.Next(5) > 1) plan.Flat.Add(new(pieces["砖"][0], x, y, 0.96f));
-        // where no place is, people live: blocks between the streets
-        string roofs = new[] { "青坊", "赭坊", "绿坊" }[plan.Turn % 3], crop = plan.Words.Contains('盐') ? "盐田" : plan.Words.Contains('麦') ? "麦田" : roofs;
-        for (float y = plan.Places[0].Y % (float)Ground.CellTall; y < y1 - 40; y += (float)Ground.CellTall)
-            for (float x = plan.Places[0].X % (float)Ground.CellWide; x < x1 - 60; x += (float)Ground.CellWide)
-                if (x > x0 + 60 && y > y0 + 60 && plan.Room(x, y - 40) > 50)
-                {
-                    var block = pieces[plan.Random.Next(3) == 0 ? crop : roofs][plan.Random.Next(crop == "盐田" ? 1 : 2)];
-                    if (plan.Fits(block, x, y + 30, 0.96)) plan.Stand(block, x, y + 30, 0.96);
-                }
+        Settle(plan, pieces, (x0, y0, x1, y1));
         plan.Within = (x, y) => x > x0 && x < x1 && y > y0 && y < y1;
+    }
+
+    /// <summary>Where no place is, people live: blocks between the streets.</summary>
+    static void Settle(GroundPlan plan, Dictionary<string, GroundPiece[]> pieces, (float Left, float Top, float Right, float Foot) wall)
+    {
+        string roofs = new[] { "青坊", "赭坊", "绿坊" }[plan.Turn % 3], crop = plan.Words.Contains('盐') ? "盐田" : plan.Words.Contains('麦') ? "麦田" : roofs;
+        for (float y = plan.Places[0].Y % (float)CellTall; y < wall.Foot - 40; y += (float)CellTall)
+            for (float x = plan.Places[0].X % (float)CellWide; x < wall.Right - 60; x += (float)CellWide)
+            {
+                if (x <= wall.Left + 60 || y <= wall.Top + 60 || plan.Room(x, y - 40) <= 50) continue;
+                var block = pieces[plan.Random.Next(3) == 0 ? crop : roofs][plan.Random.Next(crop == "盐田" ? 1 : 2)];
+                if (plan.Fits(block, x, y + 30, 0.96)) plan.Stand(block, x, y + 30, 0.96);
+            }
     }
 
     /// <summary>
