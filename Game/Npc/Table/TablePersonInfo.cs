@@ -191,7 +191,7 @@ public sealed partial class TablePersonInfo : TopWinBase
         }
         return
         [
-            Art("外功一", arts.getWGByIdx(0)), Art("外功二", arts.getWGByIdx(1)), Art("外功三", arts.getWGByIdx(2)),
+            .. Enumerable.Range(0, M_PData.OuterSlots).Select(slot => Art("外功" + Numerals.Of(slot + 1), arts.getWGByIdx(slot))),
             Art("主内功", arts.getNGByIdx(0)), Art("副内功", arts.getNGByIdx(1)),
         ];
     }

@@ -167,8 +167,19 @@ public sealed class PersonTableTests : StoryFixture
         NC.DC().Post(NC_Msg.Show_PersonInfoWin, null, friend);
         Session.Stage.Settle();
         Page("功法");
-        Assert.Equal(["劈柴直拳1", "灶王吹火1", "未设定", "基础内功1", "基础心法1"], Table.Rows.Select(row => row.V.Text.Split(' ')[0]));
+        Assert.Equal(["劈柴直拳1", "灶王吹火1", "未设定", "未设定", "基础内功1", "基础心法1"], Table.Rows.Select(row => row.V.Text.Split(' ')[0]));
         Assert.Equal(["劈柴直拳(1-0)", "灶王吹火(1-0)", "基础内功(1-0)", "基础心法(1-0)"], BattleStateMenu.GI()!.Numbers.Arts.Select(row => row.V.Text));
+    }
+
+    [Fact]
+    public void Whoever_knows_four_blows_finds_all_four_in_his_table()
+    {
+        string[] arts = ["劈柴直拳", "灶王吹火", "盖好锅盖", "剁骨刀"];
+        for (int slot = 0; slot < arts.Length; slot++) Player.learnNewWG(isWG: true, arts[slot], slot, isAddBag: true, ForceIdx: true);
+        NC.DC().Post(NC_Msg.Show_PersonInfoWin, null, Player);
+        Session.Stage.Settle();
+        Page("功法");
+        Assert.Equal(arts, Table.Rows.Take(arts.Length).Select(row => row.V.Text.Split(' ')[0].TrimEnd('1')));
     }
 
     [Theory]
