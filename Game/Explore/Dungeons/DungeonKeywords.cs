@@ -125,6 +125,7 @@ static class DungeonKeywords
     static void Passed()
     {
         UIManage.GI().ShowCenterText(LiLianMa.HadPrizeBefore ? "又走到底了。这儿的奖励只有头一回有，你领过了" : "已通关，在进入副本处可领取奖励");
+        if (!LiLianMa.HadPrizeBefore) ChatWindow.GI().Report("走到底了。奖励搁在卧室：翻到“机遇”，点这一段的“详情”，就能领。"); // he may tap the card away
         CharacterManage.GI().RemoveAllCharacterWin();
         if (FuBenD_Ma.Here?.Clone() is not { } dungeon) return;
         dungeon.isTaken = LiLianMa.HadPrizeBefore;
