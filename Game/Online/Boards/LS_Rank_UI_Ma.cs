@@ -3,7 +3,7 @@ namespace Varnok;
 /// <summary>Who has the most spirit stones; the same page tells which sect is the strongest.</summary>
 public sealed class LS_Rank_UI_Ma : RankBoard
 {
-    bool isOfSects;
+    bool isOfSects, wasMember;
 
     public LS_Rank_UI_Ma()
     {
@@ -24,6 +24,12 @@ public sealed class LS_Rank_UI_Ma : RankBoard
         else LS_Rank_Ma.WS_Free_GetLS_Rank(page, isInit: false);
     }
 
+    /// <summary>He has joined one of them, and comes back to the board.</summary>
+    public override void HearOfToday()
+    {
+        if (isOfSects && wasMember != SectKeywords.IsMember) Ask(m_uPageNow);
+    }
+
     public void Flush(WS_Free_GetLS_RankRC rc)
     {
         if (rc.rank != 0) (m_oRightTopL.Text, m_oRightDownL.Text) = ($"灵石总额：{rc.sumLS}", $"排名：{rc.rank}");
@@ -34,6 +40,7 @@ public sealed class LS_Rank_UI_Ma : RankBoard
     public void FlushZM(WS_Free_GetZM_RankRC rc)
     {
         isOfSects = m_oZM_Battle.IsShown = true;
+        wasMember = SectKeywords.IsMember;
         (m_oTitleL.Text, m_oJJ_Head.Text, m_oRightTopL.Text, m_oRightDownL.Text) = ("宗门排行榜", "人数·技能", "点一家进去看看" + (SectKeywords.IsMember ? "" : "，也能加入"), "");
         Show(rc.page, rc.list_rc.Select((sect, i) =>
             new PlaceRow(this, (rc.page - 1) * PerPage + i + 1, sect.name, $"{sect.ft}", $"{sect.num}人·{sect.skill_num}个\nID {sect.id}", () => SectKeywords.Show(sect.id))));
