@@ -27,8 +27,6 @@ public sealed class VK_PlayerActionMsg(
     public bool isPlayerMsg = isPlayerMsg;
     /// <summary>So many pills at most.</summary>
     public int MostPills = int.MaxValue;
-    /// <summary>One of many of its kind, told one below the other: that something stays as it was is said once.</summary>
-    public bool IsOneOfMany;
     /// <summary>Whoever asked for it tells it himself.</summary>
     public bool IsUntold;
     /// <summary>A card that opens may be closed by a tap beside it.</summary>

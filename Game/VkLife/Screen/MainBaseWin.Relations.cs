@@ -57,7 +57,7 @@ public sealed partial class MainBaseWin
         int stories = hosts.Count == StoriesOfAYear + 1 ? hosts.Count : StoriesOfAYear; // a single house isn't passed over in silence
         int first = hosts.Count > stories ? getSD().m_uYear * stories % hosts.Count : 0;
         hosts = [.. hosts[first..], .. hosts[..first]];
-        foreach (var (i, (entry, chat)) in hosts.Take(stories).Index()) Visit(entry, chat, new(isPlayerMsg: true) { IsOneOfMany = i > 0 });
+        foreach (var (entry, chat) in hosts.Take(stories)) Visit(entry, chat, new(isPlayerMsg: true));
         if (hosts.Count > stories) VisitBriefly(hosts[stories..]);
         Refill(SimpleSelWin.getTop()?.m_oPop.Value ?? AsTheyMet);
         UIManage.GI().ShowCenterText($"你挨家坐了坐，走了{Numerals.Count(hosts.Count)}家。");

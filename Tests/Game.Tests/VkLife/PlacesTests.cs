@@ -315,7 +315,7 @@ public sealed class PlacesTests : LifeFixture
         Assert.All(friends.Zip(before).Skip(1), one => Assert.True(one.First.friend > one.Second));
         Assert.Contains(World.m_oListAddText, line => line.EndsWith("好友度已满）", StringComparison.Ordinal));
         Assert.Equal(1, Player.m_uPD_NowHP); // the doctor lives next door
-        Assert.Single(World.m_oListAddText, line => $"{line}".Contains("心情已满", StringComparison.Ordinal)); // the others needn't say so, too
+        Assert.DoesNotContain(World.m_oListAddText, line => $"{line}".Contains("心情已满", StringComparison.Ordinal)); // there is something else to tell
         int told = World.m_oListAddText.Count;
         list.m_oRightTopL.Tapped!();
         Assert.Equal(("今年家家都坐过了，钟响了再来。", told), (Told, World.m_oListAddText.Count));

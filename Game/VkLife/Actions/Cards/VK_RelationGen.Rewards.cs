@@ -68,6 +68,8 @@ public sealed partial class VK_RelationGen
         return most;
     }
 
+    const string Full = "已满";
+
     /// <summary>
     /// What the player can't gain or lose any more, beyond the next tribulation or the end of an attribute, isn't told either.
     /// </summary>
@@ -85,7 +87,7 @@ public sealed partial class VK_RelationGen
         {
             if (possible == 0 && line.num < 0 && line.name != "灵石" && ManageExplains.GI().getExplainByName(line.name) != null)
                 line.isUnShow = true; // nobody can give what he hasn't got
-            else if (possible == 0) line.unchanged = line.num switch { > 0 => "已满", < 0 => "见底", _ => "照旧" };
+            else if (possible == 0) line.unchanged = line.num switch { > 0 => Full, < 0 => "见底", _ => "照旧" };
             line.num = possible;
         }
     }
@@ -122,9 +124,14 @@ public sealed partial class VK_RelationGen
         else list.Add(d);
     }
 
-    /// <summary>The lines that a player reads.</summary>
-    public static List<VK_DoAction_R> getShowList(List<VK_DoAction_R> list) =>
-        list.FindAll(line => !line.isUnShow && !IsHeldBack(line) && line.name is not ("[断交]" or "[相识]" or "[宿敌]"));
+    /// <summary>The lines that a player reads. What is full already he reads only where there is nothing else.</summary>
+    public static List<VK_DoAction_R> getShowList(List<VK_DoAction_R> list)
+    {
+        var told = list.FindAll(line => !line.isUnShow && !IsHeldBack(line) && line.name is not ("[断交]" or "[相识]" or "[宿敌]"));
+        var first = told.Find(line => line.unchanged != Full) ?? told.FirstOrDefault();
+        told.RemoveAll(line => line != first && line.unchanged == Full);
+        return told;
+    }
 
     public static List<GoodsInfoData> DAR2GID_List(List<VK_DoAction_R> list) => list.ConvertAll(line => line.toGID());
 }

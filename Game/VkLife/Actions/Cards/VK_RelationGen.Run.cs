@@ -22,8 +22,6 @@ public sealed partial class VK_RelationGen
         flushRewardList(run);
         KeepWhatCounts(run.Rewards, run);
         KeepWhatCounts(run.Failures, run);
-        if (options.IsOneOfMany && run.Rewards.Where(line => !line.isUnShow).MinBy(line => line.unchanged != null) is { } news)
-            foreach (var line in run.Rewards) line.isUnShow |= line != news && line.unchanged != null;
         AddCosts(run);
         var outcome = options.IsUntold ? null : OutcomeOf(run);
         if (!options.IsPreview) NameFriend(run, outcome);
