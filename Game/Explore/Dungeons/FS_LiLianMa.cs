@@ -78,7 +78,8 @@ public sealed partial class FS_LiLianMa : TopWinBase
     {
         var player = ManagePerson.GI().m_oPlayerPD;
         m_oRightTopL.Text = sdNum >= 1 ? $"扫荡次数:{sdNum}" : $"行动力:{player.getXingDongLi()}";
-        foreach (var row in listP) row.m_oC.IsOutOfReach = row.D.IsTooMuchFor(player);
+        foreach (var row in listP)
+            (row.m_oC.IsOutOfReach, row.m_oSD_C.IsOutOfReach) = (row.D.IsTooMuchFor(player), sdNum < 1 && player.getXingDongLi() < 1);
     }
 
     void flushType()

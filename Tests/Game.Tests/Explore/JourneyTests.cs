@@ -173,7 +173,9 @@ public sealed class JourneyTests : IDisposable
         ManagePerson.GI().m_oPlayerPD.m_uXingDongLi = points;
         session.Today.Hear(new() { [DoneToday.Swept] = DoneToday.FreeSweeps }, Midnight);
         var page = session.Stage.Add(new FS_LiLianMa(new(), isWH: false));
-        page.listP.First(row => row.m_oSD_C.IsShown).m_oSD_C.cb!();
+        var sweep = page.listP.First(row => row.m_oSD_C.IsShown).m_oSD_C;
+        Assert.Equal(points > 0, sweep.IsOfUse);
+        sweep.cb!();
         session.Stage.Settle();
         Assert.Equal(points > 0, ConfirmWin.GI() != null);
     }
