@@ -13,6 +13,7 @@ sealed class Words
     public Dictionary<string, ElementPlan> 五行之境 = [];
     public Dictionary<string, MoreOfIt> 奇遇加码 = [];
     public IllusionPlan 幻境样图 = new();
+    public Suitors 相遇 = new();
     public AtTheRiver 林巧儿 = new();
     public ThunderPlan 雷劫图 = new();
     /// <summary>Who says it, and what.</summary>

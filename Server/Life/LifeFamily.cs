@@ -44,7 +44,7 @@ sealed class LifeFamily : LifeRoom
     public bool Meet(Deed deed)
     {
         var me = deed.Me;
-        var strangers = Rules.Words.林巧儿.相遇.For(deed.Person).Keys.Where(name => IsFree(me, name) && Rules.Limits.Ever(me, Met + name) == 0
+        var strangers = Rules.Words.相遇.For(deed.Person).Keys.Where(name => IsFree(me, name) && Rules.Limits.Ever(me, Met + name) == 0
             && !(name == nameof(Words.林巧儿) && me.Save.IsMarked(LifeRuns.HasShop))).ToList();
         if (strangers.Count == 0 || Suitor(deed, strangers[Manage.Next(0, strangers.Count)]) is not { } one) return false;
         Rules.Limits.UseUp(me, AskedBy(one.n, me));
@@ -115,7 +115,7 @@ sealed class LifeFamily : LifeRoom
     static bool IsWife(Character me, string name) => me.Save.m_dicPD_SD.GetValueOrDefault(name)?.e == PD_SD_E.PD_Wife;
 
     /// <summary>He has no spouse, and may meet this one.</summary>
-    bool IsFree(Character me, string name) => Rules.Words.林巧儿.相遇.For(me.Person).ContainsKey(name)
+    bool IsFree(Character me, string name) => Rules.Words.相遇.For(me.Person).ContainsKey(name)
         && !me.Save.m_dicPD_SD.ContainsKey(name) && !me.Save.m_dicPD_SD.Values.Any(one => one.e == PD_SD_E.PD_Wife) && !IsOfHisHouse(me, name);
 
     /// <summary>Somebody of that name lives with his ancestor, or with his child in the other realm: his mother, perhaps, or his son's wife.</summary>
@@ -126,7 +126,7 @@ sealed class LifeFamily : LifeRoom
     PD_SD? Suitor(Deed deed, string name)
     {
         if (!IsFree(deed.Me, name)) return null;
-        var one = Person(name, Rules.Words.林巧儿.相遇.For(deed.Person)[name]);
+        var one = Person(name, Rules.Words.相遇.For(deed.Person)[name]);
         if (!AreGrown(deed.Me, one)) return null;
         if (ManagePerson.GI().getPDByName(name, isCheck: false) is { } known) // she forgets nothing at the wedding
             (one.m_body, one.m_uXiuZhen) = (Math.Max(one.m_body, known.BodyExp), Math.Max(one.m_uXiuZhen, known.XiuZhenExp));
@@ -394,18 +394,18 @@ sealed class LifeFamily : LifeRoom
     }
 }
 
-/// <summary>Those whom he may meet, with their ages, and how the story at the river goes on.</summary>
+/// <summary>Those whom somebody may meet and marry, with their ages.</summary>
+sealed class Suitors
+{
+    public Dictionary<string, int> 名单 = [], 良人 = [];
+
+    /// <summary>Whom a hero may meet, or a heroine.</summary>
+    public Dictionary<string, int> For(M_PData person) => person.isFeMale ? 良人 : 名单;
+}
+
+/// <summary>How the story of the girl at the river ends.</summary>
 sealed class AtTheRiver
 {
-    public Strangers 相遇 = new();
     [Newtonsoft.Json.JsonProperty("河湾渡结局-未婚配")] public string[] AsNeighbour = [];
     [Newtonsoft.Json.JsonProperty("河湾渡结局-婚后添笔")] public string[] AsWife = [];
-
-    public sealed class Strangers
-    {
-        public Dictionary<string, int> 名单 = [], 良人 = [];
-
-        /// <summary>Whom a hero may meet, or a heroine.</summary>
-        public Dictionary<string, int> For(M_PData person) => person.isFeMale ? 良人 : 名单;
-    }
 }

@@ -70,7 +70,7 @@ sealed class Names
     [
         .. rules.Words.路人闲话.Concat(rules.Words.路人日子.Values.Concat(rules.Words.路人平日.Values)
             .Concat(rules.Words.底下平日.Values).SelectMany(day => day)).Select(said => said[0]),
-        .. rules.Words.林巧儿.相遇.名单.Keys, .. rules.Words.林巧儿.相遇.良人.Keys, // somebody may be married to them
+        .. rules.Words.相遇.名单.Keys, .. rules.Words.相遇.良人.Keys, // somebody may be married to them
         .. from part in (int[])[MapPart.Home, MapPart.OtherRealm, MapPart.Cities, MapPart.OwnSect, MapPart.Summit]
            from one in rules.Maps.Of(part).Schedule.data.Values
            select one.name ?? "",

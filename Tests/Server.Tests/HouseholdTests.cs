@@ -58,7 +58,7 @@ public sealed class HouseholdTests : WorldTests
     {
         await world.Change("陆安", who =>
         {
-            foreach (string name in world.Rules.Words.林巧儿.相遇.名单.Keys.Concat(world.Rules.Words.林巧儿.相遇.良人.Keys))
+            foreach (string name in world.Rules.Words.相遇.名单.Keys.Concat(world.Rules.Words.相遇.良人.Keys))
                 who.Save.m_dicPD_SD[name] = world.Rules.Family.Person(name, 40);
             Son(who, "陆大", 20);
         });
@@ -73,7 +73,7 @@ public sealed class HouseholdTests : WorldTests
         await Depart(2);
         await Child(who =>
         {
-            foreach (string name in world.Rules.Words.林巧儿.相遇.名单.Keys.Concat(world.Rules.Words.林巧儿.相遇.良人.Keys))
+            foreach (string name in world.Rules.Words.相遇.名单.Keys.Concat(world.Rules.Words.相遇.良人.Keys))
                 who.Save.m_dicPD_SD[name] = world.Rules.Family.Person(name, 20);
         });
         await GoHome();

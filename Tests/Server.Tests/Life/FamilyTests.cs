@@ -355,7 +355,7 @@ public sealed class FamilyTests : WorldTests
         guest = await world.Visitor("林远");
         await guest.Come();
         await guest.Enter();
-        string other = world.Rules.Words.林巧儿.相遇.名单.Keys.First(stranger => stranger != name);
+        string other = world.Rules.Words.相遇.名单.Keys.First(stranger => stranger != name);
         Assert.False((await guest.Ask(EncounterMessages.Answer, new() { n = other, isYes = true })).isSuc); // she has never asked
         Assert.True((await guest.Ask(EncounterMessages.Answer, new() { n = name })).isSuc);
         Assert.False((await guest.Ask(EncounterMessages.Answer, new() { n = name, isYes = true })).isSuc);
@@ -391,7 +391,7 @@ public sealed class FamilyTests : WorldTests
         {
             GrownSon(who, son);
         });
-        for (int i = world.Rules.Words.林巧儿.相遇.名单.Count; i > 0; i--)
+        for (int i = world.Rules.Words.相遇.名单.Count; i > 0; i--)
         {
             string name = await WhoAsks();
             Assert.True((await guest.Ask(EncounterMessages.Answer, new() { n = name })).isSuc);
@@ -409,7 +409,7 @@ public sealed class FamilyTests : WorldTests
         await world.Change("林远", who =>
         {
             who.Person.isFeMale = isWoman;
-            foreach (string name in world.Rules.Words.林巧儿.相遇.For(who.Person).Keys.Take(4)) who.Save.m_dicPD_SD[name] = world.Rules.Family.Person(name, 70);
+            foreach (string name in world.Rules.Words.相遇.For(who.Person).Keys.Take(4)) who.Save.m_dicPD_SD[name] = world.Rules.Family.Person(name, 70);
         });
         Assert.NotEmpty(await WhoAsks());
     }
