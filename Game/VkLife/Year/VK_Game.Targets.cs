@@ -14,9 +14,9 @@ public sealed partial class VK_Game
         if (VK_Relation_Action.GI().Find(row.unless ?? "") is { } other && StillHere.AreAll(other.Speaks, sd)) return null;
         var candidates = TargetsOf(row.target_pd, row.target_type, row.target_limit, reference, sd);
         var couldBeAnybody = row.target_type is "职业" or "同地位";
-        var isOwnIdea = row.auto_key == null; // who calls for somebody to spar with may get his oldest friends
+        var callsForSomebody = couldBeAnybody && row.auto_key == null; // to spar with: his oldest friends may come
         candidates.RemoveAll(person => IsPupil(person, reference)
-            || (Romance.AreMarried(reference, person) ? couldBeAnybody : !isOwnIdea && IsFriendOfStories(person))); // whoever lives with him doesn't ask him the way
+            || (Romance.AreMarried(reference, person) ? couldBeAnybody : !callsForSomebody && IsFriendOfStories(person))); // whoever lives with him doesn't ask him the way
         if (candidates.Exists(person => !HasParted(reference, person, sd))) // there is only one head of the sect
             candidates.RemoveAll(person => HasParted(reference, person, sd));
         if (row.isRomance) candidates.RemoveAll(person => !Romance.MayCourt(person, reference));

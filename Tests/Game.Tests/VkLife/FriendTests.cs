@@ -69,6 +69,19 @@ public sealed class FriendTests : LifeFixture
             [.. Enumerable.Range(0, 200).Select(_ => VK_Game.GI().InitiatorOf(VK_Relation_Action.GI().getD4Name("炼体·对练·人")!, Player, World)!.getName())];
     }
 
+    /// <summary>The search goes on from one acquaintance to the next.</summary>
+    [Theory]
+    [InlineData("药引·老友")]
+    [InlineData("枕边的布包·老友")]
+    public void The_oldest_friends_neither_forget_the_hero_nor_die_in_somebody_elses_tale(string search)
+    {
+        var other = World.m_dicPD.Values.First(person => !person.m_bIsPlayer && !Player.m_oRelation_D.isHave(person.getName()));
+        VK_RelationGen.GI().AddF(Player, other, 90, World);
+        World.m_uYear = 70;
+        for (var draws = 0; draws < 30; draws++)
+            Assert.Same(other, VK_Game.GI().InitiatorOf(VK_Relation_Action.GI().getD4Name(search)!, Player, World));
+    }
+
     [Fact]
     public void Who_comes_of_age_knows_somebody_to_court()
     {
