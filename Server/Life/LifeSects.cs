@@ -450,7 +450,7 @@ sealed class LifeSects : LifeRoom
         if (ask.num > room) throw Rules.Words.No("捐够了", MostGiftADay, room);
         Rules.Limits.Use(deed.Me, Given, ask.num);
         deed.Pay(ask.num);
-        int thanks = ask.num / 5;
+        int thanks = ask.num / SectMessages.StonesForThanks;
         Strengthen(sect, me.Id, ask.num, thanks, ask.num / 50);
         return new() { ls = ask.num, gx = thanks };
     }

@@ -91,7 +91,7 @@ static class SectKeywords
     static void Donate(int number)
     {
         if (number < SectMessages.LeastGift) UIManage.GI().Refuse(SectMessages.TooLittle);
-        else UIManage.GI().AskToPay(number, $"你确定要捐献{number}个灵石么？", () => SectMessages.Donate.Ask(new() { num = number }, given =>
+        else UIManage.GI().AskToPay(number, $"你确定要捐献{number}个灵石么？\n宗门给你记{number / SectMessages.StonesForThanks}点贡献。", () => SectMessages.Donate.Ask(new() { num = number }, given =>
         {
             UIManage.GI().ShowCenterText($"宗门灵石增加了{given.ls}个");
             UIManage.GI().ShowCenterText($"你获得了 {given.gx} 宗门贡献");
