@@ -110,10 +110,10 @@ public sealed partial class XiuLianManage
             10 => "差不多回回接得住，就怕手滑",
             var stood => $"十回里接得住{Numerals.Count(stood)}回",
         };
-        return $"\n照你眼下的身子骨，{chance}。" + Advice();
+        return $"\n照你眼下的身子骨，{chance}。" + Advice(hasPills);
     }
 
-    static string Advice()
+    static string Advice(bool hasPills)
     {
         if (NextThing.BeforeThunder(Player) is { } lack)
         {
@@ -121,7 +121,8 @@ public sealed partial class XiuLianManage
             return $"先{lack.做}（{lack.要}），{training}再来。";
         }
         var thunder = ThunderAhead.Of(Player);
-        return thunder is { IsBadDay: true } ? "今天的风水向着雷，换一天再来。" : thunder?.Steadier ?? "";
+        if (thunder is { IsBadDay: true }) return "今天的风水向着雷，换一天再来。";
+        return !hasPills && XiuLianJingJie.GI().getCanToJJ(Player.m_uJJ_Idx) is { yaoV: > 0 } cap ? $"带上{Numerals.Count(cap.yaoV)}颗{cap.yaoK}再来，雷轻三成。" : thunder?.Steadier ?? "";
     }
 
     static bool HasPills(JingJieOneData cap) => Player.CountOf(cap.yaoK) >= cap.yaoV;

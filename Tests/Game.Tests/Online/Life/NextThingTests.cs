@@ -273,11 +273,14 @@ public sealed class NextThingTests : IDisposable
         Assert.StartsWith(after, BattleLesson.Of(record, isLeft: true));
     }
 
-    [Fact]
-    public void Whoever_stands_it_every_second_time_hears_what_makes_it_surer()
+    [Theory]
+    [InlineData(1, "十回里接得住五回。要更稳，学一门挑担功，三界铺有，95灵石。")]
+    [InlineData(0, "十回里一回也接不住。带上一颗斗笠丹再来，雷轻三成。")]
+    public void Whoever_stands_it_every_second_time_hears_what_makes_it_surer(int hats, string told)
     {
-        Struck("添柴诀", body: 4900).addGoods4Bag("斗笠丹", 1);
-        Assert.EndsWith("十回里接得住五回。要更稳，学一门挑担功，三界铺有，95灵石。", XiuLianManage.BeforeThunder);
+        var person = Struck("添柴诀", body: 4900);
+        if (hats > 0) person.addGoods4Bag("斗笠丹", hats);
+        Assert.EndsWith(told, XiuLianManage.BeforeThunder);
     }
 
     [Theory]
