@@ -57,6 +57,7 @@ public static partial class ActionKeywords
             { Candidate = (reference, candidate) => Rank(candidate) < Rank(reference) } },
         { "[职位不同]", "of another rank than the player", new()
             { Candidate = (reference, candidate) => candidate.m_oJob != reference.m_oJob } },
+        { "[还能升]", "a higher place in the sect waits for this person", new() { Candidate = (_, candidate) => VK_Game.CanRise(candidate) } },
         { "[相识]", "the player knows this person", new() { Candidate = Knows } },
         { "[只是相识]", "the player knows this person, who is neither master, pupil, spouse nor enemy", new()
             { Candidate = (reference, candidate) =>

@@ -136,7 +136,7 @@ public sealed partial class VK_Game
     const int AgeOfTheGuest = 95;
 
     /// <summary>The sect's contest has a higher place for him.</summary>
-    static bool CanRise(M_PData person) => VK_Job.GI().Row(VK_Job.GI().Row(person.m_oJob)?.up_next) != null;
+    internal static bool CanRise(M_PData person) => VK_Job.GI().Row(VK_Job.GI().Row(person.m_oJob)?.up_next) != null;
 
     static void TellNewsOfTheYear(SaveData sd)
     {

@@ -51,6 +51,14 @@ public sealed class StillHereTests : LifeFixture
         Assert.Equal(!isBefore, VK_Game.GI().InitiatorOf(row, Player, World) != null);
     }
 
+    [Theory, InlineData("长老", true), InlineData("大长老", false)]
+    public void Nobody_is_promoted_who_stands_at_the_top(string job, bool isPromoted)
+    {
+        Player.m_oJob = job;
+        Happened("[成年]");
+        Assert.Equal(isPromoted, VK_Game.GI().InitiatorOf(VK_Relation_Action.GI().getDic()["升迁前夜"], Player, World) != null);
+    }
+
     [Fact]
     public void Grass_on_a_grave_takes_its_time()
     {
