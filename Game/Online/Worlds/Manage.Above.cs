@@ -58,7 +58,9 @@ public sealed partial class Manage
             foreach (var (id, camp) in G_Fun.getObFromJosn<Dictionary<string, int>>(rc.dicZY) ?? []) manage.dic_ZY[id] = camp;
             manage.m_uZY = manage.dic_ZY.GetValueOrDefault(manage.m_sID);
         });
-        ChatWindow.GI().Report($"你在异界，这一趟你是{ManagePerson.GI().m_oPlayerPD.getName()}。");
+        const int inSight = 20;
+        string who = $"你在异界，这一趟你是{ManagePerson.GI().m_oPlayerPD.getName()}。";
+        if (ManageSave.GI().Playing?.m_oListAddText.TakeLast(inSight).Any(line => line.Contains(who, StringComparison.Ordinal)) != true) ChatWindow.GI().Report(who);
         if (rc.isGameOver) manage.LoseHome();
         ManageWS.WS_FlushSeverInfo();
         ManageWS.WS_FreeGetChatNum();

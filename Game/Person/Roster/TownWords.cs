@@ -42,7 +42,10 @@ public sealed class TownWords
     {
         string standing = XiuLianJingJie.GI().getD((int)experience, JJEnum.修真, isTo: true).JJ_Idx switch
         {
-            < 2 => isOfHouse ? "住熟" : ManageSave.IsAncestor ? "新来" : beside.Contains(name) ? "过客" : "住熟",
+            < 2 when isOfHouse => "住熟",
+            < 2 when ManageSave.IsAncestor => "新来",
+            < 2 when beside.Contains(name) || TimeManage.GI().m_oD.m_uY <= 1 => "过客", // in its first year nobody has lived there for long
+            < 2 => "住熟",
             < 4 => "住熟",
             4 => "元婴",
             5 => "化神",

@@ -199,13 +199,15 @@ public sealed class OtherRealmTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true, "过客")]
-    [InlineData(false, "住熟")]
-    public void Only_a_guest_in_the_hall_is_described_as_somebody_who_moves_on(bool isGuest, string kind)
+    [InlineData(true, 2, "过客")]
+    [InlineData(false, 2, "住熟")]
+    [InlineData(false, 1, "过客")] // yesterday he stood above
+    public void Only_a_guest_in_the_hall_is_described_as_somebody_who_moves_on(bool isGuest, int year, string kind)
     {
         const string name = "白石";
         New.Player();
         session.Saves.getSaveData().sd_type = (int)SaveDataE.YueKa_Son;
+        TimeManage.GI().m_oD.m_uY = year;
         Assert.Contains(TownWords.GI().About(name, "他", 0, isGuest ? [name] : []), TownWords.GI().居民[kind].Select(text => text.Replace("{0}", name).Replace("{1}", "他")));
     }
 
