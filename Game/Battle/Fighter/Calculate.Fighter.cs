@@ -20,6 +20,7 @@ public static partial class Calculate
         if (d.m_uPD_NowHP != -1) fighter.hp = Math.Min(d.m_uPD_NowHP, fighter.max_hp);
         if (d.m_uPD_NowMP != -1) fighter.mp = Math.Min(d.m_uPD_NowMP, fighter.max_mp);
         if (d.m_fPD_FT_Rate is not (1 or 0)) fighter = Scaled(fighter, d.m_fPD_FT_Rate);
+        if (fighter.max_hp == 0) fighter.hp = fighter.max_hp = 1; // a child who has never trained stands there all the same until it is hit
         fighter.setFT(getBattleFT(fighter));
         if (fighter.m_oBRDA == null) fighter.init(); // whoever is stronger or weaker than his numbers knows his arts all the same
         return fighter;

@@ -46,6 +46,13 @@ public sealed class FighterTests : IDisposable
     }
 
     [Fact]
+    public void A_child_who_has_never_trained_stands_when_the_fight_begins()
+    {
+        var child = Calculate.getBRD_ByPData(FewTables.Person(), isAddEquit: true);
+        Assert.Equal((1, 1, false), (child.hp, child.max_hp, child.getIsDead()));
+    }
+
+    [Fact]
     public void A_talent_in_use_raises_its_attributes_with_its_level()
     {
         TianFuData.GI().Use(new() { data = { ["1"] = new() { name = "天生神力", AddK = ["力量", "体质"], AddV = [0.5f, 2] } } });
