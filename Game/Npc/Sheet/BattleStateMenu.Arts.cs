@@ -13,12 +13,13 @@ public sealed partial class BattleStateMenu
 
     void OneKeyGF_Learn()
     {
-        if (Calculate.BestBooks(Himself).Count == 0)
+        var books = Calculate.BestBooks(Himself);
+        if (books.Count == 0)
         {
             UIManage.GI().Refuse(WhyNoBook());
             return;
         }
-        UIManage.GI().ShowConfirmWin("一键学习仅供参考，更详细的功法配置还需手动设定。你确定要自动一键学习吗？", () =>
+        UIManage.GI().ShowConfirmWin($"一键学习仅供参考，更详细的功法配置还需手动设定。你确定要自动一键学习吗？\n要读的：{string.Concat(books.Select(book => $"《{book.n}》"))}", () =>
         {
             List<string> best = [.. Calculate.BestBooks(Himself).Select(book => book.n)];
             int before = Calculate.getFT(Himself);
