@@ -15,7 +15,7 @@ public static class BW_Rank_Ma
         "" => "报名比武将花费15灵石，你确定么？",
         Season => "报名比试将花费15灵石，你确定么？",
         _ => "报名论道将花费15灵石，你确定么？在设定中可以完善人物。",
-    } + $"\n下周一领彩头：比过一场就有{ContestBoard.getLS(idx, int.MaxValue, 0, 0)}灵石，名次靠前的更多。", () => ContestMessages.Enter.Ask(new() { idx = idx, type = type }, _ =>
+    } + $"\n下周一领彩头，柜上只留一周。比过一场就有{ContestBoard.getLS(idx, int.MaxValue, 0, 0)}灵石，名次靠前的更多。", () => ContestMessages.Enter.Ask(new() { idx = idx, type = type }, _ =>
     {
         Ui.ShowCenterText($"报名成功，到周日夜里为止，随时来{(type == Debate ? "坐下说" : "比试")}。");
         then?.Invoke();

@@ -386,6 +386,8 @@ public sealed class EveningTests : WorldTests
         });
         Assert.Equal(["元婴期", "返回"], open);
         Answer("元婴期");
+        Until(() => ConfirmWin.GI() != null);
+        game.Run(() => Assert.Contains("只留一周", ConfirmWin.GI()!.m_oTitleL.Text)); // after that his prize is gone
         Agree();
         Until(() => game.Ui.LastCenterText?.StartsWith("报名成功", StringComparison.Ordinal) == true);
         game.Run(() => game.Stage.Settle());
