@@ -100,6 +100,7 @@ public sealed partial class MainBaseWin
         });
         var item = ManageExplains.GI().getExplainByName(s)!;
         var use = BonusOf(item) is { Length: > 0 } bonus ? bonus.Replace("。\n", "。").Replace('\n', '，').Replace(' ', '，') + HelpsAgainst(item) + "\n\n" : "";
+        if (item.type == "丹药") use = use.TrimEnd() + "\n一炉至少出三颗。\n\n"; // or he would think that one fire is one pill
         if (PawnPrice(s) is { Length: > 0 } price) use = use.TrimEnd() + $"\n{price}\n\n";
         var card = new CharacterOne_D { name = "炼金", explain = $"{use}炼制【{s}】所需灵气：\n\n五行/需要/平均/总量/成功率{string.Concat(lines)}{new PoolAdvice(getPD(), needed).Words}" };
         if (VK_Gen.GI().getRate(s, ManagePerson.GI().m_oPlayerPD) < WorthAFire) card.mainAnswer = 1; // first to the pool

@@ -157,6 +157,10 @@ public sealed class DuelTests : WorldTests
         Assert.True(left.Choices > 0);
         Assert.NotEqual(0, (await News(challenger)).b_id);
         Assert.Single(challenger.Heard, told => G_Fun.getObToJosn(told).Contains("乙走开了", StringComparison.Ordinal));
+        var back = await world.Visitor("乙");
+        await back.Come();
+        await back.Enter();
+        Assert.Contains((await back.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.SystemE })).list_h, line => line.c!.Contains("你赢了甲") || line.c.Contains("你输给了甲"));
     }
 
     [Fact]
