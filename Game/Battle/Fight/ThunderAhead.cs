@@ -29,6 +29,9 @@ public sealed class ThunderAhead
 
     (string Name, int Thunders, int Strength, string Arts, string Element) known;
 
+    /// <summary>More often than not he would stand it as he is.</summary>
+    public bool IsStood { get; private set; }
+
     /// <summary>He would, but not today: the element of the day is on the thunder's side.</summary>
     public bool IsBadDay { get; private set; }
 
@@ -135,8 +138,9 @@ public sealed class ThunderAhead
     /// <summary>More often than not he would stand it. Whether today is the day for it is another question.</summary>
     bool IsDecided(M_PData person, double won)
     {
-        IsBadDay = won > 0.5 && Try(person, WithPills, element: Manage.GI().m_sFengShui).Won <= 0.5;
-        return won > 0.5;
+        IsStood = won > 0.5;
+        IsBadDay = IsStood && Try(person, WithPills, element: Manage.GI().m_sFengShui).Won <= 0.5;
+        return IsStood;
     }
 
     /// <summary>What he could buy. Nobody sells them to a child in the other realm.</summary>

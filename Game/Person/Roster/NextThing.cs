@@ -105,8 +105,8 @@ public sealed class NextThing
         if (part is not (MapPart.OtherRealm or MapPart.Cities)) return null;
         var player = ManagePerson.GI().m_oPlayerPD;
         if (Manage.GI().EndOfRealm is > 0 and var end && player.XiuZhenExp >= end) return Find("飞升", city is { } left ? $"还想住，{left.Name}也还在那儿，{left.Odds}。" : "");
-        if (XiuLianManage.TooEarly() == null && ThunderAhead.Of(player) is { Book: null, Body: 0, IsBadDay: false } && XiuLianJingJie.GI().NextThunder(player) is { } cap)
-            return FromHome("接雷", (int)player.CountOf(cap.yaoK), cap.yaoV, cap.yaoK); // no journey teaches him any more
+        if (IsReadyForThunder(player) && ThunderAhead.Of(player) is { IsStood: true, IsBadDay: false })
+            return BeforeThunder(player) ?? FromHome("接雷"); // no journey teaches him any more
         if (BookAbroad(player) is { } book) return book;
         if (city is not { } next) return Find(part == MapPart.Cities ? "回老宅" : "回上界");
         bool isOver = !Journeys(player, player.getXingDongLi()).Any(journey => journey.parent.Length == 0 && journey.CPart != MapPart.RiverFerry);

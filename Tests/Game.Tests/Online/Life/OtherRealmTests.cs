@@ -38,15 +38,17 @@ public sealed class OtherRealmTests : IDisposable
     }
 
     [Theory]
-    [InlineData(12_000, 12_000, "飞升")]
-    [InlineData(30_000, 11_999, "拿下鞋匠营")]
-    [InlineData(30_000, 12_000, "去渡劫崖把雷接了")]
-    public void Whoever_can_learn_no_more_is_sent_to_the_thunder_where_there_is_one(int end, int experience, string expected)
+    [InlineData(12_000, 12_000, 12_000, "飞升")]
+    [InlineData(30_000, 11_999, 12_000, "拿下鞋匠营")]
+    [InlineData(30_000, 12_000, 12_000, "去渡劫崖把雷接了")]
+    [InlineData(30_000, 12_000, 900, "拿下鞋匠营")] // he would only be struck down
+    public void Whoever_can_learn_no_more_is_sent_to_the_thunder_where_there_is_one(int end, int experience, int body, string expected)
     {
         var person = New.Player();
         person.initWG(isAddBag: true);
         foreach (string art in (string[])["推磨圆桩", "数米静心", "添柴诀", "挑担功"]) person.TakeUp(ManageWuGong.GI().getBRByName(art)!);
-        (person.m_uXiuZhenExp, person.m_uBodyExp, Manage.GI().EndOfRealm) = (experience, 12_000, end);
+        person.addGoods4Bag("斗笠丹", 1);
+        (person.m_uXiuZhenExp, person.m_uBodyExp, Manage.GI().EndOfRealm) = (experience, body, end);
         var next = NextThing.Abroad(MapPart.Cities, ("鞋匠营", 1, true, "十回赢得下九回", ""))!;
         Assert.Equal(expected, next.做);
         Assert.DoesNotContain("{", next.Text + next.路);
