@@ -75,6 +75,7 @@ public sealed partial class CharacterManage
     {
         foreach (var card in m_oListC_Win.Where(card => !card.IsReply)) card.Destroy();
         m_oListC_Win.RemoveAll(card => card.IsDestroyed);
+        XiuLianManage.GI().ResetZZNum(); // nobody pays for what he has given somebody else
         ForgetStrangers();
     }
 

@@ -343,6 +343,17 @@ public class StoryTalkTests : StoryFixture
     }
 
     [Fact]
+    public void Whoever_is_led_away_pays_the_first_price_again_where_he_arrives()
+    {
+        WakeUpOn(40);
+        Player.setTongQian(50_000);
+        Meet("阿飞", "资助修真");
+        Enter(chapter: 2, part: 1); // as some answers do
+        Meet("阿飞", "资助修真");
+        Assert.Equal(30_000, Player.getTongQian());
+    }
+
+    [Fact]
     public void Whoever_cannot_pay_for_the_practice_of_a_friend_sees_so()
     {
         WakeUpOn(61);
