@@ -90,7 +90,9 @@ sealed class Ladder : LifeRoom
         var holder = end.Stake == Text(Today) && end.Right is { } right && HolderOf(challenger.World, end.Board) == right.Id ? right : null;
         if (!end.IsLeftWin)
         {
-            if (holder != null) call.Tell(challenger.Account, TextMessages.Said, new() { text = Rules.Words.News("日榜没赢", holder.Name, end.Board) });
+            if (holder == null) return;
+            call.Tell(challenger.Account, TextMessages.Said, new() { text = Rules.Words.News("日榜没赢", holder.Name, end.Board) });
+            if (!holder.IsNative) Rules.Chat.Inform(call, holder, Rules.Words.News("日榜守住", challenger.Name, end.Board));
             return;
         }
         Rules.Economy.Put(challenger, LifeGoods.Score, ScoreOfWin);

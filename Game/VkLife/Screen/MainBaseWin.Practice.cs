@@ -88,7 +88,10 @@ public sealed partial class MainBaseWin
     void TellWayOn(IEnumerable<string> stuck)
     {
         var told = $"{string.Join("、", stuck)}{(XiuLianJingJie.GI().IsLast(getPD()) ? "练到了头" : "卡在瓶颈上")}，今年就不练了。{VK_RelationGen.GI().WayOn(getPD())}";
-        bool isAsked = MayFaceThunder(getPD()) && getSD().m_dicTold.TryAdd($"瓶颈{getPD().m_uJJ_Idx}", 1); // whoever waits isn't asked every year
+        const int patience = 5; // whoever waits isn't asked every year
+        string door = $"瓶颈{getPD().m_uJJ_Idx}";
+        bool isAsked = MayFaceThunder(getPD()) && getSD().m_uYear - getSD().m_dicTold.GetValueOrDefault(door, -patience) >= patience;
+        if (isAsked) getSD().m_dicTold[door] = getSD().m_uYear;
         if (isAsked) UIManage.GI().ShowConfirmWin(told, () => Practise(Thunder), okS: "去看看雷", CancelS: "再等等");
         else UIManage.GI().ShowCenterText(told);
     }
