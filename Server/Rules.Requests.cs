@@ -190,6 +190,7 @@ sealed partial class Rules
     void SeeOff(Player player) => Happen(call =>
     {
         People.HasGone(call, player);
+        Fights.SeeOff(call, player);
         Chat.Remember(player);
     });
 }

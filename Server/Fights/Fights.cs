@@ -304,10 +304,19 @@ sealed class Fights
         {
             if (fighter == null || !record.m_aryInitRoleD.Exists(one => one.m_bIsPlayerC && one.m_bIsLeft == (fighter == end.Left)))
                 continue;
-            string foe = record.m_aryInitRoleD.Find(one => one.m_bIsLeft != (fighter == end.Left))?.getNickName() ?? "";
-            string text = $"你离开的时候，和{foe}的那一仗打完了：你{(fighter == end.Winner ? "赢" : "输")}了。";
-            if (rules.Find(fighter.Account)?.Sees != record.sRecBattleName) rules.Chat.Inform(call, fighter, text);
+            if (rules.Find(fighter.Account)?.Sees != record.sRecBattleName) rules.Chat.Inform(call, fighter, Outcome(record, fighter == end.Left));
         }
+    }
+
+    static string Outcome(MB_RecData record, bool isLeft) =>
+        $"你离开的时候，和{record.m_aryInitRoleD.Find(one => one.m_bIsLeft != isLeft)?.getNickName()}的那一仗打完了：你{(isLeft == record.isLeftWin ? "赢" : "输")}了。";
+
+    /// <summary>Somebody goes home before he has looked at the end of a fight that is over: he reads it when he comes back.</summary>
+    public void SeeOff(Call call, Player player)
+    {
+        if (!int.TryParse(player.Sees, NumberStyles.None, CultureInfo.InvariantCulture, out int id) || running.ContainsKey(id)) return;
+        if (rules.Characters.Find(player.Character) is { } who && Record(id) is { } kept && G_Fun.getObFromJosn<MB_RecData>(kept) is { } record)
+            rules.Chat.Note(call, who, Outcome(record, isLeft: record.L_ID == player.Account));
     }
 
     // Afterwards.

@@ -164,6 +164,21 @@ public sealed class DuelTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_goes_home_before_he_has_seen_the_end_reads_it_when_he_comes_back()
+    {
+        _ = new Fencer(challenger);
+        _ = new Fencer(other);
+        await Offer();
+        await Accept(other);
+        await End();
+        other.Dispose();
+        var back = await world.Visitor("乙");
+        await back.Come();
+        await back.Enter();
+        Assert.Contains((await back.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.SystemE })).list_h, line => line.c!.Contains("和甲的那一仗打完了"));
+    }
+
+    [Fact]
     public async Task A_killed_server_ends_the_fight_when_it_comes_back_and_once()
     {
         _ = new Fencer(challenger, isSilent: true);
