@@ -24,11 +24,8 @@ public sealed partial class MainBaseWin
             : $"大会还需{wait}年才会举办{(getPD().m_uAge + wait > LastYearAge + 1 ? "，那一届轮到别人了" : "")}。";
         var text = $"宗门中每隔5年就会举办宗门大比，赢得第一名的人将会提升在宗门中的地位。{when}";
         List<string> buttons = [BackText];
-        if (isOpen)
-        {
-            text += Prospect();
-            if (NextJob() is not null) buttons.Insert(0, EnterText);
-        }
+        if (isOpen || NextJob() is null) text += Prospect(); // whom no contest lifts any more asks every year who is to be the head
+        if (isOpen && NextJob() is not null) buttons.Insert(0, EnterText);
         var card = Card(s, text, buttons, RankEnter);
         var isTurnedAway = IsNewcomer || getPD().getLS_Num() < Job()?.up_rank_ls;
         if (isTurnedAway && buttons.Count > 1) card.outOfReach = [0];

@@ -69,6 +69,14 @@ public sealed class PlacesTests : LifeFixture
     }
 
     [Fact]
+    public void Whom_no_contest_can_lift_any_more_reads_every_year_who_would_be_the_head()
+    {
+        (World.m_uYear, Player.m_oJob) = (8, "大长老");
+        Screen.HuoDongC("宗门大比");
+        Assert.Contains("大印交给大长老里战力最高的一位", Card!.m_oLabel.Text);
+    }
+
+    [Fact]
     public void Whoever_has_lost_every_bout_reads_of_none_that_he_won()
     {
         World.m_uYear = 6;
