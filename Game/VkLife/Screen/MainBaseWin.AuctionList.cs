@@ -34,7 +34,7 @@ public sealed partial class MainBaseWin
             if (dicPM.Count == 0) getSD().m_dicTold[LastLot] = getSD().m_uYear;
             FlushOffers();
             MarkAuction();
-        });
+        }, BesideHisOwn(s));
     }
 
     void FlushOffers()

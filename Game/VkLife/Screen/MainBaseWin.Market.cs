@@ -53,6 +53,11 @@ public sealed partial class MainBaseWin
         getPD().GetEquipWuGong4Bag(kind)?.lsName is { } own && ManageWuGong.GI().getBRByName(own) is { } art && kind is "心法" or "内功"
             ? string.Create(CultureInfo.InvariantCulture, $"[A1A1A1]你现在练的：{own} {Discipline.Of(kind).RateOf(art):F1}[-]") : "";
 
+    /// <summary>How fast one practises by a book, and by the present one.</summary>
+    string BesideHisOwn(string book) =>
+        ManageExplains.GI().getExplainByName(book) is { type: "心法" or "内功" } item && ManageWuGong.GI().getBRByName(item.ArtName) is { } art
+            ? string.Create(CultureInfo.InvariantCulture, $"\n\n[A1A1A1]照它练：{Discipline.Of(item.type).RateOf(art):F1}[-]\n{PractisedArt(item.type)}").TrimEnd() : "";
+
     /// <summary>Asks for a count the purse allows, then pays and takes the goods.</summary>
     void AskHowMany(string item, int price, int most, Action<int> bought, string use = "")
     {
