@@ -166,6 +166,20 @@ public sealed class NextThingTests : IDisposable
         Assert.NotEqual("叫孟添茶一起挨雷", NextThing.Now([], person)!.做);
     }
 
+    /// <summary>One of them may have stood up for good, or wait for his seat.</summary>
+    [Theory]
+    [InlineData("孟添茶", 2)]
+    [InlineData("韩不挪", 4)]
+    public void Whoever_is_sent_for_a_friend_finds_the_answer_that_wins_him_however_the_two_stand(string friend, int cards)
+    {
+        New.Player();
+        session.Cards.start(100, 4);
+        string way = TownWords.GI().下一件["搭伴" + friend].路;
+        var greetings = ManageCharacterAction.GI().getNowD().data.Values.Where(menu => menu.name == friend && menu.actionText != null).ToList();
+        Assert.Equal(cards, greetings.Count);
+        Assert.All(greetings, menu => Assert.Contains(menu.actionText!, answer => way.Contains($"“{answer}”")));
+    }
+
     /// <summary>A little more of it makes him hardly stronger, and yet it is all that he was told to get.</summary>
     [Theory]
     [InlineData(6, 23_000, 24_000)]
