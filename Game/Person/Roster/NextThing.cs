@@ -81,8 +81,8 @@ public sealed class NextThing
         if (isFull && points >= 1) return Find("旧日子");
         if (points >= PointsOfYard) return Yard(person);
         if (points >= 1 && !today.IsOver(DoneToday.Pondering)) return Find("看墙");
+        if (Meal(person) is { } meal) return meal; // it is soon over, and gives him strength for all the rest
         if (Company(person, today) is { } company) return company;
-        if (Meal(person) is { } meal) return meal;
         if (person.XiuZhenExp < FoundationAt && !today.IsOver(DoneToday.Chore)) return Find("杂活"); // it brings little, and costs nothing
         return !IsFull(person) && person.m_sLastXiuLian != Cultivation ? Find("换修真") : Find("歇着", (int)points);
     }
@@ -152,8 +152,17 @@ public sealed class NextThing
     static NextThing? Company(M_PData person, DoneToday today) =>
         person.m_uJJ_Idx == 0 ? null
         : today.Of(DoneToday.InSect) == 0 ? Find("拜宗门")
-        : person.getPDEDByType("武器") == null && person.getLS_Num() >= PriceOfWeapon ? Find("拍家伙", (int)person.getLS_Num())
-        : today.Of(DoneToday.Helped) == 0 ? Find("宗门差事") : null;
+        : Weapon(person) ?? (today.Of(DoneToday.Helped) == 0 ? Find("宗门差事") : null);
+
+    /// <summary>Whoever strikes with bare hands may have something for them in his bag already.</summary>
+    static NextThing? Weapon(M_PData person)
+    {
+        const string weapon = "武器";
+        if (person.getPDEDByType(weapon) != null) return null;
+        var own = person.m_dicGoodsNum.Select(goods => goods.Value.toED(goods.Key)).FirstOrDefault(piece => piece?.type == weapon && !piece.IsBeyond(person));
+        int stones = (int)person.getLS_Num();
+        return own != null ? Find("佩上", own.Called) : stones >= PriceOfWeapon ? Find("拍家伙", stones) : null;
+    }
 
     /// <summary>Whoever is tired eats, as long as he can; what he has found on his way only has to be cooked.</summary>
     static NextThing? Meal(M_PData person)

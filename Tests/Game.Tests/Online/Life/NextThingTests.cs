@@ -62,6 +62,22 @@ public sealed class NextThingTests : IDisposable
     }
 
     [Theory]
+    [InlineData("", "", "拜进一家宗门")]
+    [InlineData("", "半个馒头", "把半个馒头吃了")] // whoever wants no sect still hears of his supper
+    [InlineData("宗门弟子", "", "去灭灯楼添件家伙")]
+    [InlineData("宗门弟子", "更夫刀", "把更夫刀佩上")] // he has just won it
+    public void Whoever_is_tired_hears_of_what_he_lacks_and_not_of_what_lies_in_his_bag(string done, string bag, string expected)
+    {
+        var person = New.Player();
+        (person.m_uXiuZhenExp, person.m_uJJ_Idx, person.m_uXingDongLi, person.m_sLastXiuLian) = (12_500, 3, 0, "心法");
+        foreach (string art in (string[])["听蛙篇", "揉面养劲"]) person.TakeUp(ManageWuGong.GI().getBRByName(art)!);
+        person.addGoods4Bag("灵石", 200);
+        if (bag.Length > 0) person.addGoods4Bag(bag, 1);
+        DoneToday.GI().Hear($"{DoneToday.Search} {DoneToday.SignIn} {done}".Trim().Split(' ').ToDictionary(what => what, _ => 3));
+        Assert.Equal(expected, NextThing.Now([.. "一二三四五六七".Select(knot => $"副本_结{knot}")], person)!.做);
+    }
+
+    [Theory]
     [InlineData(9000)]
     [InlineData(13_995)]
     public void Whom_nothing_saves_from_the_thunder_is_told_to_harden_himself_as_far_as_he_can(int body)
