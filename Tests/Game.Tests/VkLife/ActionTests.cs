@@ -89,6 +89,18 @@ public sealed class ActionTests : ActionFixture
     }
 
     [Theory]
+    [InlineData("大师兄教你系剑穗。（[奖励]）", "大师兄教你系剑穗。（心情x5，与韩雪的好友度已满）")] // or nobody would know who that is
+    [InlineData("[发起者]教你系剑穗。（[奖励]）", "韩雪教你系剑穗。（心情x5）")]
+    public void What_is_full_is_told_beside_a_gain_only_where_it_names_somebody(string tale, string told)
+    {
+        Row("系剑穗", row => (row.r_name, row.r_num, row.success) = (["快乐", "好友度"], [5, 2], [tale]));
+        session.Actions.AddF(player, other, 100, sd);
+        player.m_uXingQing = 50;
+        Load();
+        Assert.Equal(told, session.Actions.DoAction(other, player, "系剑穗", sd, null)!.tag);
+    }
+
+    [Theory]
     [InlineData(100, "灵石-60", 40)]
     [InlineData(25, "灵石-25", 0)] // nobody loses what he hasn't
     [InlineData(0, "灵石见底", 0)]

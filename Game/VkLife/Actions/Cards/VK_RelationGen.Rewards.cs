@@ -124,13 +124,15 @@ public sealed partial class VK_RelationGen
         else list.Add(d);
     }
 
-    /// <summary>The lines that a player reads. What is full already he reads only where there is nothing else.</summary>
+    /// <summary>The lines that a player reads. What is full already he reads only where there is nothing else, or where it names somebody.</summary>
     public static List<VK_DoAction_R> getShowList(List<VK_DoAction_R> list)
     {
         var told = list.FindAll(line => !line.isUnShow && !IsHeldBack(line) && line.name is not ("[断交]" or "[相识]" or "[宿敌]"));
-        var first = told.Find(line => line.unchanged != Full) ?? told.FirstOrDefault();
-        told.RemoveAll(line => line != first && line.unchanged == Full);
+        var first = told.Find(IsNews) ?? told.FirstOrDefault();
+        told.RemoveAll(line => line != first && !IsNews(line));
         return told;
+
+        static bool IsNews(VK_DoAction_R line) => line.unchanged != Full || line.with != null;
     }
 
     public static List<GoodsInfoData> DAR2GID_List(List<VK_DoAction_R> list) => list.ConvertAll(line => line.toGID());
