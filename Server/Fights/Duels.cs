@@ -205,9 +205,9 @@ sealed class Duels : LifeRoom
         Tell(winner, "约战赢", loser);
         Tell(loser, "约战输", winner);
 
-        // Whoever went home in the middle of it helps nobody up, and reads how it ended when he comes back.
-        void Tell(Character who, string news, Character other) =>
-            Rules.Chat.Inform(call, who, Rules.Words.News(news + (call.IsPlayed(other) ? "" : "-影子"), other.Name));
+        // Whoever went home in the middle of it helps nobody up. How it ended he reads as after every other fight.
+        void Tell(Character who, string news, Character other) => call.Tell(who.Account, TextMessages.Said,
+            new() { text = Rules.Words.News(news + (call.IsPlayed(other) ? "" : "-影子"), other.Name) });
     }
 
     /// <summary>Whoever has waited in vain is told.</summary>

@@ -160,7 +160,8 @@ public sealed class DuelTests : WorldTests
         var back = await world.Visitor("乙");
         await back.Come();
         await back.Enter();
-        Assert.Contains((await back.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.SystemE })).list_h, line => line.c!.Contains("你赢了甲") || line.c.Contains("你输给了甲"));
+        var told = Assert.Single((await back.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.SystemE })).list_h, line => line.c!.Contains('甲'));
+        Assert.StartsWith("你离开的时候，和甲的那一仗打完了", told.c);
     }
 
     [Fact]
