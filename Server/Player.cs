@@ -22,7 +22,14 @@ sealed class Player(WS_Login4VerifyC ticket, Line line, int half, int lastTag)
     public Dictionary<(int Character, ChatMode Channel), int> HasRead { get; } = [];
 
     /// <summary>The fight that he has before his eyes.</summary>
-    public string? Sees { get; set; }
+    public string? Sees
+    {
+        get;
+        set => (field, Outcome) = (value, "");
+    }
+
+    /// <summary>How that ended, for whoever goes home before he has looked at it; empty while it lasts.</summary>
+    public string Outcome { get; set; } = "";
 
     /// <summary>What a fight has brought, until he has seen its end.</summary>
     public List<WS_Msg> Held { get; } = [];

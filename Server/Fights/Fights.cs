@@ -304,7 +304,9 @@ sealed class Fights
         {
             if (fighter == null || !record.m_aryInitRoleD.Exists(one => one.m_bIsPlayerC && one.m_bIsLeft == (fighter == end.Left)))
                 continue;
-            if (rules.Find(fighter.Account)?.Sees != record.sRecBattleName) rules.Chat.Inform(call, fighter, Outcome(record, fighter == end.Left));
+            string outcome = Outcome(record, fighter == end.Left);
+            if (rules.Find(fighter.Account) is { } there && there.Sees == record.sRecBattleName) there.Outcome = outcome;
+            else rules.Chat.Inform(call, fighter, outcome);
         }
     }
 
@@ -314,9 +316,7 @@ sealed class Fights
     /// <summary>Somebody goes home before he has looked at the end of a fight that is over: he reads it when he comes back.</summary>
     public void SeeOff(Call call, Player player)
     {
-        if (!int.TryParse(player.Sees, NumberStyles.None, CultureInfo.InvariantCulture, out int id) || running.ContainsKey(id)) return;
-        if (rules.Characters.Find(player.Character) is { } who && Record(id) is { } kept && G_Fun.getObFromJosn<MB_RecData>(kept) is { } record)
-            rules.Chat.Note(call, who, Outcome(record, isLeft: record.L_ID == player.Account));
+        if (player.Outcome.Length > 0 && rules.Characters.Find(player.Character) is { } who) rules.Chat.Note(call, who, player.Outcome);
     }
 
     // Afterwards.

@@ -226,6 +226,11 @@ public sealed class RunTests : WorldTests
         while (await world.Rules.Do(() => world.Rules.Data.Number($"SELECT count(*) FROM fight WHERE done IS NULL")) > 0) world.Pass(TimeSpan.FromSeconds(1));
         Assert.True(fencer.Choices > 0);
         Assert.Equal(38, (double)(await Person()).SelectToken("m_dicGoodsNum.灵石.num")!);
+        await world.SeeOff(guest); // he has never looked at its end
+        guest = await world.Visitor("甲");
+        await guest.Come();
+        await guest.Enter();
+        Assert.Single((await guest.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.SystemE })).list_h, line => line.c!.EndsWith("的那一仗打完了：你赢了。", StringComparison.Ordinal));
     }
 
     [Fact]
