@@ -47,7 +47,7 @@ public sealed class ThunderAhead
     /// <summary>The same for whoever has the stones; empty when there is nothing to say.</summary>
     public string Steadier => steadier is { } book ? $"要更稳，学一门{book.name}，三界铺有，{book.buyLS}灵石。" : "";
 
-    /// <summary>Who would turn it by standing beside him, where nothing else helps but years of training; null when that turns nothing.</summary>
+    /// <summary>Who would turn it by standing beside him, where no single book does; null when that turns nothing.</summary>
     public string? Friend { get; private set; }
 
     /// <summary>With so much experience of the body he would stand it, or come as near to it as he can; 0 when that isn't what he lacks.</summary>
@@ -98,10 +98,12 @@ public sealed class ThunderAhead
             if (IsDecided(person, won)) return;
         }
         Book = BestBook(person, worth, Much);
-        if (Book != null) person = Knowing(person, Book.name); // he is told at once what else he lacks
-        if (person.BodyExp >= cap.to || Book != null && Try(person, WithPills).Won > 0.5) return;
-        Friend = FriendFor(person);
-        if (Friend == null) Body = BodyFor(person, cap.to);
+        var learned = Book == null ? person : Knowing(person, Book.name); // he is told at once what else he lacks
+        if (person.BodyExp >= cap.to || Book != null && Try(learned, WithPills).Won > 0.5) return;
+        bool hasBeenStruck = person.m_uJJ_Idx > 0; // before the first one everybody learns to strike
+        if (hasBeenStruck && Book != null && FriendFor(person) is { } enough) (Book, Friend) = (null, enough); // and he comes along for nothing
+        else Friend = FriendFor(learned);
+        if (Friend == null) Body = BodyFor(learned, cap.to);
     }
 
     /// <summary>Somebody who isn't with him yet, and for whom there is room.</summary>

@@ -182,6 +182,19 @@ public sealed class NextThingTests : IDisposable
         Assert.NotEqual("叫孟添茶一起挨雷", NextThing.Now([], person)!.做);
     }
 
+    /// <summary>A book for a hundred and ninety stones would help, too.</summary>
+    [Fact]
+    public void Whom_a_friend_alone_brings_through_the_thunder_buys_no_book_for_it_first()
+    {
+        var person = Struck("添柴诀", 9600);
+        (person.m_uJJ_Idx, person.m_uXiuZhenExp) = (6, 24_000);
+        person.addGoods4Bag("蓑衣丹", 2);
+        Assert.Equal("接住下一道雷 · 差个伴", NextThing.Of(person)!.Text);
+        Assert.Equal("叫孟添茶一起挨雷", NextThing.Now([], person)!.做);
+        person.TakeAlong("孟添茶");
+        Assert.InRange(ThunderAhead.OfTen(person, hasPills: true), 8, 10);
+    }
+
     /// <summary>One of them may have stood up for good, or wait for his seat.</summary>
     [Theory]
     [InlineData("孟添茶", 2)]
