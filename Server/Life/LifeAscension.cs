@@ -96,7 +96,7 @@ sealed class LifeAscension : LifeRoom
             ["炼体资质"] = person.m_uB_ZhiZi,
             ["炼丹资质"] = person.m_oLS.ld_zz,
             ["炼器资质"] = person.m_oLS.lq_zz,
-            ["魅力"] = person.m_uMeiLi,
+            ["魅力"] = person.GetMeiLi(),
             ["灵石"] = person.getLS_Num(),
             ["铜钱"] = person.m_uTongQian,
         };

@@ -370,7 +370,9 @@ public sealed class HouseholdTests : WorldTests
             Assert.Equal(!isChild, who.Person.isFeMale);
             who.Person.XiuZhenExp = 2700;
         });
-        Assert.True((await guest.Ask(XiuLianManage.Ascension, new())).isSuc);
+        var risen = await guest.Ask(XiuLianManage.Ascension, new());
+        Assert.True(risen.isSuc);
+        Assert.DoesNotContain("魅力", risen.told); // she is as charming as she was
         await world.Change("陆安", who =>
         {
             Assert.Equal(
