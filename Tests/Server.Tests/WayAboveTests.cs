@@ -531,7 +531,7 @@ public sealed class WayAboveTests : WorldTests
     [Fact]
     public async Task Whoever_comes_back_to_the_thunder_still_wears_his_pills()
     {
-        using (var before = GoUp("甲"))
+        using (var before = await world.PlayApart("甲"))
         {
             await world.Change("甲", who =>
             {
