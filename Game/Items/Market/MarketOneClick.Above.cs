@@ -19,7 +19,7 @@ public sealed partial class MarketOneClick
         var (held, they) = ((int)Math.Min(99, m_oGID?.num ?? 99), Friend?.They);
         switch (action)
         {
-            case SWBPOneClickType.购买 when item.isDieJia || MostToBuy == 1:
+            case SWBPOneClickType.购买 when item.isDieJia || money * 2 > market.Purse:
                 var unit = market.m_TypeE is MarketTypeE.Normal or MarketTypeE.LingShi or MarketTypeE.XianYu
                     ? MarketPrices.Currency(market.m_TypeE)
                     : "";
