@@ -53,7 +53,7 @@ public sealed class NextThing
     /// <param name="isShort">Of two things it says only what they are.</param>
     static NextThing? Lacking(M_PData person, ThunderAhead? thunder, bool isShort = false) => thunder is { Book: not null } or { Body: > 0 } or { Friend: not null }
         ? Find(thunder switch { { Friend: not null } => thunder.Book == null ? "差个伴" : "差艺和伴", { Book: null } => "差筋骨", { Body: > 0 } => isShort ? "还差两样" : "差两样", _ => "差一门" },
-            (int)person.BodyExp, thunder.Body, thunder.Book?.name ?? "")
+            (int)person.BodyExp, thunder.Body, thunder.Book?.name ?? "", thunder.Friend ?? "")
         : null;
 
     /// <summary>The one thing that he can do for it now. There always is one, and it isn't over for today.</summary>
