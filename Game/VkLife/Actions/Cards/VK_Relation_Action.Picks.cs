@@ -56,7 +56,7 @@ public sealed partial class VK_Relation_Action
 
     /// <summary>A chance or a weight, for whoever has lived through it in another life.</summary>
     static int Seldom(int chance, VK_RelationActionOneD row, HashSet<string> before) =>
-        chance > 1 && !row.IsSequel && before.Contains(row.CounterKey) ? Math.Max(1, chance / 5) : chance;
+        before.Contains(row.CounterKey) && chance > 1 && !row.IsSequel ? Math.Max(1, chance / 5) : chance;
 
     static VK_RA_EventD? EventOf(VK_RelationActionOneD row, SaveData sd)
     {
