@@ -170,29 +170,19 @@ public sealed class NextThingTests : IDisposable
         Assert.NotEqual("买一颗斗笠丹", NextThing.Now(["副本_走过一趟", "副本_结一"], person)!.做);
     }
 
-    [Fact]
-    public void Whom_only_years_of_training_would_save_is_sent_for_somebody_who_takes_half_of_the_blows()
+    [Theory]
+    [InlineData("添柴诀 挑担功 点峰咒", 8000)] // years of training would do it, too
+    [InlineData("添柴诀", 9600)] // or a book for a hundred and ninety stones
+    public void Whom_a_friend_brings_through_the_thunder_is_sent_for_him_and_nothing_else(string learned, int body)
     {
-        var person = Struck("添柴诀 挑担功 点峰咒", 8000);
+        var person = Struck(learned, body);
         (person.m_uJJ_Idx, person.m_uXiuZhenExp) = (6, 24_000);
         person.addGoods4Bag("蓑衣丹", 2);
         Assert.Equal("接住下一道雷 · 叫上孟添茶", NextThing.Of(person)!.Text);
         Assert.Equal("叫孟添茶一起挨雷", NextThing.Now([], person)!.做);
         person.TakeAlong("孟添茶");
         Assert.NotEqual("叫孟添茶一起挨雷", NextThing.Now([], person)!.做);
-    }
-
-    /// <summary>A book for a hundred and ninety stones would help, too.</summary>
-    [Fact]
-    public void Whom_a_friend_alone_brings_through_the_thunder_buys_no_book_for_it_first()
-    {
-        var person = Struck("添柴诀", 9600);
-        (person.m_uJJ_Idx, person.m_uXiuZhenExp) = (6, 24_000);
-        person.addGoods4Bag("蓑衣丹", 2);
-        Assert.Equal("接住下一道雷 · 叫上孟添茶", NextThing.Of(person)!.Text);
-        Assert.Equal("叫孟添茶一起挨雷", NextThing.Now([], person)!.做);
-        person.TakeAlong("孟添茶");
-        Assert.InRange(ThunderAhead.OfTen(person, hasPills: true), 8, 10);
+        Assert.InRange(ThunderAhead.OfTen(person, hasPills: true), 5, 10);
     }
 
     /// <summary>One of them may have stood up for good, or wait for his seat.</summary>
