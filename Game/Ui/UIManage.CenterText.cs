@@ -47,6 +47,14 @@ public sealed partial class UIManage
         foreach (var tell in gains) tell();
     }
 
+    /// <summary>Tells them below the line that says how the deed ended.</summary>
+    internal void ReleaseGains(Label below)
+    {
+        Tale = below;
+        ReleaseGains();
+        Tale = null;
+    }
+
     /// <summary>Tells a gain below the tale to which it belongs, wherever that is.</summary>
     internal void TellBelow(Action tell)
     {

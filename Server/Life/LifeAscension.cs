@@ -47,27 +47,12 @@ sealed class LifeAscension : LifeRoom
             Rules.Family.BecomeRelatives(deed.Call, ancestor);
         }
         var before = Worth(isRelative ? ancestor.Person : child.Person);
-        var heir = Join(child, ancestor, isRelative);
-        ancestor.Become(heir, isRelative ? null : child.Born);
-        foreach (var (name, friend) in child.Save.m_dicD)
-            if (ancestor.Save.m_dicPD_SD.ContainsKey(name))
-                ancestor.Save.SaveFriend(name, Math.Max(friend.m_uFriend, ancestor.Save.m_dicD.GetValueOrDefault(name)?.m_uFriend ?? 0));
-        if (!isRelative)
-        {
-            Rules.Limits.Succeed(ancestor, child.Id);
-            LifeFamily.Succeed(ancestor);
-        }
+        Inherit(child, ancestor, isRelative);
         deed.Call.Keep(ancestor);
         Rules.Friends.ComeAlong(child, ancestor);
-        Data.Change(
-            $"INSERT INTO share (c, kind, open) SELECT {ancestor.Id}, kind, open FROM share WHERE c = {child.Id} ON CONFLICT DO UPDATE SET open = open + excluded.open");
-        Data.Change($"""
-            INSERT INTO work (week, c, type, score, t, paid) SELECT week, {ancestor.Id}, type, score, t, paid FROM work WHERE c = {child.Id} AND paid = 0
-            ON CONFLICT DO UPDATE SET score = score + excluded.score, t = max(t, excluded.t)
-            """);
+        InheritRows(child, ancestor);
         Rules.Chat.AnnounceFamily(deed.Call, ancestor, Rules.Words.News(isRelative ? "远亲回乡" : "先祖让位"));
         Rules.Family.TellOfPoints(deed.Call, ancestor);
-        Data.Change($"UPDATE debt SET c = {ancestor.Id} WHERE c = {child.Id}");
         Rules.Sieges.SetFree(deed.Call, child);
         Data.Change($"DELETE FROM character WHERE id = {child.Id}");
         child.IsGone = true;
@@ -83,6 +68,33 @@ sealed class LifeAscension : LifeRoom
             s_e = SaveDataE.YueKa_FS,
             told = gains.Length == 0 ? "" : $"{(isRelative ? "远亲教给你的" : "先祖留给你的")}：{gains}。",
         };
+    }
+
+    /// <summary>One person comes of two. Whoever takes his ancestor's place also takes his days and his family.</summary>
+    void Inherit(Character child, Character ancestor, bool isRelative)
+    {
+        var heir = Join(child, ancestor, isRelative);
+        ancestor.Become(heir, isRelative ? null : child.Born);
+        foreach (var (name, friend) in child.Save.m_dicD)
+            if (ancestor.Save.m_dicPD_SD.ContainsKey(name))
+                ancestor.Save.SaveFriend(name, Math.Max(friend.m_uFriend, ancestor.Save.m_dicD.GetValueOrDefault(name)?.m_uFriend ?? 0));
+        if (!isRelative)
+        {
+            Rules.Limits.Succeed(ancestor, child.Id);
+            LifeFamily.Succeed(ancestor);
+        }
+    }
+
+    /// <summary>Shares of a fight, work that isn't paid yet, and debts.</summary>
+    void InheritRows(Character child, Character ancestor)
+    {
+        Data.Change(
+            $"INSERT INTO share (c, kind, open) SELECT {ancestor.Id}, kind, open FROM share WHERE c = {child.Id} ON CONFLICT DO UPDATE SET open = open + excluded.open");
+        Data.Change($"""
+            INSERT INTO work (week, c, type, score, t, paid) SELECT week, {ancestor.Id}, type, score, t, paid FROM work WHERE c = {child.Id} AND paid = 0
+            ON CONFLICT DO UPDATE SET score = score + excluded.score, t = max(t, excluded.t)
+            """);
+        Data.Change($"UPDATE debt SET c = {ancestor.Id} WHERE c = {child.Id}");
     }
 
     /// <summary>What somebody is and has, as far as he would count it up; every art he knows counts once.</summary>

@@ -66,9 +66,7 @@ public sealed partial class WoFangWin : TopWinBase, IShowsPerson
     internal void TellEnd(string line)
     {
         AddText(line);
-        UIManage.GI().Tale = m_oTexList[^1];
-        UIManage.GI().ReleaseGains();
-        UIManage.GI().Tale = null;
+        UIManage.GI().ReleaseGains(m_oTexList[^1]);
     }
 
     void Open(string page)
@@ -308,9 +306,7 @@ public sealed partial class WoFangWin : TopWinBase, IShowsPerson
     internal static void TellSwept(CharacterWin card, FuBenOne_D dungeon)
     {
         card.m_oLabel.Text = $"你在【{dungeon.name}】历练多日，好像获得了些什么。";
-        UIManage.GI().Tale = card.m_oLabel;
-        UIManage.GI().ReleaseGains();
-        UIManage.GI().Tale = null;
+        UIManage.GI().ReleaseGains(card.m_oLabel);
         GI()?.AddText(card.m_oLabel.Text);
         card.SetMoneyL($"行动力:{(int)ManagePerson.GI().m_oPlayerPD.getXingDongLi()}");
     }
