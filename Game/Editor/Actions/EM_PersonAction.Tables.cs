@@ -15,7 +15,7 @@ public sealed partial class EM_PersonAction
     {
         [MapTables.Close] = "话说完了。",
         ["铜钱"] = "给玩家的钱。多少文，数量里写。",
-        [CardKeywords.Friendship] = "往后亲近些。",
+        [CardKeywords.Friendship] = "往后亲近些。数量写负的就生分些，最多生分到初见的20。",
         [Battle] = "话不投机，动手。",
     };
 
@@ -88,7 +88,7 @@ public sealed partial class EM_PersonAction
 
     void Reward()
     {
-        if (Refuse(IsFirst ? "打个招呼，还不到给东西的时候。先写玩家能选的话，写在哪句后头都行。" : null)) return;
+        if (Refuse(!IsFirst ? null : "打个招呼，还不到给东西的时候。" + (m_oSaveMCA.actionText is { Count: > 0 } ? "点进底下哪句话，在那句后头给。" : "先写玩家能选的话，写在哪句后头都行。"))) return;
         var number = new EM_CD_SLO_Setting { m_oType = EM_CD_ShowOneType.Int, init_v = "0" };
         EM_UIMa.GI()!.ShowChangeData($"{Head}：奖励", this, new()
         {

@@ -37,6 +37,10 @@ public sealed partial class BW_Rank_UI_Ma : TopWinTitleWin<BW_FT_Rank_One>
     [ObservableProperty]
     public partial string Realm { get; private set; } = "";
 
+    /// <summary>How one comes to stand on a board on which nobody stands.</summary>
+    [ObservableProperty]
+    public partial string Empty { get; private set; } = "";
+
     /// <summary>Which of all contests it is.</summary>
     public Label m_oNumL { get; } = new();
     /// <summary>Heads of the columns.</summary>
@@ -65,6 +69,7 @@ public sealed partial class BW_Rank_UI_Ma : TopWinTitleWin<BW_FT_Rank_One>
             : !isSectWar ? "论道榜"
             : board.zm_name.Length > 0 ? board.zm_name
             : "宗门战";
+        Empty = isSectWar ? "这张榜还没有宗门。宗主去牌坊下找老石匠报了名，才写得上去。" : "这张榜还没有人。谁先报名，粉笔先写谁。";
         m_oFT_L.Text = season != null ? "战力/道龄" : "战力";
         m_oRightTopL.IsShown = m_oRightDownL.IsShown = m_oTiaoZhuan.IsShown = !isSectWar;
         FlushPage(LastPage, board.listMsg.Count);

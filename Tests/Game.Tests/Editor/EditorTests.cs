@@ -264,6 +264,8 @@ public sealed class EditorTests : EditorFixture
         Invite(["阿飞", "借伞"]);
         Tap(Map.m_ListNPCBtn.Single());
         Answer("新建");
+        Assert.Contains("打开行动", Card!.m_oLabel.Text, StringComparison.Ordinal);
+        Answer("返回");
         Assert.Null(Card);
     }
 
