@@ -16,10 +16,10 @@ public sealed partial class Manage
         if (IsMusicOn) Session.Current.Computer.Sound.Play(s);
     }
 
-    /// <summary>Begins the main screen's music.</summary>
+    /// <summary>Begins some music. Whoever draws a map works without: nobody could turn it off there.</summary>
     public void StartPlayMusic(string music)
     {
-        if (IsMusicOn) Session.Current.Computer.Sound.PlayMusic(music);
+        if (IsMusicOn && !KV.isEditMode) Session.Current.Computer.Sound.PlayMusic(music);
     }
 
     public void StopPlayMusic() => Session.Current.Computer.Sound.PlayMusic(null);

@@ -27,7 +27,7 @@ public static class Worlds
         var door = doors[session.World];
         session.Settings.Entered(session.World);
         var screen = session.Stage.Add(door.Screen());
-        if (session.World == World.Editor) Manage.GI().StopPlayMusic(); // nobody could turn it off there
+        if (session.World == World.Editor) Manage.GI().StopPlayMusic(); // what was heard where he comes from
         else Manage.GI().StartPlayMusic(Manage.HomeMusic);
         door.Begin?.Invoke();
         return screen;
