@@ -96,8 +96,9 @@ static class PersonKeywords
         XiuLianManage.GI().CheckXDL(false);
     }
 
-    /// <summary>Neither the player nor anybody whom he knows has anything to heal.</summary>
-    internal static bool IsNobodyHurt => Player.IsRested && ManagePerson.GI().m_dicRunningID4PD.Values.All(person => person.IsRested)
+    /// <summary>Neither the player nor anybody whom he knows has anything to heal. Of his companions the save knows it.</summary>
+    internal static bool IsNobodyHurt => Player.IsRested
+        && ManagePerson.GI().m_dicRunningID4PD.Values.All(person => person.IsRested || ManageSave.GI().getPD_SD(person.getName()) != null)
         && ManageSave.GI().getPD_SD().Values.All(companion => companion is { nowSD_HP: -1, nowSD_MP: -1 });
 
     static void HealOthers()

@@ -177,6 +177,21 @@ public class StoryTalkTests : StoryFixture
         else Assert.True(ManagePerson.GI().getPDByName(wounded)!.IsRested);
     }
 
+    [Fact]
+    public void A_friend_who_has_rested_needs_no_soup_also_for_whoever_came_back_meanwhile()
+    {
+        WakeUpOn(40);
+        Session.Party.JoinDW4Net("阿飞");
+        ManageSave.GI().getPD_SD("阿飞")!.nowSD_HP = 1;
+        Session.AskForSave();
+        Session.Stage.Step();
+        Begin();
+        XiuLianManage.GI().XiuXi();
+        Player.setTongQian(1000);
+        Meet("熬汤大锅", "熬锅姜汤，治大家的伤");
+        Assert.Equal((2, 1000), (Player.getXingDongLi(), Player.getTongQian())); // he has spent a point on the rest
+    }
+
     [Theory]
     [InlineData(2, "阿飞", "钉掌布鞋", "樊铁匠那儿有卖。")]
     [InlineData(40, "林依凝", "灵草", "")] // those who sell it live in another world
