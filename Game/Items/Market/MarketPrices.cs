@@ -28,6 +28,7 @@ public static class MarketPrices
     ];
 
     const double GearShare = 0.15f, PillShare = 0.05;
+    const string Ore = "材料";
 
     public static string Currency(MarketTypeE market) => market switch
     {
@@ -59,6 +60,7 @@ public static class MarketPrices
             MarketTypeE.LingShi => Math.Min(isAbove ? MostStonesAbove : MostStones, Stones(item, lv)),
             MarketTypeE.Normal when isAbove && item.ZhongZhi => 0, // a single bed would buy the whole street
             MarketTypeE.Normal when isAbove => Math.Min(MostCopperAbove, item.buyMoney / 2),
+            MarketTypeE.Normal when Manage.IsStory && item.type == Ore => item.buyMoney, // nobody sells it; a quick hand in the mine earns a day's wages
             _ => item.buyMoney / 2,
         };
     }

@@ -45,6 +45,16 @@ public class DiggingTests : StoryFixture
         Assert.InRange((brought - shovel / digsOfAShovel) * digsOfAPoint, 0, work * 1.5);
     }
 
+    /// <summary>It takes quick fingers, and then pays no less than carrying coal.</summary>
+    [Fact]
+    public void Whoever_catches_all_ore_earns_as_much_as_a_day_s_work()
+    {
+        const int rounds = 200, work = 6000;
+        double brought = Enumerable.Range(0, rounds).SelectMany(_ => FreeWK.getRandWK(skill: 0))
+            .Sum(ore => ore.Value * MarketPrices.Paid(ManageExplains.GI().getExplainByName(ore.Key)!, 1, MarketTypeE.Normal));
+        Assert.InRange(brought / rounds, work, work * 1.5);
+    }
+
     /// <summary>What somebody learns at his sect pays up to the last level.</summary>
     [Theory]
     [InlineData(9, "白晶石")]
