@@ -54,7 +54,8 @@ public sealed class ManageEvent
             ended(tale);
         }, happening.ground);
 
-    static string Intro(TimeBase time) => $"{time.getTimeString()}{time.Part}，你出门走走。";
+    static string Intro(TimeBase time) =>
+        $"{time.getTimeString()}{(time.Day < TimeManage.SecondPhase ? "" : "，有一天")}{time.Part}，你出门走走。";
 
     public sealed class eventsDataList
     {

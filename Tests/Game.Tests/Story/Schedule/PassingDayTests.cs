@@ -256,6 +256,18 @@ public sealed class PassingDayTests : StoryFixture
         }
     }
 
+    [Theory]
+    [InlineData(6, "1年1月6日中午，你出门走走。")]
+    [InlineData(91, "1年4月，有一天中午，你出门走走。")]
+    public void A_tale_says_when_it_was(int day, string told)
+    {
+        WakeUpOn(day);
+        Player.Plan(new(day, 0.25f), "井里的灯");
+        TimeManage.GI().DayEnd();
+        Session.Stage.Step();
+        Assert.Equal(told, ((PlotText)Session.Stage.Find<PlotAddItems>()!.Blocks[0]).Words);
+    }
+
     [Fact]
     public void A_fight_in_a_tale_is_one_of_the_day()
     {
