@@ -41,7 +41,7 @@ public sealed partial class UIManage
     void TellOfChapter(string key, Action after, string before = "")
     {
         ManageTime.GI().DayEnd();
-        Tell(key, after, before: before);
+        ManageEvent.GI().startEvent(() => Tell(key, after, before: before));
     }
 
     /// <summary>Whoever is early has months before him in which nothing happened. They don't pass without a word.</summary>

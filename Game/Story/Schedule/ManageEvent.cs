@@ -36,15 +36,20 @@ public sealed class ManageEvent
     /// Tells what happened to the player while he slept on it: the events of days that nobody watched, one after the
     /// other.
     /// </summary>
-    public void startEvent()
+    /// <param name="then">Follows when all of them have been heard.</param>
+    public void startEvent(Action? then = null)
     {
         var player = ManagePerson.GI().m_oPlayerPD;
-        if (player.getUntoldEvent() is not { } planned) return;
-        Tell(planned, player.PlannedAt(planned.name).First(), _ =>
+        if (player.getUntoldEvent() is { } planned)
         {
-            player.flushHPMP(); // it was yesterday, and he has slept since
-            startEvent();
-        });
+            player.flushHPMP(); // whatever has hurt him came later
+            if (Tell(planned, player.PlannedAt(planned.name).First(), _ =>
+            {
+                player.flushHPMP(); // and he has slept since
+                startEvent(then);
+            })) return;
+        }
+        then?.Invoke();
     }
 
     bool Tell(PASaveD planned, TimeBase time, Action<PlotAddItems> ended) =>

@@ -23,6 +23,24 @@ public sealed class CutsceneTests : StoryFixture
             Assert.InRange(told.FindIndex(line => line.Contains("今天：", StringComparison.Ordinal)), 0, told.FindIndex(line => line.Contains("凌霸输了", StringComparison.Ordinal)));
     }
 
+    [Fact]
+    public void A_tale_of_the_last_day_is_heard_before_the_weeks_that_follow()
+    {
+        WakeUpOn(31);
+        Player.Plan(new(31, 0.25f), "井里的灯");
+        Player.m_uPD_NowHP = 1; // after such a fight
+        Session.Ui.ShowSecondStartWin();
+        Session.Stage.Settle(6000);
+        var tale = Session.Stage.Find<PlotAddItems>()!;
+        Assert.Equal((31, null, -1), (Today, Told, Player.m_uPD_NowHP));
+        tale.Blocks.OfType<PlotChoice>().Last().Answers[^1].Click();
+        Session.Stage.Settle(6000);
+        tale.lContinue.Click();
+        Assert.StartsWith("凌霸输了", Told!.m_oTE.Text);
+        Read();
+        Assert.Equal((61, null), (Today, Session.Stage.Find<PlotAddItems>()));
+    }
+
     [Theory]
     [InlineData("照常打更")]
     [InlineData("不打更")]
