@@ -95,10 +95,11 @@ public sealed class StateMenu : Widget
         return isOnHisWay && NextThing.Of(player) is { } next ? $"{text}\n{next.Text}" : text;
     }
 
-    /// <summary>The story is paid in coins.</summary>
+    /// <summary>The story is paid in coins. Whoever draws a place may give both there.</summary>
     void ShowPurse(M_PData player)
     {
         if (Manage.IsStory) (m_oTongQian.Text, m_oTongQian.V.Text) = (VerUI_Ma.GI().getPD_PreTongQianS(), VerUI_Ma.GI().getPD_TongQianS(player));
+        else if (KV.isEditMode) (m_oTongQian.Text, m_oTongQian.V.Text) = ("灵石 · 铜钱", $"{(long)player.getLS_Num()} · {player.m_uTongQian:F0}");
         else m_oTongQian.Set((long)player.getLS_Num());
     }
 

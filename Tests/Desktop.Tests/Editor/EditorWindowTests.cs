@@ -31,7 +31,8 @@ public class EditorWindowTests
         game.Pass(1);
         Assert.Equal("阿飞", CharacterManage.GI().getTopWin()!.getCharacterName());
         game.Tap(CharacterManage.GI().getTopWin()!.Buttons.Single());
-        Assert.Null(CharacterManage.GI().getTopWin());
+        game.Pass(1);
+        Assert.Contains("打开行动", CharacterManage.GI().getTopWin()!.m_oLabel.Text, StringComparison.Ordinal);
     }
 
     [AvaloniaFact]
