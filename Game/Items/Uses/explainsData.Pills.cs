@@ -22,9 +22,10 @@ public sealed partial class explainsData
         return null;
     }
 
-    /// <summary>Why a salve would be wasted; null while he or somebody with him is wounded.</summary>
+    /// <summary>Why a salve would be wasted; null while he or somebody with him is wounded. Whoever stayed behind recovers by himself.</summary>
     internal static Refusal? WhyNoSalve(M_PData person, IEnumerable<PD_SD> family) =>
-        person.IsRested && family.All(companion => companion is { nowSD_HP: -1, nowSD_MP: -1 }) ? "你的状态已是最佳" : null;
+        person.IsRested && family.All(one => one is { nowSD_HP: -1, nowSD_MP: -1 } || person.m_dicPD_DW.Values.All(companion => companion.n != one.n))
+            ? "你的状态已是最佳" : null;
 
     /// <summary>A special pill lifts one attribute up to its own bound; what stands higher stays.</summary>
     internal Refusal? TakePill(GoodsUse use)

@@ -189,6 +189,7 @@ public sealed class ItemActionTests : PlayerTests
         session.World = World.Story;
         player.m_uPD_NowHP = own;
         ManageSave.GI().getSaveData().m_dicPD_SD["孟添茶"] = new() { n = "孟添茶", nowSD_HP = friends, nowSD_MP = -1 };
+        player.TakeAlong("孟添茶");
         player.addGoods4Bag("疗伤丹", 1);
         OpenBag("修炼").ListBagC.Single().Tap();
         session.Stage.Step();

@@ -369,15 +369,16 @@ public sealed class StateMenuTests : PlayerTests
         player.m_uPD_NowHP = 1;
         PD_SD tired = new() { n = "阿飞", m_body = 3000, m_uXiuZhen = 3000, nowSD_HP = -1, nowSD_MP = 1 };
         ManageSave.GI().SavePD_SD(tired);
+        player.TakeAlong(tired.n);
         BagL_Click.Click(SWBPOneClickType.使用, "疗伤丹", null, 1, null);
         Assert.InRange(player.m_uPD_NowHP, 2, int.MaxValue);
         Assert.InRange(tired.nowSD_MP, 2, int.MaxValue);
         player.m_uPD_NowHP = -1;
         BagL_Click.Click(SWBPOneClickType.使用, "疗伤丹", null, 1, null);
         Assert.Equal((-1, -1), (player.m_uPD_NowHP, player.m_uPD_NowMP));
-        tired.Heal();
+        player.clearDW();
         BagL_Click.Click(SWBPOneClickType.使用, "疗伤丹", null, 1, null);
-        Assert.Equal(1, player.getGoodNum("疗伤丹")); // nobody needs the last one
+        Assert.Equal((1, false), (player.getGoodNum("疗伤丹"), tired is { nowSD_MP: -1 })); // he needs another one, but isn't here
     }
 
     [Fact]
