@@ -121,7 +121,7 @@ public sealed partial class CharacterWin
         if (!Manage.IsOnline && Manage.SeenAge(person) is > ten and var years && (years < grownUp || person == ManagePerson.GI().m_oPlayerPD))
             return Numerals.Whole(years) + "岁，"; // among the young each year is seen, and one's own are known
         if (!Manage.IsOnline) return Seen(words.getCharacterAge(_d.name ?? "", words.ageToNumF(_d.age))) + "岁，";
-        return (_d.age == CharacterManage.Growing ? Grown(VK_TouXiang.SeenAge(person)) : _d.age + "多") + "岁，";
+        return (_d.age == CharacterManage.Growing ? Grown(Math.Min(VK_TouXiang.SeenAge(person), VK_TouXiang.OldestAbove)) : _d.age + "多") + "岁，";
     }
 
     /// <summary>Children above are born on one card and grow up on it.</summary>

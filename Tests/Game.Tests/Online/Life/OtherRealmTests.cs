@@ -288,4 +288,21 @@ public sealed class OtherRealmTests : IDisposable
         session.Cards.ShowCharacterWin(session.Cards.getDByName("小石头")!, type: CW_TypeEnum.战斗信息);
         Assert.Contains($"看起来{told}", session.Cards.getTopWin()!.m_oLabel.Text);
     }
+
+    [Theory]
+    [InlineData(0, "二十多岁")] // she is no more than a neighbour
+    [InlineData(33, "三十多岁")]
+    [InlineData(90, "四十多岁")] // whoever lives above doesn't grow old there
+    public void The_girl_from_the_river_is_no_younger_than_her_sons_later(int age, string told)
+    {
+        New.Player();
+        if (age > 0) ManageSave.GI().SavePD_SD(new() { n = "林巧儿", e = PD_SD_E.PD_Wife, BornYear = TimeManage.GI().m_oD.m_uY - age });
+        foreach (int part in (int[])[MapPart.Home, MapPart.OtherRealm, 31])
+        {
+            (Manage.GI().m_uNowChapter, Manage.GI().m_uChapterPart) = (Manage.OnlineChapter, part);
+            session.Cards.start(Manage.OnlineChapter, part);
+            session.Cards.ShowCharacterWin(session.Cards.getDByName("林巧儿")!, type: CW_TypeEnum.仅返回);
+            Assert.Contains($"看起来{told}", session.Cards.getTopWin()!.m_oLabel.Text);
+        }
+    }
 }
