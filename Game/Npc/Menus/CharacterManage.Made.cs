@@ -68,10 +68,20 @@ public sealed partial class CharacterManage
         zhangxiang = Graceful,
     });
 
-    void initSon(PD_SD sd, bool isFirst) => m_oData.name_data[sd.n] = new()
+    /// <summary>What each son has changed at home, the eldest first.</summary>
+    static readonly string[] sinceHeCame =
+    [
+        "家里的碗从此有大有小，门框上也划了头一道线",
+        "碗架上又挤进一只小的，门框上的线另起了一行",
+        "碗架满了，他的碗住在锅盖上，开饭时头一个起身",
+        "旧棉袄传到他身上，补丁比袄子新",
+        "饭桌为他接长了一截，接缝正对着他的碗",
+    ];
+
+    void initSon(PD_SD sd, int place) => m_oData.name_data[sd.n] = new()
     {
         name = sd.n,
-        explain = $"这是{sd.n}{(sd.dad.Length > 0 && sd.mom.Length > 0 ? $"，{sd.dad}和{sd.mom}的孩子" : "")}。{(isFirst ? "家里的碗从此有大有小，门框上也划了头一道线" : "碗架上又挤进一只小的，门框上的线另起了一行")}。",
+        explain = $"这是{sd.n}{(sd.dad.Length > 0 && sd.mom.Length > 0 ? $"，{sd.dad}和{sd.mom}的孩子" : "")}。{sinceHeCame[Math.Min(place, sinceHeCame.Length - 1)]}。",
         isMale = true,
         isRole = true,
         age = Growing,

@@ -33,7 +33,7 @@ public sealed partial class CharacterManage
     public void MeetFamily()
     {
         foreach (var wife in ManageSave.GI().getPDByE(PD_SD_E.PD_Wife, HavePreE: true)) initWife(wife);
-        foreach (var (place, son) in ManageSave.GI().getPDByE(PD_SD_E.PD_Son, HavePreE: true).Index()) initSon(son, isFirst: place == 0);
+        foreach (var (place, son) in ManageSave.GI().getPDByE(PD_SD_E.PD_Son, HavePreE: true).Index()) initSon(son, place);
         if (!Manage.IsOnline) return;
         foreach (string follower in ManageSave.GI().Playing?.m_dicPD_SD.Keys.Where(name => getDByName(name) == null).ToList() ?? []) initDW(follower);
     }

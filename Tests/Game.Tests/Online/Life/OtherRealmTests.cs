@@ -305,4 +305,15 @@ public sealed class OtherRealmTests : IDisposable
             Assert.Contains($"看起来{told}", session.Cards.getTopWin()!.m_oLabel.Text);
         }
     }
+
+    [Fact]
+    public void Of_five_sons_no_two_are_told_of_in_the_same_words()
+    {
+        New.Player();
+        Manage.GI().m_uNowChapter = Manage.OnlineChapter;
+        string[] sons = ["林一", "林二", "林三", "林四", "林五"];
+        foreach (var (place, name) in sons.Index()) ManageSave.GI().SavePD_SD(new() { n = name, e = PD_SD_E.PD_Son, BirthT = place + 1 });
+        session.Cards.MeetFamily();
+        Assert.Distinct(sons.Select(name => session.Cards.getDByName(name)!.explain!.Replace(name, "")));
+    }
 }
