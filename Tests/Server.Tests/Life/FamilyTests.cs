@@ -65,6 +65,25 @@ public sealed class FamilyTests : WorldTests
     });
 
     [Fact]
+    public async Task Of_brothers_who_are_two_years_apart_none_has_the_same_wish_again_before_he_is_grown_up() => await world.Change("林远", who =>
+    {
+        const int between = 2;
+        PD_SD[] sons = [.. "一二三四五".Select((name, place) => GrownSon(who, "林" + name, age: between * (4 - place)))];
+        List<(string, int)> had = [];
+        for (int year = 0; year < Romance.AdultAge + sons.Length * between; year++)
+        {
+            List<PD_SD> born = [.. sons.Where((_, place) => year >= place * between)];
+            foreach (var (place, son) in born.Index())
+            {
+                int age = year - place * between;
+                son.a = ChildMa.GI().Draw(son, age, born);
+                if (age < Romance.AdultAge) had.Add((son.n, son.a));
+            }
+        }
+        Assert.Distinct(had);
+    });
+
+    [Fact]
     public async Task Whoever_goes_home_with_her_has_come_to_the_end_of_the_day_at_the_ferry()
     {
         Assert.True((await guest.Ask(DungeonMessages.Enter, new() { fb_id = "31" })).isSuc);

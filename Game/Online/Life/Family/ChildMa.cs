@@ -32,13 +32,13 @@ public sealed class ChildMa
 
     /// <summary>
     /// One of the opportunities of a child's age that still bring him something; 0 for none. They come in turn, one a year, every
-    /// third of the row: what lies between comes to his younger brothers when they are as old. Nobody gets one that another waits
-    /// for while there are others.
+    /// third of the row: what lies between comes to his younger brothers when they are as old, and while they are younger he has
+    /// others than they. Nobody gets one that another waits for while there are others.
     /// </summary>
     public int Draw(PD_SD child, int age, IEnumerable<PD_SD> brothers)
     {
         var row = getCA(age);
-        int count = row.rewardPartS.Count, older = brothers.Count(one => one.BirthT != 0 && one.BirthT < child.BirthT), first = (age * 3) + older;
+        int count = row.rewardPartS.Count, older = brothers.Count(one => one.BirthT != 0 && one.BirthT < child.BirthT), first = (age * 3) + (older * 2);
         List<int> useful = [.. from turn in Enumerable.Range(first, count)
                                let option = turn % count
                                where row.rewardPartS[option].Any(gift => CanGrow(child, gift))
