@@ -51,7 +51,9 @@ public sealed partial class CharacterManage
         return card;
     }
 
-    void initWife(PD_SD sd) => m_oData.name_data.TryAdd(sd.n, ManagePerson.GI().m_oPlayerPD.isFeMale ? new()
+    void initWife(PD_SD sd) => m_oData.name_data.TryAdd(sd.n, (ManageSave.IsAncestor ? Neighbour(sd.n) : null) ?? MetOnTheRoad(sd));
+
+    static CharacterOne_D MetOnTheRoad(PD_SD sd) => ManagePerson.GI().m_oPlayerPD.isFeMale ? new()
     {
         name = sd.n,
         explain = $"窗子归{sd.n}开，也归{sd.n}关。问起你们怎么认识的，他说车翻了；你说天晴了。",
@@ -66,7 +68,7 @@ public sealed partial class CharacterManage
         isRole = true,
         age = Growing,
         zhangxiang = Graceful,
-    });
+    };
 
     /// <summary>What each son has changed at home, the eldest first.</summary>
     static readonly string[] sinceHeCame =

@@ -316,4 +316,19 @@ public sealed class OtherRealmTests : IDisposable
         session.Cards.MeetFamily();
         Assert.Distinct(sons.Select(name => session.Cards.getDByName(name)!.explain!.Replace(name, "")));
     }
+
+    [Fact]
+    public void The_wife_from_the_river_is_herself_on_every_journey()
+    {
+        New.Player();
+        var save = ManageSave.GI().getSaveData();
+        (save.sd_type, Manage.GI().m_uNowChapter) = ((int)SaveDataE.YueKa_FS, Manage.OnlineChapter);
+        ManageSave.GI().SavePD_SD(new() { n = "林巧儿", e = PD_SD_E.PD_Wife });
+        string At(int part)
+        {
+            session.Cards.start(Manage.OnlineChapter, part);
+            return session.Cards.getDByName("林巧儿")!.explain!;
+        }
+        Assert.Equal([At(MapPart.Home)], new[] { 11, MapPart.OwnSect }.Select(At).Distinct());
+    }
 }
