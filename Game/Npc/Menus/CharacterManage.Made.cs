@@ -22,8 +22,10 @@ public sealed partial class CharacterManage
         if (Neighbour(s) is { } known) return known;
         var person = ManagePerson.GI().Find(s);
         int years = person == null ? 0 : VK_TouXiang.SeenAge(person);
+        var kept = ManageSave.GI().getPD_SD(s);
+        bool isYoung = KV.isAbove && years < 20 && (years > 0 || kept?.BornYear != null); // 0 is also whoever never told his age
         string told = TownWords.GI().About(s, person?.They ?? "他", person?.XiuZhenExp ?? 0,
-            ManageCharacterAction.GI().DW_Data, ManageSave.GI().getPD_SD(s) is { IsOfHouse: true });
+            ManageCharacterAction.GI().DW_Data, kept is { IsOfHouse: true }, isSmall: isYoung && years < 10);
         return new()
         {
             name = s,
@@ -31,7 +33,7 @@ public sealed partial class CharacterManage
             explain = person == ManagePerson.GI().m_oPlayerPD ? $"有人跟新来的说起你：“{told.Replace('“', '‘').Replace('”', '’')}”" : told,
             isMale = person?.isFeMale != true,
             isRole = true,
-            age = KV.isAbove && years is > 0 and < 20 ? Growing : Numerals.Of(Math.Clamp(years / 10 * 10, 20, 90)),
+            age = isYoung ? Growing : Numerals.Of(Math.Clamp(years / 10 * 10, 20, 90)),
             zhangxiang = TownWords.GI().FaceOf(s, ManageCharacterAction.GI().DW_Data),
         };
     }

@@ -38,9 +38,10 @@ public sealed class TownWords
     /// <param name="beside">Who sits in the same hall.</param>
     /// <param name="isOfHouse">The player's brothers and elders are no newcomers.</param>
     /// <param name="called">What he is called, where several have one name.</param>
-    public string About(string name, string they, double experience, IReadOnlyList<string> beside, bool isOfHouse = false, string? called = null)
+    /// <param name="isSmall">He hasn't lived long enough yet to have habits.</param>
+    public string About(string name, string they, double experience, IReadOnlyList<string> beside, bool isOfHouse = false, string? called = null, bool isSmall = false)
     {
-        string standing = XiuLianJingJie.GI().getD((int)experience, JJEnum.修真, isTo: true).JJ_Idx switch
+        string standing = isSmall ? "年幼" : XiuLianJingJie.GI().getD((int)experience, JJEnum.修真, isTo: true).JJ_Idx switch
         {
             < 2 when isOfHouse => "住熟",
             < 2 when ManageSave.IsAncestor => "新来",

@@ -331,4 +331,21 @@ public sealed class OtherRealmTests : IDisposable
         }
         Assert.Equal([At(MapPart.Home)], new[] { 11, MapPart.OwnSect }.Select(At).Distinct());
     }
+
+    [Theory]
+    [InlineData(0, true, "不满十岁")]
+    [InlineData(9, true, "不满十岁")]
+    [InlineData(12, false, "十二岁")]
+    public void A_brother_in_the_cradle_neither_mends_umbrellas_nor_looks_twenty(int age, bool isSmall, string told)
+    {
+        const string brother = "林一";
+        New.Player();
+        Manage.GI().m_uNowChapter = Manage.OnlineChapter;
+        ManageSave.GI().SavePD_SD(new() { n = brother, dad = "林远", BornYear = TimeManage.GI().m_oD.m_uY - age });
+        session.Cards.start(Manage.OnlineChapter, MapPart.Home);
+        var card = session.Cards.getDByName(brother)!;
+        session.Cards.ShowCharacterWin(card, type: CW_TypeEnum.仅返回);
+        Assert.Contains($"看起来{told}", session.Cards.getTopWin()!.m_oLabel.Text);
+        Assert.Equal(isSmall, TownWords.GI().居民["年幼"].Exists(text => card.explain == text.Replace("{0}", brother).Replace("{1}", "他")));
+    }
 }
