@@ -57,13 +57,14 @@ public sealed class Computer
 
     /// <summary>A new folder for each run: the numbers of processes come back.</summary>
     static readonly string nowhere = Path.Combine(Path.GetTempPath(), $"varnok-{Guid.NewGuid():N}");
+    static int computers;
 
     /// <summary>Where those of whoever plays at this computer live. It is made when something is written.</summary>
     public static string PlayersFolder => Environment.GetEnvironmentVariable("VARNOK_DATA") is { Length: > 0 } wanted ? Path.GetFullPath(wanted)
         : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Varnok");
 
-    /// <summary>Where saves and settings live.</summary>
-    public string DataFolder { get; init; } = nowhere;
+    /// <summary>Where saves and settings live. Games that run side by side find nothing of each other unless they are told to.</summary>
+    public string DataFolder { get; init; } = Path.Combine(nowhere, $"{Interlocked.Increment(ref computers)}");
 
     /// <summary>Where the game's tables lie.</summary>
     public string TableFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "Data");

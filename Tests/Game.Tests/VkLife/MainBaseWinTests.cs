@@ -117,7 +117,6 @@ public sealed class MainBaseWinTests : LifeFixture
     [Fact]
     public void An_ended_life_is_summed_up_read_to_its_last_line_and_stays_on_the_shelf()
     {
-        if (SaveData.isFileExists("kiv_past")) File.Delete(SaveData.PathOf("kiv_past")); // other tests put books there
         Life.PlayYear();
         var other = World.m_dicPD.Values.First(person => !person.m_bIsPlayer).getName();
         LifeSum.Marry(World, other);
@@ -204,7 +203,6 @@ public sealed class MainBaseWinTests : LifeFixture
             Session.Current.Files.Finish();
             Assert.Equal(Enumerable.Range(life - 11, 12).Reverse(), PastLife.All().Select(book => book.number));
         }
-        File.Delete(SaveData.PathOf("kiv_past"));
     }
 
     [Fact]
@@ -219,25 +217,21 @@ public sealed class MainBaseWinTests : LifeFixture
             Settle();
             return page.m_oTE.Text;
         }
-        if (SaveData.isFileExists("kiv_past")) File.Delete(SaveData.PathOf("kiv_past")); // other tests put books there
         string first = Beginning();
         KV.GI().bIsSaveData = true;
         SaveFiles.Write(SaveData.PathOf("kiv_past"), """[{"name": "甲", "lines": ["天亮了。"]}]""");
         Assert.NotEqual(first, Beginning());
-        File.Delete(SaveData.PathOf("kiv_past"));
     }
 
     [Fact]
     public void What_belongs_to_an_age_comes_seldom_to_somebody_who_has_lived_it_before()
     {
-        if (SaveData.isFileExists("kiv_past")) File.Delete(SaveData.PathOf("kiv_past")); // other tests put books there
         List<string> Childhood(SaveData life) => [.. Enumerable.Range(0, 300).Select(_ => VK_Relation_Action.GI().getTimeD("4.1.1", life).a_d!.name)];
         var met = Childhood(World).Distinct().Order(StringComparer.Ordinal).Where((_, i) => i % 2 == 0).ToHashSet();
         int before = Childhood(World).Count(met.Contains);
         KV.GI().bIsSaveData = true;
         SaveFiles.Write(SaveData.PathOf("kiv_past"), $$"""[{"name": "甲", "lines": ["天亮了。"], "met": {{G_Fun.getObToJosn(met, Newtonsoft.Json.Formatting.None)}}}]""");
         Assert.InRange(Childhood(G_Fun.Copy(World)).Count(met.Contains), 1, before / 2);
-        File.Delete(SaveData.PathOf("kiv_past"));
     }
 
     [Fact]
