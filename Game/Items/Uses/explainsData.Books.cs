@@ -87,6 +87,13 @@ public sealed partial class explainsData
         talents.m_oHaveDic.Add(Talent, new LearnSkillOneD(Talent, slot, 1, 0));
         if (slot != "") talents.m_oIdxDic.Add(slot, Talent);
         use.News.Add($"你获得了【{Talent}】天赋。");
+        TellWhetherItWaits(use);
+    }
+
+    /// <summary>Only three talents count at a time.</summary>
+    void TellWhetherItWaits(GoodsUse use)
+    {
+        if (use.Person.m_oTF_D.learn_d.m_oHaveDic[Talent].idx == "") use.News.Add("天赋一回只用三样，它先备着。想换上，去“更多”里的“战斗”。");
     }
 
     /// <summary>The talent that this is, or of which it is the essence.</summary>
@@ -120,6 +127,7 @@ public sealed partial class explainsData
             own.lv++;
         }
         use.News.Add($"该天赋经验值提升，【{Talent}】到了{own.lv}级");
+        TellWhetherItWaits(use);
         return null;
     }
 }

@@ -398,11 +398,22 @@ public sealed class ItemActionTests : PlayerTests
         Assert.Contains("【听蛙篇】", StudyNamed("站着睡")[1]);
     }
 
-    List<string> Study(explainsData book)
+    [Fact]
+    public void Whoever_has_more_talents_than_count_hears_which_one_waits()
     {
-        player.addGoods4Bag(book.name, 1);
-        GoodsUse use = new(player, player.m_dicGoodsNum[book.name], book.name, 1);
-        book.Do(SWBPOneClickType.学习, use);
+        var talents = ManageExplains.GI().getTypeList("天赋").Take(4).ToList();
+        Assert.Equal([1, 1, 1, 2], talents.ConvertAll(talent => Study(talent).Count));
+        player.m_oTF_D.learn_d.Use(talents[3].name, "1");
+        Assert.Equal([2, 1, 1, 1], talents.ConvertAll(talent => Use(ManageExplains.GI().getExplainByName(talent.name + "精魄")!, SWBPOneClickType.升级).Count));
+    }
+
+    List<string> Study(explainsData book) => Use(book, SWBPOneClickType.学习);
+
+    List<string> Use(explainsData item, SWBPOneClickType action)
+    {
+        player.addGoods4Bag(item.name, 1);
+        GoodsUse use = new(player, player.m_dicGoodsNum[item.name], item.name, 1);
+        item.Do(action, use);
         return [.. use.News];
     }
 
