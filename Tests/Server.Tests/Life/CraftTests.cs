@@ -68,6 +68,21 @@ public sealed class CraftTests : WorldTests
         Assert.Contains(guest.Heard, news => news.data?.Contains("本周的炼丹榜，你眼下第1", StringComparison.Ordinal) == true); // nobody wins on a board he has never heard of
     }
 
+    [Theory]
+    [InlineData(150, 153)]
+    [InlineData(199, 200)]
+    [InlineData(200, 200)]
+    public async Task A_pill_that_somebody_knows_by_heart_teaches_him_nothing_more(int practice, int then)
+    {
+        await world.Change("甲", who =>
+        {
+            (who.Person.m_oLS.ld_sld, who.Person.m_oLS.ld_zz) = (practice, 60);
+            who.Person.addGoods4Bag("灵草", 1);
+        });
+        Assert.Null((await guest.Ask(CraftMessages.Brew, new() { n = "养气丹" })).tips);
+        await world.Change("甲", who => Assert.Equal(then, who.Person.m_oLS.ld_sld));
+    }
+
     [Fact]
     public async Task The_best_smith_makes_the_best_talisman()
     {
