@@ -3,8 +3,8 @@ namespace Varnok.Server;
 /// <summary>Pills, gear, food: what the workshops make, and what it takes.</summary>
 sealed class LifeCrafts : LifeRoom
 {
-    const string Brewing = "炼丹", Forging = "炼器", Cooking = "烹饪", Talisman = "炼器符", Iron = "陨铁", Drawing = "图纸", Dishes = "做菜";
-    const int Try = 3, Lesson = 5, Points = 10, Sure = 100, GradeFor = 50, BestGrade = 10, DishesADay = 10;
+    const string Brewing = "炼丹", Forging = "炼器", Cooking = "烹饪", Talisman = "炼器符", Iron = "陨铁", Drawing = "图纸";
+    const int Try = 3, Lesson = 5, Points = 10, Sure = 100, GradeFor = 50, BestGrade = 10;
     const int Spread = 20;
 
     public LifeCrafts(Rules rules, Answers answers) : base(rules, answers)
@@ -82,7 +82,7 @@ sealed class LifeCrafts : LifeRoom
         var food = Recipe(dish);
         if (food.type != "食物") throw new Refused("没有该物品");
         Begin(deed, food.MatK, food.MatV, points: 0);
-        deed.Count(Dishes, DishesADay, "做够了");
+        deed.Count(DoneToday.Dishes, DoneToday.MostDishes, "做够了");
         deed.Person.addGoods4Bag(food.name, 1);
         return new() { n = food.name };
     }

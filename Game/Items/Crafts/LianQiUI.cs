@@ -73,6 +73,9 @@ public sealed class LianQiUI : CraftWin
             ShowNeeds(item.MatK, item.MatV);
             m_oGongXiao_L.Text = item.getAddKV(1) ?? "";
             TellWhereToFind(item.MatK?[0]);
+            ShowGifts(("今天做了", DoneToday.GI().Of(DoneToday.Dishes)));
+            Gifts[^1].V.Text += $"/{DoneToday.MostDishes}";
+            Act.IsOutOfReach |= DoneToday.GI().IsOver(DoneToday.Dishes);
             return;
         }
         if (IsSure(item)) ShowRate(100);
@@ -87,6 +90,9 @@ public sealed class LianQiUI : CraftWin
         m_oLQF_L.Colour = isTooWeak ? "FF0000" : "";
         Act.IsOutOfReach |= isTooWeak;
     }
+
+    /// <summary>One dish more, or a new day.</summary>
+    public override void HearOfToday() => FlushUI();
 
     /// <summary>A talisman of its grade, or of a better one, never fails.</summary>
     bool IsSure(explainsData item) => m_lqf_gid_n is { } key && Player.m_dicGoodsNum.GetValueOrDefault(key)?.toED(key) is { } talisman

@@ -5,7 +5,7 @@ public sealed class DoneToday
 {
     /// <summary>What it is counted as: a journey with the number of its dungeon.</summary>
     public const string Journey = "进入副本 ", Search = "探寻灵石", Pondering = "参悟剑法", SignIn = "签到",
-        Feast = "节礼", Meals = "吃", Chore = "杂活", Helped = "宗门差事", GivenUp = "放弃任务", Swept = "扫荡", Summit = "虚空之巅", Dug = "挖掘 ", Spar = "切磋";
+        Feast = "节礼", Meals = "吃", Dishes = "做菜", Chore = "杂活", Helped = "宗门差事", GivenUp = "放弃任务", Swept = "扫荡", Summit = "虚空之巅", Dug = "挖掘 ", Spar = "切磋";
 
     /// <summary>He is the head of his sect or its deputy: its offices are his to give.</summary>
     public const string LedSect = "宗门主事";
@@ -69,7 +69,7 @@ public sealed class DoneToday
     /// <summary>What a bout for practice takes.</summary>
     public const double EffortOfSpar = 0.6;
 
-    public const int MostSearches = 3, MostPonderings = 3, MostHelps = 10, MostGivenUp = 15, MostClimbs = 20, FreeSweeps = 3, MostMeals = 10, MostSpars = 10;
+    public const int MostSearches = 3, MostPonderings = 3, MostHelps = 10, MostGivenUp = 15, MostClimbs = 20, FreeSweeps = 3, MostMeals = 10, MostDishes = 10, MostSpars = 10;
 
     /// <summary>How often a sect's errands were done today, and how often they still can be.</summary>
     public static string Helps(int done) => done switch
@@ -119,7 +119,7 @@ public sealed class DoneToday
     public bool HasTravelled => times.Keys.Any(what => what.StartsWith(Journey, StringComparison.Ordinal));
 
     /// <summary>Is it over for today?</summary>
-    public bool IsOver(string what) => Of(what) >= what switch { Search => MostSearches, Pondering => MostPonderings, Helped => MostHelps, GivenUp => MostGivenUp, Summit => MostClimbs, Meals => MostMeals, _ => 1 };
+    public bool IsOver(string what) => Of(what) >= what switch { Search => MostSearches, Pondering => MostPonderings, Helped => MostHelps, GivenUp => MostGivenUp, Summit => MostClimbs, Meals => MostMeals, Dishes => MostDishes, _ => 1 };
 
     /// <summary>The same for what an answer's word does.</summary>
     public bool IsWordOver(string word) => word switch

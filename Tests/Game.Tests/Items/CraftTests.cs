@@ -97,6 +97,19 @@ public sealed class CraftTests : PlayerTests
         Assert.All(LianQiUI.GI()!.listP, food => Assert.NotEmpty(food.Item.MatK ?? []));
     }
 
+    [Theory]
+    [InlineData(9, false)]
+    [InlineData(10, true)]
+    public void Whoever_has_cooked_enough_today_sees_so_at_the_stove(int dishes, bool isOver)
+    {
+        session.World = World.Above;
+        player.addGoods4Bag("一阶食材", 1);
+        session.Ui.ShowLianQi(LianQiUI.Cooking);
+        session.Stage.Settle();
+        DoneToday.GI().Hear(new() { [DoneToday.Dishes] = dishes });
+        Assert.Equal((isOver, $"{dishes}/10"), (LianQiUI.GI()!.Act.IsOutOfReach, LianQiUI.GI()!.Gifts.Single().V.Text));
+    }
+
     [Fact]
     public void Arts_that_lead_on_are_listed_ten_a_page()
     {
