@@ -181,9 +181,7 @@ sealed class LifeGoods : LifeRoom
     {
         var choices = WordlessBook.ElementsOf(book, deed.Person);
         if (!int.TryParse(choice, out int at) || at < 0 || at >= choices.Count) throw Rules.Words.No("找不到人");
-        int highest = Math.Max(1, ManageExplains.getBigJJ(deed.Person.m_uJJ_Idx)) + 2;
-        var arts = ManageWuGong.GI().getRunAllWGList().FindAll(art => choices[at].Contains($"{art.getWXType(0)}")
-            && ManageExplains.GI().getExplainByName(art.m_sName) is { IsTooDeep: false, JJ_Idx: var realm } && realm <= highest);
+        var arts = WordlessBook.ArtsIn(book, choices[at], deed.Person);
         if (arts.Count == 0) throw Rules.Words.No("不在时辰");
         deed.Hand(book, count);
         for (int i = 0; i < count; i++) deed.Person.addGoods4Bag(arts[Manage.Next(0, arts.Count)].m_sName, 1);

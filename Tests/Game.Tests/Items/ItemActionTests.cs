@@ -398,6 +398,19 @@ public sealed class ItemActionTests : PlayerTests
         Assert.Contains("【听蛙篇】", StudyNamed("站着睡")[1]);
     }
 
+    [Theory]
+    [InlineData("无字天书", 0)]
+    [InlineData("无字天书1", 1)]
+    [InlineData("无字天书2", 2)]
+    public void A_dearer_book_without_words_holds_better_arts_for_everybody(string book, int grade)
+    {
+        foreach (int thunders in (int[])[0, 1, 10, 39])
+        {
+            player.m_uJJ_Idx = thunders;
+            Assert.All(WordlessBook.ElementsOf(book, player), elements => Assert.Equal(grade, WordlessBook.ArtsIn(book, elements, player).Min(art => art.br_lv)));
+        }
+    }
+
     [Fact]
     public void Whoever_has_more_talents_than_count_hears_which_one_waits()
     {
