@@ -61,12 +61,14 @@ sealed class LifeCities : LifeRoom
         double part = me.Power / Math.Max(
             1.0, Data.All($"SELECT total(power) FROM character WHERE world = {me.World} AND camp = {me.Camp}", row => row.GetDouble(0))[0]);
         int cap = Data.Number($"SELECT cap FROM world WHERE id = {me.World}");
+        var own = Of(me).ConvertAll(city => table[city].getPosS());
         foreach (var (element, stock) in Data.All(
                 $"SELECT element, stock FROM camp WHERE world = {me.World} AND zy = {me.Camp}", row => (row.GetString(0), row.GetInt32(1))))
         {
-            double land = (stock * DaysSince(since))
-                + (Rules.Lands.VeinsOf(me.World, me.Camp, element).Places.Sum(pos => DaysOf(me, pos, since)) * Lands.Vein);
-            int whole = (int)((land * OfCamp * part) + Manage.Next(0f, 1f)); // what is left of one is given by lot
+            var veins = Rules.Lands.VeinsOf(me.World, me.Camp, element).Places;
+            double land = (stock * DaysSince(since)) + (veins.Sum(pos => DaysOf(me, pos, since)) * Lands.Vein);
+            double due = Math.Max(land * OfCamp * part, veins.Intersect(own).Sum(pos => DaysOf(me, pos, since))); // whoever holds a vein has a stone of it each day
+            int whole = (int)(due + Manage.Next(0f, 1f)); // what is left of one is given by lot
             if (whole == 0) continue;
             string stone = ManageExplains.getWH_LS_Name(element, cap);
             deed.Call.Give(me, stone, whole, isSaidElsewhere: true);

@@ -103,6 +103,23 @@ public sealed class HouseholdTests : WorldTests
         Assert.True((await guest.Ask(DeedMessages.TakeBasket, new())).isSuc);
     }
 
+    /// <summary>A weak one has hardly a share in what his side's land brings, but he holds the vein.</summary>
+    [Fact]
+    public async Task Whoever_holds_a_vein_has_a_stone_of_it_each_day()
+    {
+        await Depart(2);
+        string stone = "";
+        await Child(who =>
+        {
+            var (pos, vein) = world.Rules.Lands.FindsOf(who.World).dic.First(find => find.Value.wh.Length > 0);
+            stone = vein.AddKey;
+            world.Rules.Data.Change($"UPDATE city SET owner = {who.Id} WHERE world = {who.World} AND pos = {pos}");
+        });
+        await guest.Ask(FactionMessages.Income, new());
+        world.Pass(TimeSpan.FromDays(1));
+        Assert.InRange((await guest.Ask(FactionMessages.Income, new())).addWH_LS!.GetValueOrDefault(stone), 1, 2);
+    }
+
     [Fact]
     public async Task What_the_land_has_brought_is_told_once()
     {

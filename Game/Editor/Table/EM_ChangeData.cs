@@ -74,7 +74,11 @@ public sealed class EM_ChangeData : EM_Paper
 
     EM_CD_One Row(List<string> texts) => new(this, texts, m_oSetting);
 
-    void ChangeLimit() => Flush();
+    void ChangeLimit()
+    {
+        Flush();
+        if (List_EMC.Count == 0 && m_oLimitInput.Text.Length > 0) UIManage.GI().ShowCenterText($"没有名字里带“{m_oLimitInput.Text}”的。");
+    }
 
     /// <summary>The texts of some rows, by column; null as long as one is missing.</summary>
     Dictionary<string, List<string>>? Read(IEnumerable<EM_CD_One> rows)

@@ -74,9 +74,12 @@ public class NodeCall(MC_ActionOne_D node, string name) : KeywordCall(node)
     }
 
     /// <summary>Who makes a map runs its world, too. A chance of 0 is none: the player gets it for sure.</summary>
-    bool IsDrawn(int i) =>
-        !KV.isEditMode
-            || G_Fun.getListOne4Idx(Node.rewardRand, i) is var chance && (chance == 0 || Manage.Next(0, 100) < chance);
+    bool IsDrawn(int i)
+    {
+        if (!KV.isEditMode || G_Fun.getListOne4Idx(Node.rewardRand, i) is var chance && (chance == 0 || Manage.Next(0, 100) < chance)) return true;
+        ChatWindow.GI().Report($"手气差了点，这回没有{Node.rewardName![i]}。");
+        return false;
+    }
 
     void Give(string goods, int amount)
     {
