@@ -395,6 +395,7 @@ sealed class Sieges : LifeRoom
         {
             TellCamp(deed, town, deed.Me, "城打下");
             Rules.Chat.TellHome(deed.Call, deed.Me, "底下打城", town.Row.name);
+            if (town.Owner != null) Rules.Chat.TellHome(deed.Call, town.Owner, "底下丢城", town.Row.name);
         }
         TellCamp(deed, town, town.Owner, news.isPreEnd ? "城被攻" : "城丢了");
         Show(deed.Call, town);

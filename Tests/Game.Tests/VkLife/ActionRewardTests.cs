@@ -51,7 +51,7 @@ public sealed class ActionRewardTests : ActionFixture
     [InlineData(100, "修真经验x40")]
     [InlineData(40, "修真经验x40")]
     [InlineData(15, "修真经验x15")]
-    [InlineData(0, "瓶颈未破")]
+    [InlineData(0, "瓶颈未破，修为不长")]
     public void Only_experience_that_counts_is_told(int room, string told)
     {
         player.m_bIsPlayer = true;

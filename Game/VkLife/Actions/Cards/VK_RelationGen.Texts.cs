@@ -92,7 +92,7 @@ public sealed partial class VK_RelationGen
     static string TextOf(List<VK_DoAction_R> lines, ActionRun run)
     {
         var text = Join(getShowList(lines), num => num >= 0 ? "x" + Number(num) : Number(num));
-        return text == "" && lines.Exists(IsHeldBack) ? XiuLianJingJie.GI().HeldBackBy(run.Save.m_oPlayer!) : text;
+        return text == "" && lines.Exists(IsHeldBack) ? XiuLianJingJie.GI().HeldBackBy(run.Save.m_oPlayer!) + "，修为不长" : text;
     }
 
     /// <summary>The same for a price, which is told without its sign.</summary>
