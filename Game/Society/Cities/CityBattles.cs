@@ -97,11 +97,15 @@ static class CityBattles
         ], call.Card.getMCA_OneD()?.id ?? "");
     }
 
-    /// <summary>The player has come to the wall himself, so he leads those who hold it. His companions fill the gaps.</summary>
+    /// <summary>
+    /// The player has come to the wall himself, so he leads those who hold it. His companions fill the gaps; where even they are too few,
+    /// somebody of the place stands beside them.
+    /// </summary>
     static IEnumerable<string> Defenders(IEnumerable<string> garrison)
     {
         var player = ManagePerson.GI().m_oPlayerPD;
-        return garrison.Prepend(player.getName()).Concat(player.Companions.Select(one => one.getName())).Distinct().Take(Lineup.OwnSide);
+        return garrison.Prepend(player.getName()).Concat(player.Companions.Select(one => one.getName())).Distinct()
+            .OrderBy(name => name == ExploreCityPosD_One.Local).Take(Lineup.OwnSide);
     }
 
     static void Begin(AnswerCall call, List<CharacterBattleData> fighters, string from)

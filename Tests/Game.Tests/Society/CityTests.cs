@@ -379,6 +379,20 @@ public class CityTests : StoryFixture
         Assert.DoesNotContain(Map.m_ListNPCBtn, person => person.Name == Rival); // he doesn't come twice
     }
 
+    [Theory]
+    [InlineData("樊铁匠", "樊铁匠", "白三娘")]
+    [InlineData("当地修真者", "白三娘")]
+    public void Whoever_comes_to_the_wall_with_two_friends_fights_beside_both(string third, params string[] friends)
+    {
+        ManageSave.GI().AddCityAppertain(Village, Hero);
+        WakeUpOn(421);
+        foreach (string friend in friends) DW_Ma.GI().JoinDW4Net(friend);
+        WakeUpOn(451);
+        Tap(Rival);
+        Answer("迎战");
+        Assert.Equal(new[] { Hero, "白三娘", third }.Order(), Names(ManagerBattle.GI().getFirstIA()!, isLeft: true).Order());
+    }
+
     [Fact]
     public void A_village_that_was_lost_is_won_back_from_those_who_took_it()
     {
