@@ -84,7 +84,7 @@ public sealed partial class EM_Control : IMapEditor
     public void LoadEnd()
     {
         if (ManageSetting.GI().GetString(Chosen) is { Length: > 0 } key && key != m_oDelPlace.Text) SelBtn(key);
-        if (!IsGuest && m_oSettting.m_oLastPos is { } last) GoToMapPos((last.x, last.y));
+        if (!IsGuest && m_oSettting.m_oLastPos is { } last && (last.x, last.y) != Map.getNowPos()) GoToMapPos((last.x, last.y));
         bool isBare = Files is { Places.Count: <= 1, Persons.Count: 0 };
         if (isBare && IsGuest) LayOut(isGuest: false);
         else ShowBrushes();

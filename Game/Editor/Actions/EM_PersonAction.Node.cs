@@ -83,7 +83,7 @@ public sealed partial class EM_PersonAction
     /// <summary>What the node brings, and how much of it; that the talk is over then is no gift.</summary>
     static List<string> Gifts(MC_ActionOne_D node) =>
         [.. (node.rewardName ?? []).Index().Where(gift => gift.Item != MapTables.Close)
-            .Select(gift => gift.Item + (node.rewardNum?.ElementAtOrDefault(gift.Index) is > 1 and var amount ? $"×{amount}" : ""))];
+            .Select(gift => gift.Item + (node.rewardNum?.ElementAtOrDefault(gift.Index) switch { > 1 and var amount => $"×{amount}", < 0 and var amount => $"{amount}", _ => "" }))];
 
     static string setNumShow(List<string>? list, string none) => list is not [var first, ..] ? none
         : $"{(first.Length > LongestLine ? first[..LongestLine] : first)}...个数:{list.Count}";

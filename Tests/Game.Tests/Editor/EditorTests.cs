@@ -67,6 +67,24 @@ public sealed class EditorTests : EditorFixture
     }
 
     [Fact]
+    public void Whoever_stands_beside_the_maker_greets_him_once_when_he_comes_back()
+    {
+        MakePlace(1, 0);
+        GoTo(1, 0);
+        Invite(["阿飞", "借伞"]);
+        Edit("阿飞");
+        Tap(Person.m_oSpeak);
+        Write(["伞借你。"], ["雨不借。"], ["走慢些。"]);
+        Tap(Person.m_oClose);
+        Tap(Tools.m_oOpenAction);
+        for (int evening = 0; evening < 4; evening++)
+        {
+            Begin();
+            Assert.Single(Log, line => line.Contains("阿飞：", StringComparison.Ordinal));
+        }
+    }
+
+    [Fact]
     public void Whoever_asks_more_people_to_a_place_than_it_shows_hears_who_is_hidden()
     {
         string[] names = [.. EM_Control.Known().Select(one => one.Name).Distinct().Where(name => Map.EntryOf(name) == null).Take(8)];
