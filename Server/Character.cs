@@ -99,6 +99,9 @@ sealed class Character
     public ShiLiData Faction => Save.m_dicShiLiD.First().Value;
     public string FactionName => $"{Save.m_dicShiLiD.First().Key}_{Account}";
 
+    /// <summary>What he is called among those who know only his house.</summary>
+    public string NameWithHouse => Save.m_dicShiLiD.First().Key is var house && house != Name ? $"{house}家的{Name}" : Name;
+
     public static Character? Read(Database data, int id)
     {
         var character = data.First($"""

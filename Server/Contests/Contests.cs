@@ -84,6 +84,7 @@ sealed partial class Contests : LifeRoom
         if (Data.Change($"INSERT OR IGNORE INTO war (week, sect) VALUES ({Week}, {sect})") == 0) throw new Refused(Entered);
         boards.Forget();
         foreach (int member in Data.All($"SELECT c FROM sect_member WHERE sect = {sect}", row => row.GetInt32(0))) Rules.Limits.Renew(member);
+        Rules.Chat.AnnounceSect(deed.Call, sect, Rules.Words.News("宗门出战", deed.Me.Name));
         deed.Say("比试到周日夜里为止，每天十场。");
         return new();
     }

@@ -405,7 +405,7 @@ sealed class Sieges : LifeRoom
     void TellCamp(Deed deed, Town town, Character? who, string what)
     {
         if (who == null) return;
-        string news = Rules.Words.News(what, town.Row.name, deed.Me.Name);
+        string news = Rules.Words.News(what, town.Row.name, deed.Me.NameWithHouse);
         Rules.Chat.AnnounceCamp(deed.Call, who, news);
         if (who == deed.Me) return;
         bool isAbove = !deed.Call.IsPlayed(who); // the letter goes up the ladder, to where he is now

@@ -208,6 +208,11 @@ public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>, IShowsPerson
             return;
         }
         int lv = getLearnLV(skill.name);
+        if ((m_oRC.isLearn ? Missing(skill, lv) : MissingToStudy(skill)) is { } missing)
+        {
+            UIManage.GI().Refuse(missing);
+            return;
+        }
         string Pieces(int number) => skill.is_zm_sp ? $"，{number}个{skill.name}碎片" : "";
         if (m_oRC.isLearn)
         {
