@@ -113,6 +113,15 @@ public sealed class ActionTests : ActionFixture
     }
 
     [Fact]
+    public void Whoever_has_no_charm_left_reads_so_though_the_catalogue_explains_the_word()
+    {
+        ManageExplains.GI().getDicExplains()["魅力"] = new() { name = "魅力", type = "说明" };
+        Row("袖口", row => (row.r_name, row.r_num, row.success) = (["灵草", "魅力"], [-1, -2], ["（[奖励]）"]));
+        Load();
+        Assert.Equal("（魅力见底）", session.Actions.DoAction(player, player, "袖口", sd, null)!.tag); // and nothing of grass that he hasn't got
+    }
+
+    [Fact]
     public void A_price_that_cannot_be_paid_changes_nothing()
     {
         player.addGoods4Bag("灵石", 30);

@@ -85,7 +85,7 @@ public sealed partial class VK_RelationGen
 
         static void Keep(VK_DoAction_R line, int possible)
         {
-            if (possible == 0 && line.num < 0 && line.name != "灵石" && ManageExplains.GI().getExplainByName(line.name) != null)
+            if (possible == 0 && line.num < 0 && line.name != "灵石" && ManageExplains.GI().getExplainByName(line.name) is { IsThing: true })
                 line.isUnShow = true; // nobody can give what he hasn't got
             else if (possible == 0) line.unchanged = line.num switch { > 0 => Full, < 0 => "见底", _ => "照旧" };
             line.num = possible;
