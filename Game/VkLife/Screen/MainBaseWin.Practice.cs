@@ -121,7 +121,10 @@ public sealed partial class MainBaseWin
     static int UsefulPills(string practice, M_PData person) =>
         VK_RelationGen.GI().UsefulPills(person, Discipline.Of(practice).Art, PillsOf(practice, person));
 
-    /// <summary>How many pills? As many as this he takes in later years too, when he practises as before.</summary>
+    /// <summary>
+    /// How many pills? As many as this he takes in later years too, when he practises as before, and as many he is offered first when he is asked
+    /// again.
+    /// </summary>
     void AskForPills(string practice, int most, Action practise)
     {
         if (most == 1)
@@ -132,10 +135,10 @@ public sealed partial class MainBaseWin
         var question = UIManage.GI().AskForNumber($"练一回，含一颗丹，药性足的先含。今年最多能服{most}颗，服几颗？", most, count =>
         {
             if (count < most) getSD().m_dicPills[practice] = count;
-            else getSD().m_dicPills.Remove(practice); // whoever wants all wants them in later years, too
+            else if (MostPills(practice) <= most) getSD().m_dicPills.Remove(practice); // whoever wants all wants them in later years, too
             practise();
-        }, use: "服丹", unit: "颗");
-        if (!getSD().m_dicPills.ContainsKey(practice)) question.m_oSlider.sli.Value = 1; // whoever has never chosen wants all
+        }, unit: "颗");
+        question.m_oSlider.sli.Value = (float)Math.Min(most, MostPills(practice)) / most; // whoever has never chosen wants all
     }
 
     int MostPills(string practice) => getSD().m_dicPills.GetValueOrDefault(practice, int.MaxValue);

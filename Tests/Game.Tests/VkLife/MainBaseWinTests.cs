@@ -408,6 +408,34 @@ public sealed class MainBaseWinTests : LifeFixture
     }
 
     [Fact]
+    public void Whoever_is_asked_again_how_many_pills_he_takes_is_offered_as_many_as_for_the_same_practice_last_year()
+    {
+        Assert.Equal(8, Offered("修真", 8, take: 2));
+        Assert.Equal(8, Offered("炼体", 8, take: 6));
+        Assert.Equal(2, Offered("修真", 8, take: 5));
+        Assert.Equal(3, Offered("修真", 3, take: 3)); // he has no more, and wouldn't take all of them if he had
+        Assert.Equal(5, Offered("修真", 8, take: 8));
+        Assert.Equal(8, Offered("修真", 8, take: 8));
+
+        int Offered(string practice, int owned, int take)
+        {
+            World.m_oDicRoundA_Time.Clear();
+            Player.m_dicGoodsNum.Clear();
+            Player.addGoods4Bag(ManageExplains.GI().getExplainByTypeIdx("丹药", 1, practice + "速度")!.name, owned);
+            Screen.Practise(practice);
+            Tap("服丹");
+            var question = ConfirmWin.GI()!;
+            var offered = question.getSliderNum();
+            question.m_oSlider.sli.Value = (float)take / owned;
+            question.m_oOk.Click();
+            Settle();
+            ConfirmWin.GI()?.OK(); // the outcome
+            Settle();
+            return offered;
+        }
+    }
+
+    [Fact]
     public void Whoever_has_no_pills_left_practises_without()
     {
         World.m_dicHabits["修真"] = "修真·服丹";
