@@ -29,6 +29,7 @@ public static partial class ActionKeywords
         { "[发起者宗门]", "sect of the initiator in 【】", text => $"【{text.Initiator.m_oZM_Name}】" },
         { "[发起者它]", "他 or 她 for the initiator", text => text.Initiator.They },
         { "[接受者它]", "他 or 她 for the receiver", text => text.Receiver.They },
+        { "[镇纸]", "what lies on the player's letter: the head of the sect has his seal", text => text.Receiver.m_oJob == VK_Game.SectHead ? "拿掌门大印" : "" },
         { "[渡劫把握]", "the same chances in a sentence, or that there are none", text => Engine.TribulationChances(text.Initiator) },
         { "[修真进境]", "what a year of cultivation brings the receiver, and what would bring more", text =>
             Engine.PracticeOutlook(text.Receiver, "心法") },

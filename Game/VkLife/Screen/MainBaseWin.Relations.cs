@@ -79,7 +79,7 @@ public sealed partial class MainBaseWin
             if (entry.friend > before) closer++;
         }
         List<string> gains = [];
-        if (closer > 0) gains.Add($"{Numerals.Count(closer)}家好友度见长");
+        if (closer > 0) gains.Add(closer < hosts.Count ? "好友度见长，满了的照旧" : "好友度见长");
         if (getPD().m_uXingQing > mood) gains.Add($"心情x{getPD().m_uXingQing - mood}");
         AddText(LifeMoments.GI().Next("串门", getSD(), Numerals.Count(hosts.Count)) + (gains.Count > 0 ? $"（{string.Join('，', gains)}）" : ""));
     }

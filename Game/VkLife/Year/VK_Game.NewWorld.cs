@@ -2,7 +2,8 @@ namespace Varnok;
 
 public sealed partial class VK_Game
 {
-    const string SectHead = "掌门", Disciple = "普通弟子";
+    internal const string SectHead = "掌门";
+    const string Disciple = "普通弟子";
     const int StartAge = 7;
     const int MostNames = 30;
 
