@@ -20,17 +20,14 @@ public partial class ContinuePlotView : UserControl
         Tale.Source = Pictures.Get("幕/" + chapter.Scene);
         Typed.Model = chapter.m_oTE;
         chapter.m_oTE.PropertyChanged += FollowTheBrush;
-        chapter.TurnPage = TurnPage;
+        Words.ScrollChanged += (_, _) => chapter.end();
+        (chapter.GoesOn, chapter.TurnPage) = (() => Left >= Typed.LineHeight + Words.Padding.Bottom, TurnPage);
     }
 
-    /// <summary>Whoever skipped the writing hasn't seen the end yet.</summary>
-    bool TurnPage()
-    {
-        double left = Words.Extent.Height - Words.Viewport.Height - Words.Offset.Y;
-        if (left < Typed.LineHeight + Words.Padding.Bottom) return false;
-        Words.Offset += new Vector(0, Math.Min(left, Words.Viewport.Height - Typed.LineHeight));
-        return true;
-    }
+    /// <summary>So much of the page lies below its edge.</summary>
+    double Left => Words.Extent.Height - Words.Viewport.Height - Words.Offset.Y;
+
+    void TurnPage() => Words.Offset += new Vector(0, Math.Min(Left, Words.Viewport.Height - Typed.LineHeight));
 
     /// <summary>The page is full, or everything is written: whoever reads sees how much there is.</summary>
     void FollowTheBrush(object? sender, PropertyChangedEventArgs e)

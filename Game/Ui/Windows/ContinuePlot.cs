@@ -1,6 +1,6 @@
 namespace Varnok;
 
-/// <summary>A story text that types itself over the whole page, and one button: first 跳过, then 确定.</summary>
+/// <summary>A story text that types itself over the whole page, and one button: first 跳过, then 确定, and 往下看 as long as the page goes on.</summary>
 public sealed class ContinuePlot : TopWinBase
 {
     const float LettersPerSecond = 24, SkipAfter = 3;
@@ -23,8 +23,11 @@ public sealed class ContinuePlot : TopWinBase
     /// <summary>Remembers that it has been read; nothing else depends on it.</summary>
     public Action? Read { get; init; }
 
-    /// <summary>Shows what lies below the edge of the page; false when everything was seen.</summary>
-    public Func<bool>? TurnPage { get; set; }
+    /// <summary>Something lies below the edge of the page.</summary>
+    public Func<bool>? GoesOn { get; set; }
+
+    /// <summary>Shows it.</summary>
+    public Action? TurnPage { get; set; }
 
     public override bool HoldsSaves => m_oCB != null;
 
@@ -48,7 +51,11 @@ public sealed class ContinuePlot : TopWinBase
         if (m_oTE.IsTyping) ShowButton("跳过");
     }
 
-    void end() => ShowButton("确定");
+    /// <summary>Everything is written: the button says whether the page goes on below its edge.</summary>
+    public void end()
+    {
+        if (!m_oTE.IsTyping) ShowButton(GoesOn?.Invoke() == true ? "往下看" : "确定");
+    }
 
     void ShowButton(string text)
     {
@@ -72,7 +79,11 @@ public sealed class ContinuePlot : TopWinBase
             WriteOut();
             return;
         }
-        if (TurnPage?.Invoke() == true) return;
+        if (GoesOn?.Invoke() == true)
+        {
+            TurnPage?.Invoke();
+            return;
+        }
         Read?.Invoke();
         m_oCB?.Invoke();
         Destroy();

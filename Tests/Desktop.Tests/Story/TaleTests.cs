@@ -14,8 +14,12 @@ public class TaleTests
         game.Pass(0.2f);
         var words = game.Find<ScrollViewer>(list => list.Name == "Words");
         for (int i = 0; i < 100 && tale.m_oTE.IsTyping; i++) game.Pass(0.5f);
-        Assert.Equal(("确定", 0), (tale.m_oClickGo.Text, words.Offset.Y));
+        Assert.Equal(("往下看", 0), (tale.m_oClickGo.Text, words.Offset.Y));
         game.Tap(tale.m_oClickGo);
         Assert.True(words.Offset.Y > 0 && !tale.IsDestroyed);
+        while (tale.m_oClickGo.Text == "往下看") game.Tap(tale.m_oClickGo);
+        Assert.False(tale.IsDestroyed);
+        game.Tap(tale.m_oClickGo);
+        Assert.True(tale.IsDestroyed);
     }
 }
