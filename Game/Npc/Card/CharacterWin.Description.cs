@@ -23,7 +23,7 @@ public sealed partial class CharacterWin
             (m_oNameLabel.Text, m_oRoleNumL.Text, m_oMoneyL.Text, m_oLabel.Text) = (city.Name, city.Guards, city.Yield, city.Text);
             return 0;
         }
-        if (m_oE_Type == CW_TypeEnum.捐献) m_oMoneyL.Text = $"灵石:{(long)ManagePerson.GI().m_oPlayerPD.getLS_Num()}";
+        if (m_oE_Type == CW_TypeEnum.捐献) m_oMoneyL.Text = ManagePerson.GI().Purse;
         m_oLabel.Text = texts.GetValueOrDefault(m_oE_Type) ?? m_oPostData switch
         {
             FuBenOne_D dungeon => Describe(dungeon, text),

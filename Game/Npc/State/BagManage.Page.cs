@@ -14,6 +14,9 @@ public sealed partial class BagManage : Widget
 
     public static readonly IReadOnlyList<string> Kinds = ["武器", "防具", "饰品", "修炼", "其他"];
 
+    /// <summary>A tab for each kind, for a page that counts its goods by kinds.</summary>
+    internal static IReadOnlyList<CountedBtn> Tabs() => [.. Kinds.Select(kind => new CountedBtn { Name = kind, Text = kind })];
+
     /// <summary>The kinds; a button's name is its kind.</summary>
     public IReadOnlyList<BtnC> m_list_Type_Click { get; } =
         [.. Kinds.Select(kind => new BtnC { Name = kind, Text = kind })];

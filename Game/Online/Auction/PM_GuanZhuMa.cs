@@ -23,7 +23,7 @@ public sealed class PM_GuanZhuMa : TopWinTitleWin<PM_GZ_One>, IShowsPerson
     public static PM_GuanZhuMa? GI() => Session.Current.Stage.Find<PM_GuanZhuMa>();
 
     /// <summary>His purse is another one.</summary>
-    public void Flush() => m_oLS_N.Text = $"灵石:{(long)ManagePerson.GI().m_oPlayerPD.getLS_Num()}";
+    public void Flush() => m_oLS_N.Text = ManagePerson.GI().Purse;
 
     public void Flush(WS_FreePM_GuanZhuListRC rc)
     {

@@ -42,7 +42,7 @@ public sealed partial class PM_SellUI_Ma : TopWinBase, IShowsPerson
     public Label m_oExplain { get; } = new();
 
     /// <summary>The kinds, each with the number of the player's goods.</summary>
-    public IReadOnlyList<CountedBtn> listBtn { get; } = [.. BagManage.Kinds.Select(kind => new CountedBtn { Name = kind, Text = kind })];
+    public IReadOnlyList<CountedBtn> listBtn { get; } = BagManage.Tabs();
 
     [ObservableProperty]
     public partial string type { get; private set; } = BagManage.Kinds[0];
@@ -77,7 +77,7 @@ public sealed partial class PM_SellUI_Ma : TopWinBase, IShowsPerson
             cell.SetCB((_, _) => SelGID(cell.m_oGID));
         }
         listP = goods.FindAll(cell => BagManage.isKind(type, cell.m_oGID));
-        m_oLS_N.Text = $"灵石:{(long)ManagePerson.GI().m_oPlayerPD.getLS_Num()}";
+        m_oLS_N.Text = ManagePerson.GI().Purse;
     }
 
     void SelGID(GoodsInfoData goods)

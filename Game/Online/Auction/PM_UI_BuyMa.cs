@@ -37,7 +37,7 @@ public sealed partial class PM_UI_BuyMa : TopWinTitleWin<PM_BuyOne>, IShowsPerso
     public BtnC m_oGuiZe { get; } = new() { Text = "规则" };
 
     /// <summary>The kinds, each with the number of its lots.</summary>
-    public IReadOnlyList<CountedBtn> Tabs { get; } = [.. BagManage.Kinds.Select(kind => new CountedBtn { Name = kind, Text = kind })];
+    public IReadOnlyList<CountedBtn> Tabs { get; } = BagManage.Tabs();
 
     /// <summary>The kind that is shown.</summary>
     [ObservableProperty]
@@ -68,7 +68,7 @@ public sealed partial class PM_UI_BuyMa : TopWinTitleWin<PM_BuyOne>, IShowsPerso
     }
 
     /// <summary>His purse is another one.</summary>
-    public void Flush() => m_oLS_Num.Text = $"灵石:{(long)ManagePerson.GI().m_oPlayerPD.getLS_Num()}";
+    public void Flush() => m_oLS_Num.Text = ManagePerson.GI().Purse;
 
     /// <summary>Somebody has bid for one of the lots: purse and prices are no longer what they were.</summary>
     internal void HearOfBid()

@@ -92,8 +92,8 @@ public sealed partial class PM_UI_Detail_Ma : TopWinBase, IShowsPerson
     /// <summary>His purse is another one, and may suffice now.</summary>
     public void Flush()
     {
-        double purse = ManagePerson.GI().m_oPlayerPD.getLS_Num();
-        (m_LS.Text, m_oJingPai.IsOutOfReach) = ($"灵石:{(long)purse}", purse < Least + AuctionRules.FeeOf(Least, m_RC.msgC.pm_c.isYKJ));
+        m_LS.Text = ManagePerson.GI().Purse;
+        m_oJingPai.IsOutOfReach = ManagePerson.GI().m_oPlayerPD.getLS_Num() < Least + AuctionRules.FeeOf(Least, m_RC.msgC.pm_c.isYKJ);
     }
 
     /// <summary>A second has passed. Whether it was the last one, only the house knows.</summary>

@@ -30,6 +30,10 @@ public sealed partial class ManagePerson
     public M_PData getStandardPD() => m_oStandardPD;
     public M_PData getPlayerD() => m_oPlayerPD;
     public int getPlayerID() => m_oPlayerPD.id;
+
+    /// <summary>The player's spirit stones, as a page shows them on which he spends them.</summary>
+    public string Purse => $"灵石:{(long)m_oPlayerPD.getLS_Num()}";
+
     public OrderedDictionary<string, M_PData> getRunningPD() => m_dicRunningID4PD;
     public OrderedDictionary<string, M_PData> getAllPD() => m_dicAllID4PD;
     public M_PData? getPDByID(string id) => m_dicAllID4PD.GetValueOrDefault(id);

@@ -18,7 +18,7 @@ public abstract partial class BaggageWin : TopWinBase, IShowsPerson
     public BtnC m_oBack { get; } = new() { Text = "返回" };
 
     /// <summary>The kinds, each with the number of its goods.</summary>
-    public IReadOnlyList<CountedBtn> listBtn { get; } = [.. BagManage.Kinds.Select(kind => new CountedBtn { Name = kind, Text = kind })];
+    public IReadOnlyList<CountedBtn> listBtn { get; } = BagManage.Tabs();
 
     /// <summary>The kind that is shown.</summary>
     [ObservableProperty]

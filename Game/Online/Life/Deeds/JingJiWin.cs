@@ -44,7 +44,7 @@ public sealed class JingJiWin : TopWinBase, IShowsPerson
     }
 
     /// <summary>Shows the purse as it is now.</summary>
-    public void Flush() => m_oPD_LS_NumL.Text = $"灵石:{(long)ManagePerson.GI().m_oPlayerPD.getLS_Num()}";
+    public void Flush() => m_oPD_LS_NumL.Text = ManagePerson.GI().Purse;
 
     /// <summary>The fees of the day that is over are shared now.</summary>
     public override void HearOfMidnight() => FS_Ma.WS_EC_GetInfo();

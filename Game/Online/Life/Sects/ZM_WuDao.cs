@@ -86,7 +86,7 @@ public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>, IShowsPerson
     void flushLS()
     {
         Whose.Text = m_oRC.isLearn ? "" : "宗门";
-        m_oRightDownL.Text = $"灵石:{(m_oRC.isLearn ? (long)ManagePerson.GI().m_oPlayerPD.getLS_Num() : m_oRC.ls)}";
+        m_oRightDownL.Text = m_oRC.isLearn ? ManagePerson.GI().Purse : $"灵石:{m_oRC.ls}";
         m_oRightTopL.Text = $"灵气值:{m_oRC.lq}/{m_oRC.max_lq}";
     }
 
