@@ -31,6 +31,9 @@ public abstract class LotRow : Widget
     public Label m_oAdd1 { get; } = new();
     public BtnC m_oDetailC { get; } = new();
 
+    /// <summary>Stands in place of the time that is left.</summary>
+    protected const string Stopped = "[FF0000]已停止[-]";
+
     protected string Bonus => Item == null ? "" : _gid.getAddKeyV_S(Item.name, lineNum: 1) ?? "";
 
     /// <summary>

@@ -77,7 +77,7 @@ public sealed class PM_GZ_One : LotRow
             (_, true) => isMine ? "归你了" : $"归了{UI_Fun.Quote(top)}",
         };
         (IsOver, Left) = (lot.pm_c.isOver, lot.pm_c.lave_t);
-        m_oTimeL.Text = IsOver ? "[FF0000]已停止[-]" : PM_UI_Detail_Ma.Left(Left);
+        m_oTimeL.Text = IsOver ? Stopped : PM_UI_Detail_Ma.Left(Left);
     }
 
     /// <summary>Whether the house has closed it; otherwise the seconds for which it goes on.</summary>

@@ -207,7 +207,7 @@ public sealed class PM_BuyOne : LotRow
         }
     }
 
-    void TellTime() => m_oAdd1.Text = UI_Fun.Lines(bonus, left < 1 ? "[FF0000]已停止[-]" : PM_UI_Detail_Ma.Left(left));
+    void TellTime() => m_oAdd1.Text = UI_Fun.Lines(bonus, left < 1 ? Stopped : PM_UI_Detail_Ma.Left(left));
 
     /// <summary>A second has passed. Was it the last one?</summary>
     internal bool BurnsOut()

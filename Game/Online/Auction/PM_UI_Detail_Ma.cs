@@ -151,14 +151,13 @@ public sealed class BidLine : Label
     /// <param name="isLast">Nobody has bid since.</param>
     internal BidLine(int t, string name, int num, int? before, bool isLast)
     {
-        bool isInit = before == null;
-        (IsFirst, IsLast) = (isInit, isLast);
+        (IsFirst, IsLast) = (before == null, isLast);
         var when = G_Fun.getDT_ByInt(t);
         When.Text = when.ToString(before is { } earlier && G_Fun.getDT_ByInt(earlier).Date == when.Date ? "H:mm" : "M月d日 H:mm", CultureInfo.InvariantCulture);
         var plain = ChatWindow.GI().getDefaltCol();
         Text = ColorTextC.getColorListS([
             new(UI_Fun.Quote(name) + " ", Rgba.Yellow), new("决定用", plain),
-            new($" {num} ", isInit ? Rgba.Green : Rgba.Red), new($"灵石来{(isInit ? "起拍" : "竞争")}这件宝物。", plain)]);
+            new($" {num} ", IsFirst ? Rgba.Green : Rgba.Red), new($"灵石来{(IsFirst ? "起拍" : "竞争")}这件宝物。", plain)]);
     }
 
     public Label When { get; } = new();
