@@ -145,11 +145,17 @@ sealed class Auction : LifeRoom
             $"UPDATE lot SET max = {ask.m}, top = {me.Id}, rounds = rounds + 1, fees = fees + {fee}, ends = ends + {Longer} WHERE id = {lot.Id}");
         Data.Change($"INSERT INTO bid (lot, c, m, t) VALUES ({lot.Id}, {me.Id}, {ask.m}, {Now})");
         if (!lot.IsHouse) TellSeller(deed, lot, ask.m);
-        var watching = Watchers(lot.Id);
-        foreach (var others in Rules.Here.Where(player => player.Account != me.Account && (player.Lot == lot.Id || watching.Contains(player.Character)))
-                .ToLookup(player => !watching.Contains(player.Character), player => player.Account))
-            deed.Call.Tell(others, AuctionMessages.HasBid, new() { pd_n = me.Name, gid_n = lot.Called, pm_id = lot.Id, ls = ask.m, isUnGZ = others.Key });
+        TellOthers(deed, lot, ask.m);
         return new() { pm_id = lot.Id, max_m = ask.m, t = Left(lot) + Longer, m_oSeverPM_ListRC = BidsFor(lot.Id) };
+    }
+
+    /// <summary>Whoever watches the lot hears of it, and whoever has only looked at it last.</summary>
+    void TellOthers(Deed deed, Lot lot, int bid)
+    {
+        var watching = Watchers(lot.Id);
+        var others = Rules.Here.Where(player => player.Account != deed.Me.Account && (player.Lot == lot.Id || watching.Contains(player.Character)));
+        foreach (var some in others.ToLookup(player => watching.Contains(player.Character), player => player.Account))
+            deed.Call.Tell(some, AuctionMessages.HasBid, new() { pd_n = deed.Me.Name, gid_n = lot.Called, pm_id = lot.Id, ls = bid, isUnGZ = !some.Key });
     }
 
     /// <summary>He hears of every bid while he is here; of the first one he can read later.</summary>
@@ -303,9 +309,18 @@ sealed class Auction : LifeRoom
             Rules.Economy.Traded(0, lot.Fees);
             if (!lot.IsHouse) Say(call, seller, Rules.Words.News("流拍", lot.Called));
         }
+        TellEnd(call, lot, winner);
+
+        void Receive(Character who) =>
+            call.Change(who, person => person.addGoods4Bag(lot.Key, lot.Number, lot.Goods.lv, lot.Goods.IsForged ? lot.Goods : null));
+    }
+
+    /// <summary>Whoever had to do with it, or watched it, finds the end in the chat.</summary>
+    void TellEnd(Call call, Lot lot, Character? winner)
+    {
         var concerned = Watchers(lot.Id);
         if (winner != null) concerned.Add(winner.Id);
-        if (!lot.IsHouse) concerned.Add(seller.Id);
+        if (!lot.IsHouse) concerned.Add(lot.Seller);
         foreach (int one in concerned)
             Rules.Chat.Tell(call, Rules.Characters.Find(one)!, ChatRC_OneEnum.PaiMaiEnd, new ChatRC_One4PaiMaiEnd
             {
@@ -316,9 +331,6 @@ sealed class Auction : LifeRoom
                 gid_n = lot.Called,
                 nick = winner?.Name
             });
-
-        void Receive(Character who) =>
-            call.Change(who, person => person.addGoods4Bag(lot.Key, lot.Number, lot.Goods.lv, lot.Goods.IsForged ? lot.Goods : null));
     }
 
     /// <summary>He reads it at once. While he plays his child in the other realm it comes from home: there his purse and bag are others.</summary>
