@@ -22,4 +22,10 @@ public sealed class PASaveD
     public bool isInstead;
     /// <summary>The story of this event has been heard.</summary>
     public bool isTold;
+
+    /// <summary>Its row in the table; none when that has gone since.</summary>
+    public PlayerAction? Action => ManageAction.GI().getPAByName(name);
+    /// <summary>How the pages of the day call it.</summary>
+    public string Title => Action?.getName() ?? name;
+    public bool IsSold => uSelType == PASelType.出售;
 }

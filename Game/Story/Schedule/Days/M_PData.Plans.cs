@@ -21,7 +21,7 @@ public sealed partial class M_PData
 
     /// <summary>An event that was lived, and whose story is still to be heard.</summary>
     public PASaveD? getUntoldEvent() => (m_dicDPA ?? []).Values.Where(day => day.isLived).SelectMany(day => day.m_dicPA.Values)
-        .FirstOrDefault(slot => !slot.isTold && ManageAction.GI().getPAByName(slot.name) is { isGenPA: true });
+        .FirstOrDefault(slot => !slot.isTold && slot.Action is { isGenPA: true });
 
     /// <summary>Fills a quarter.</summary>
     public void Plan(TimeBase time, string action, PASelType use = PASelType.自用)
@@ -65,7 +65,7 @@ public sealed partial class M_PData
     {
         HashSet<int> habits = [.. TimeBase.actionTimeTitle.SelectMany(part => new[] { LastHabit(part, isInstead: false), LastHabit(part, isInstead: true) })];
         foreach (var (past, plan) in m_dicDPA?.Where(entry => entry.Key < day && !habits.Contains(entry.Key)).ToList() ?? [])
-            if (!plan.m_dicPA.Values.Any(slot => ManageAction.GI().getPAByName(slot.name) is { isGenPA: true }))
+            if (!plan.m_dicPA.Values.Any(slot => slot.Action is { isGenPA: true }))
                 m_dicDPA!.Remove(past);
     }
 
@@ -73,6 +73,6 @@ public sealed partial class M_PData
     int LastHabit(string part, bool isInstead) =>
         (from past in m_dicDPA ?? []
          where past.Value.isLived && past.Value.m_dicPA.TryGetValue(part, out var plan) && plan.isInstead == isInstead
-             && ManageAction.GI().getPAByName(plan.name) is { condi_type: MATimePADataType.EveryDay, isGenPA: false }
+             && plan.Action is { condi_type: MATimePADataType.EveryDay, isGenPA: false }
          select past.Key).DefaultIfEmpty().Max();
 }

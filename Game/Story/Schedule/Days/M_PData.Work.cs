@@ -18,7 +18,7 @@ public sealed partial class M_PData
     public PlayerAction? completeAction(TimeBase time)
     {
         if (getPlanned(time) is not { } plan) return IsVisited(time) ? Rest(time) : null;
-        if (ManageAction.GI().getPAByName(plan.name) is not { } action) return null;
+        if (plan.Action is not { } action) return null;
         var own = action.At(time, plan.uSelType);
         own.Art = ArtOf(own);
         completeAction(own);

@@ -23,7 +23,7 @@ public sealed partial class Btn_CalendarSelTask : BtnC
     public void Flush(TimeBase time)
     {
         var plan = ManagePerson.GI().m_oPlayerPD.getPlanned(time);
-        (IsEmpty, IsSold, IsEvent) = (plan == null, plan is { uSelType: PASelType.出售 }, ManageAction.GI().isEventDay(time));
-        Text = plan == null ? "未设定" : ManageAction.GI().getPAByName(plan.name)?.getName() ?? plan.name;
+        (IsEmpty, IsSold, IsEvent) = (plan == null, plan is { IsSold: true }, ManageAction.GI().isEventDay(time));
+        Text = plan?.Title ?? "未设定";
     }
 }

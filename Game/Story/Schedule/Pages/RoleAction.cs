@@ -36,8 +36,8 @@ public sealed partial class RoleAction : Widget
     public void updataAction(TimeBase day, float now)
     {
         var plan = ManagePerson.GI().m_oPlayerPD.getPlanned(TimeBase.Of(day.Day, DayTitle));
-        Title = plan == null ? "无" : ManageAction.GI().getPAByName(plan.name)?.getName() ?? plan.name;
-        Sold.IsShown = plan is { uSelType: PASelType.出售 };
+        Title = plan?.Title ?? "无";
+        Sold.IsShown = plan is { IsSold: true };
         float passed = Math.Clamp(now * TimeBase.Quarters - part, 0, 1);
         var over = passed == 1 ? ManageTime.Kept.Quarters.GetValueOrDefault(DayTitle) : null;
         if ((over?.art ?? ManageTime.GI().QuarterOf(part)?.Art) is { } art)
