@@ -3,7 +3,7 @@ namespace Varnok;
 /// <summary>The evening that ends the first chapter, as it would go today.</summary>
 public static class Showdown
 {
-    public const int Day = 31;
+    public const int Day = TimeManage.LastSingleDay;
     const int Fights = 10;
     const string Rival = "凌霸";
 

@@ -15,7 +15,7 @@ public sealed partial class TimeManage
     public void DayEnd()
     {
         ManageTime.GI().DayEnd();
-        int evening = m_oD.getNum();
+        int evening = Today;
         ShiLiMa.ClearShiLiData();
         Action4Priority.GI().DayEnd();
         foreach (var person in ManagePerson.GI().getRunningPD().Values) person.flushHPMP();
@@ -23,27 +23,27 @@ public sealed partial class TimeManage
         AddDay(isFree: false);
         Manage.GI().UpdateChapter(isFlush: true);
         ExploreManage.GI()?.m_oTextList.Turn(getTimeS());
-        if (m_oD.getNum() >= SecondPhase) CityMa.GI().DayEnd();
+        if (Today >= SecondPhase) CityMa.GI().DayEnd();
         ManageSave.GI().DayEnd();
         DayEventData.GI().DayEnd();
         DayEndLogic();
         foreach (string ripe in FreeZZ.Ripened(evening)) Tell(ChatWindow.GI().getChuanWenS(ripe));
         ManageSave.GI().Save();
         ManageSave.GI().Save(slot: SaveData.MorningSlot);
-        if (IsWaymark(m_oD.getNum())) ManageSave.GI().Save(slot: SaveData.EarlierSlot);
+        if (IsWaymark(Today)) ManageSave.GI().Save(slot: SaveData.EarlierSlot);
     }
 
     /// <summary>
     /// Every tenth turn is kept for longer: who comes to a fight too weak needs more than another try. The first fight that must be
-    /// won is on day 31, the next one on day 901.
+    /// won is the showdown, the next one on day 901.
     /// </summary>
-    static bool IsWaymark(int day) => day < 31 ? day % 10 == 1 : day > 31 && day / DaysOfAMonth % 10 == 1;
+    static bool IsWaymark(int day) => day < Showdown.Day ? day % 10 == 1 : day > Showdown.Day && day / DaysOfAMonth % 10 == 1;
 
     void DayEndLogic()
     {
         ExploreManage.GI()?.UpdataCharacterPosD();
-        if (m_oD.getNum() is < SecondPhase or >= ThirdPhase)
-            ChatWindow.GI().Note(ChatWindow.GI().getEnterPlaceS($"新的一{(m_oD.getNum() < SecondPhase ? '天' : '月')}已经开始。"));
+        if (Today is < SecondPhase or >= ThirdPhase)
+            ChatWindow.GI().Note(ChatWindow.GI().getEnterPlaceS($"新的一{(Today < SecondPhase ? '天' : '月')}已经开始。"));
         ManageSave.GI().DayStart(); // only a new day brings back who has left
         DayStart();
         XiuLianManage.GI().fullHP_Mp(isFull_XDL: true);
@@ -63,7 +63,7 @@ public sealed partial class TimeManage
     /// <summary>Who comes back to the same day has heard it already.</summary>
     void TellRumour()
     {
-        if (DayEventData.GI().getDByDay(m_oD.getNum()) is not { from.Length: > 0 } rumour) return;
+        if (DayEventData.GI().getDByDay(Today) is not { from.Length: > 0 } rumour) return;
         string line = ChatWindow.GI().getChuanWenS($"{rumour.from}：{rumour.text}");
         if (!ChatWindow.GI().IsTold(line)) Tell(line);
     }

@@ -21,7 +21,7 @@ public sealed partial class ExploreManage
         bool isMonth = today >= TimeManage.SecondPhase;
         int turn = isMonth ? TimeManage.DaysOfAMonth : 1;
         var guests = m_oPosCharacterData.Of([.. m_oPosCharacterData.data.Values.Where(entry => IsAt(entry, key)).Select(entry => entry.name ?? "")]);
-        foreach (int ahead in Enumerable.Range(1, isMonth ? MonthsAhead : TimeManage.SecondPhase - 1 - today))
+        foreach (int ahead in Enumerable.Range(1, isMonth ? MonthsAhead : TimeManage.LastSingleDay - today))
             if (VisitorOn(today + ahead * turn, key, guests) is { } next)
             {
                 string now = PlaceOf(next) is { } place ? $"{TimeManage.GI().ThisTurn}在{place}" : "";

@@ -15,10 +15,10 @@ public sealed class TimeData
     public void SetD(int d) => m_uD = d;
 
     /// <summary>Days since the story began; its first day is 1.</summary>
-    public int getNum() => m_uY * 360 + m_uM * 30 + m_uD - 390;
+    public int getNum() => (m_uY - 1) * TimeManage.DaysOfAYear + (m_uM - 1) * TimeManage.DaysOfAMonth + m_uD;
 
-    /// <summary>The start of the day in the world's own time, 120 units a day.</summary>
-    public int getNumStamp() => getNum() * 120;
+    /// <summary>The start of the day in the world's own time.</summary>
+    public int getNumStamp() => getNum() * TimeManage.StoryStampsADay;
 
     public string toTimeS() => $"{m_uY}年{m_uM}月{m_uD}日";
 

@@ -5,11 +5,16 @@ public sealed partial class TimeManage
 {
     /// <summary>Day numbers at which the second and the third phase of the story begin.</summary>
     internal const int SecondPhase = 32, ThirdPhase = 902;
-    internal const int DaysOfAMonth = 30;
-    const int StoryStampsADay = 120;
+    internal const int DaysOfAMonth = 30, DaysOfAYear = 12 * DaysOfAMonth;
+
+    /// <summary>The last turn that is a day: each one after it is a month long.</summary>
+    internal const int LastSingleDay = SecondPhase - 1;
+
+    /// <summary>The world's own time counts so many units a day.</summary>
+    internal const int StoryStampsADay = 120;
 
     /// <summary>So many seconds are a year of a shared world.</summary>
-    public const int YearAbove = 12 * DaysOfAMonth * StoryStampsADay;
+    public const int YearAbove = DaysOfAYear * StoryStampsADay;
 
     /// <summary>Today.</summary>
     public TimeData m_oD { get; private set; } = new();
@@ -49,8 +54,8 @@ public sealed partial class TimeManage
     /// <summary>The date of a day number.</summary>
     public static TimeData NumToTD(int n)
     {
-        int days = n - 1, rest = days % 360;
-        return new TimeData { m_uY = days / 360 + 1, m_uM = rest / DaysOfAMonth + 1, m_uD = Math.Max(1, rest % DaysOfAMonth + 1) };
+        int days = n - 1, rest = days % DaysOfAYear;
+        return new TimeData { m_uY = days / DaysOfAYear + 1, m_uM = rest / DaysOfAMonth + 1, m_uD = Math.Max(1, rest % DaysOfAMonth + 1) };
     }
 
     public static TimeData getTimeD_ByIntNum(int stamp) => NumToTD(stamp / StoryStampsADay);
@@ -75,15 +80,15 @@ public sealed partial class TimeManage
 
     /// <summary>The date of the next turn.</summary>
     public string NextTimeS =>
-        new TimeManage { m_oD = NumToTD(m_oD.getNum() + (m_oD.getNum() < SecondPhase - 1 ? 1 : DaysOfAMonth)) }.getTimeS();
+        new TimeManage { m_oD = NumToTD(m_oD.getNum() + (m_oD.getNum() < LastSingleDay ? 1 : DaysOfAMonth)) }.getTimeS();
 
     /// <summary>The next day; after the first month each turn is a month long, except in the online world.</summary>
     public void AddDay(bool isFree, int addNum = 1)
     {
         if (isFree) m_oD.m_uD += addNum;
-        else if (m_oD.getNum() >= 31) m_oD.m_uM++;
+        else if (m_oD.getNum() >= LastSingleDay) m_oD.m_uM++;
         else m_oD.m_uD++;
-        if (m_oD.m_uD == 31) (m_oD.m_uD, m_oD.m_uM) = (1, m_oD.m_uM + 1);
+        if (m_oD.m_uD == DaysOfAMonth + 1) (m_oD.m_uD, m_oD.m_uM) = (1, m_oD.m_uM + 1);
         if (m_oD.m_uM == 13) (m_oD.m_uM, m_oD.m_uY) = (1, m_oD.m_uY + 1);
     }
 }

@@ -10,7 +10,7 @@ public sealed class GreetingOneD
     /// <summary>Whoever remembers one of these doesn't hear it.</summary>
     [Names(Named.Memory)] public List<string> without = [];
     /// <summary>From which day to which it is said; without them, in the first month.</summary>
-    public int[] days = [1, TimeManage.SecondPhase - 1];
+    public int[] days = [1, TimeManage.LastSingleDay];
     public List<string> told = [];
 }
 

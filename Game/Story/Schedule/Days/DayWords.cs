@@ -82,7 +82,7 @@ public sealed class DayWords
     /// </summary>
     public TimeBase AsTold(TimeBase time)
     {
-        const int year = 12 * TimeManage.DaysOfAMonth, firstMonth = 2 * TimeManage.DaysOfAMonth + 1;
+        const int year = TimeManage.DaysOfAYear, firstMonth = 2 * TimeManage.DaysOfAMonth + 1;
         if (days is not [.., var last] || time.Day <= last.Day) return time;
         int first = firstMonth + (time.Day - firstMonth) % year, years = (last.Day - first) / year + 1;
         return time with { Day = first + (time.Day - first) / year % years * year };
