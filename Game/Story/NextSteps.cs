@@ -31,7 +31,7 @@ public sealed class NextStep
     /// <summary>How much the person likes him, from and to.</summary>
     public int[] friend = [];
 
-    [Newtonsoft.Json.JsonIgnore] public string Friend => friendOf.Length > 0 ? friendOf : who;
+    public string Friend => friendOf.Length > 0 ? friendOf : who;
 
     /// <summary>
     /// What it is, what it needs or brings, and how: {0} is where the person stands, {1} how much he likes the hero, {2} how many

@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Varnok;
 
 public partial class BR_BaseAction
@@ -35,20 +33,20 @@ public partial class BR_BaseAction
     }
 
     /// <summary>A player may choose it: it lies in one of the first slots, or is the basic attack.</summary>
-    [JsonIgnore] public bool IsOffered => m_uIdx is < M_PData.ChosenSlots or BattleRoleData_A.BasicAttackSlot;
+    public bool IsOffered => m_uIdx is < M_PData.ChosenSlots or BattleRoleData_A.BasicAttackSlot;
 
     /// <summary>It is aimed at the others.</summary>
-    [JsonIgnore] public bool IsStrike => !isTargetSameTeam && !isTargetSelf;
+    public bool IsStrike => !isTargetSameTeam && !isTargetSelf;
 
     /// <summary>What one use does to somebody whom so much of body and of spirit reaches, before anybody absorbs anything.</summary>
     public double BlowOf(double body, double spirit) =>
         (m_fBodyAtk_BodyRate + m_fMofaAtk_BodyRate) * body + (m_fBodyAtk_MofaRate + m_fMofaAtk_MofaRate) * spirit;
 
     /// <summary>It heals one's own side, and raises nothing that would last.</summary>
-    [JsonIgnore] public bool IsHealing => !IsStrike && m_fAddHp_BodyRate + m_fAddHp_MofaRate > 0 && !IsShield;
+    public bool IsHealing => !IsStrike && m_fAddHp_BodyRate + m_fAddHp_MofaRate > 0 && !IsShield;
 
     /// <summary>It shields the whole side.</summary>
-    [JsonIgnore] public bool IsShield => m_sTeamBuff is { Length: > 0 };
+    public bool IsShield => m_sTeamBuff is { Length: > 0 };
 
     /// <summary>Can its owner pay for it?</summary>
     public bool BR_CanDoAction() => m_oData!.mp >= m_uSubMp;

@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Varnok;
 
 /// <summary>What changes while a fight runs. Builders write HP and MP directly.</summary>
@@ -9,7 +7,6 @@ public sealed partial class BattleRoleData
     public string getNickName() => Host.Length > 0 ? $"{Host}的{name}" : OwnName;
 
     /// <summary>The player's own fighter bears the name of his account, except in the shared world.</summary>
-    [JsonIgnore]
     public string OwnName
     {
         get
@@ -26,8 +23,8 @@ public sealed partial class BattleRoleData
     /// <summary>
     /// HP and MP that the fight leaves to the person, who has all his strength again; -1 for somebody who lacks none.
     /// </summary>
-    [JsonIgnore] public int LeftHP => Left(hp, max_hp);
-    [JsonIgnore] public int LeftMP => Left(mp, max_mp);
+    public int LeftHP => Left(hp, max_hp);
+    public int LeftMP => Left(mp, max_mp);
 
     int Left(int now, int most) => now == most ? -1 : (int)Math.Ceiling(now / (double)fRate);
 

@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Varnok;
 
 /// <summary>One entry of a bag: a stack of ordinary goods, or a single forged item with its own affixes.</summary>
@@ -30,7 +28,6 @@ public sealed partial class GoodsInfoData
     public string? Name;
 
     /// <summary>Forged gear and talismans are single things; everything else is a stack.</summary>
-    [JsonIgnore]
     public bool IsForged => !string.IsNullOrEmpty(gi_id);
 
     /// <summary>Catalogue name of a stack, or <paramref name="n"/> when it has none.</summary>

@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Varnok;
 
 /// <summary>One row of the item catalogue: what every item of this name is.</summary>
@@ -57,7 +55,7 @@ public sealed partial class explainsData
     /// <summary>Price in spirit stones (灵石 LingShi).</summary>
     public double buyLS;
     /// <summary>What those give for one who take all of it.</summary>
-    [JsonIgnore] public double Recycled => buyLS / 2;
+    public double Recycled => buyLS / 2;
     public double SuiPianLS;
     /// <summary>Rarity colour, six hexadecimal digits.</summary>
     public string showColor = "";
@@ -75,19 +73,15 @@ public sealed partial class explainsData
     public ResetEnum ResetType;
 
     /// <summary>It can lie in a bag. Some rows only explain a word.</summary>
-    [JsonIgnore]
     public bool IsThing => type != "说明";
 
     /// <summary>Something to wear.</summary>
-    [JsonIgnore]
     public bool IsGear => ManageExplains.GearTypes.Contains(type);
 
     /// <summary>It teaches an art.</summary>
-    [JsonIgnore]
     public bool IsBook => ManageExplains.ArtTypes.Contains(type);
 
     /// <summary>A book, or pieces of one.</summary>
-    [JsonIgnore]
     public bool IsOfArt => IsBook || type == Pieces;
 
     /// <summary>The art that a book or its pieces are about.</summary>

@@ -19,11 +19,9 @@ public sealed partial class VK_GenOneD
     public float lz_rate;
 
     /// <summary>The five values by element name.</summary>
-    [JsonIgnore]
     public Dictionary<string, int> dic => new() { ["金"] = jin, ["木"] = mu, ["水"] = shui, ["火"] = huo, ["土"] = tu };
 
     /// <summary>One element's value. Kinds after 土 hold nothing and take nothing.</summary>
-    [JsonIgnore]
     public int this[BR_WXType element]
     {
         get => element switch

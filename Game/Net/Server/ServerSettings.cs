@@ -1,8 +1,6 @@
 using System.Net.Security;
 using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
-using Newtonsoft.Json;
-
 namespace Varnok;
 
 /// <summary>
@@ -27,27 +25,21 @@ public sealed class ServerSettings
     public string origin = "";
 
     /// <summary>What this computer remembers it by: a friend's address may be another one tomorrow, his certificate stays.</summary>
-    [JsonIgnore]
     public string KnownBy => fingerprint.Length > 0 ? fingerprint : $"{host}-{port}";
 
     /// <summary>How long it may take to answer the first knock, or a question on a page of its own.</summary>
-    [JsonIgnore]
     public TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(10);
 
     /// <summary>Is there a server to talk with, and the means to do it unheard?</summary>
-    [JsonIgnore]
     public bool IsWhole => host.Length > 0 && key.Length > 0 && Vector.Length == 16;
 
-    [JsonIgnore]
     public byte[] Vector =>
         Convert.TryFromBase64String(vector, new byte[vector.Length], out _) ? Convert.FromBase64String(vector) : [];
 
     /// <summary>There is a file, but somebody has written into it and it can't be read any more.</summary>
-    [JsonIgnore]
     public bool IsBroken { get; private init; }
 
     /// <summary>Why a friend's file leads nowhere; null when it is whole, or when there is none.</summary>
-    [JsonIgnore]
     public string? Fault => IsBroken || host.Length > 0 && !IsWhole
         ? "存档旁边的 server.json 读不懂，找不到朋友的世界，这回先进你自己的。\n请开服务器的朋友重新给一份。" : null;
 
@@ -68,7 +60,6 @@ public sealed class ServerSettings
     }
 
     /// <summary>Why nothing was told to the server; null when it was the right one, or nobody answered.</summary>
-    [JsonIgnore]
     public string? Distrust { get; private set; }
 
     /// <summary>Is it the server that this file speaks of?</summary>

@@ -24,8 +24,8 @@ public class CharacterOne_D
     public bool isRole;
     public bool isAnimal;
     /// <summary>One can talk to them. Strangers have no strength that anybody knows.</summary>
-    [JsonIgnore] public bool IsPerson => isRole || isMale || age?.Length > 0;
-    [JsonIgnore] public string They => isAnimal ? "它" : isMale ? "他" : "她";
+    public bool IsPerson => isRole || isMale || age?.Length > 0;
+    public string They => isAnimal ? "它" : isMale ? "他" : "她";
     public int startMoney;
     /// <summary>Stance (立场), and the colour of the faction (势力) as six digits.</summary>
     public int LiChang;

@@ -16,10 +16,10 @@ public sealed class PDWuGongData
     public float id;
 
     /// <summary>Its owner can choose it when he is due.</summary>
-    [JsonIgnore] public bool IsChoice => idx is >= 0 and < M_PData.ChosenSlots;
+    public bool IsChoice => idx is >= 0 and < M_PData.ChosenSlots;
 
     /// <summary>What it does, if the game still has an art of this name.</summary>
-    [JsonIgnore] public BR_BaseAction? Row => ManageWuGong.GI().getBRByName(lsName);
+    public BR_BaseAction? Row => ManageWuGong.GI().getBRByName(lsName);
 
     public PDWuGongData() { }
 

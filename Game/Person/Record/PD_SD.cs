@@ -1,6 +1,4 @@
 using System.ComponentModel;
-using Newtonsoft.Json;
-
 namespace Varnok;
 
 /// <summary>What the save keeps of a companion, spouse or child (SD = save data).</summary>
@@ -29,14 +27,14 @@ public sealed partial class PD_SD
     /// <summary>Was married to the one whose place the player has taken.</summary>
     public bool isElder;
     /// <summary>Has always lived in the player's house.</summary>
-    [JsonIgnore] public bool IsOfHouse => isElder || dad.Length > 0;
+    public bool IsOfHouse => isElder || dad.Length > 0;
     /// <summary>The name somebody was born with; empty for those whom the tables describe.</summary>
     public string borthN = "";
     /// <summary>The name under which it is counted what he has done, however he is called later.</summary>
-    [JsonIgnore] public string FirstName => borthN.Length > 0 ? borthN : n;
+    public string FirstName => borthN.Length > 0 ? borthN : n;
     /// <summary>The roster knows, or the portrait. Children are sons.</summary>
-    [JsonIgnore] public bool IsFeMale => ManagePerson.GI().m_dicName4PD.GetValueOrDefault(n) is { isFeMale: true } || Looks.GI().FaceOf(n, playerAge: 0).StartsWith('女');
-    [JsonIgnore] public string They => IsFeMale ? "她" : "他";
+    public bool IsFeMale => ManagePerson.GI().m_dicName4PD.GetValueOrDefault(n) is { isFeMale: true } || Looks.GI().FaceOf(n, playerAge: 0).StartsWith('女');
+    public string They => IsFeMale ? "她" : "他";
     /// <summary>Mark of a pregnancy.</summary>
     public int HuaiYunT;
     public int BirthT;

@@ -107,8 +107,8 @@ public sealed class ChildAction
     /// <summary>The mother tells of it.</summary>
     public bool isMomRS;
 
-    [Newtonsoft.Json.JsonIgnore] public List<string[]> rewardPartS { get; private set; } = [];
-    [Newtonsoft.Json.JsonIgnore] public List<string[]> rewardPartNum { get; private set; } = [];
+    public List<string[]> rewardPartS { get; private set; } = [];
+    public List<string[]> rewardPartNum { get; private set; } = [];
 
     public void init()
     {

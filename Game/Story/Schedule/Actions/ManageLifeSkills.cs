@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Varnok;
 
 /// <summary>The crafts that the days of the story teach: planting onions, forging, cooking, knowing herbs.</summary>
@@ -44,7 +42,7 @@ public sealed class PDLifeSkillData
     public string lsName = "";
     public int lsLV, nowExp;
 
-    [JsonIgnore] public lifeSkillData? Skill => ManageLifeSkills.GI().getLifeSkillByName(lsName);
+    public lifeSkillData? Skill => ManageLifeSkills.GI().getLifeSkillByName(lsName);
 
     public int getMaxLV() => Skill?.lvExp.Length ?? 0;
 

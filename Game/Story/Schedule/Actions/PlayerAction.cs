@@ -62,12 +62,12 @@ public sealed partial class PlayerAction : goodsDataProtocol
     /// <summary>The fight that decided it.</summary>
     [JsonIgnore] public MB_RecData? Battle;
 
-    [JsonIgnore] public bool IsFailure => isSuccessType is PASuccessType.Failed or PASuccessType.BattleFailed or PASuccessType.LifeSkillFailed;
+    public bool IsFailure => isSuccessType is PASuccessType.Failed or PASuccessType.BattleFailed or PASuccessType.LifeSkillFailed;
 
     public bool getIsBattlePA() => battle_target != null;
 
     /// <summary>Its fruits may be sold.</summary>
-    [JsonIgnore] public bool CanSell => uOptionalType == PAOptionalType.买卖;
+    public bool CanSell => uOptionalType == PAOptionalType.买卖;
 
     /// <summary>The craft that it practises; none for most.</summary>
     public lifeSkillData? getLifeSkillData() => ManageLifeSkills.GI().getLifeSkillByName(name);
@@ -83,7 +83,6 @@ public sealed partial class PlayerAction : goodsDataProtocol
     };
 
     /// <summary>What it brings the player and costs him, as the lists show it: 晶石 +2~3.</summary>
-    [JsonIgnore]
     public string Promise => string.Join("  ",
     [
         .. Costs(ManagePerson.GI().m_oPlayerPD).Select(cost => $"{ManageGoods.GI().Word(cost.Key)} -{cost.Amount}"),

@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Varnok;
 
 // What the days of the story count of somebody, and how they change it.
@@ -17,7 +15,6 @@ public sealed partial class M_PData
     public Dictionary<string, PDLifeSkillData>? m_dicLSD;
 
     /// <summary>How much of his strength is left: wounds that he brings home make the whole day poorer.</summary>
-    [JsonIgnore]
     public int Energy
     {
         get

@@ -12,7 +12,7 @@ public sealed class VK_RelationActionD
     [JsonIgnore] public Dictionary<string, VK_RelationActionOneD> name_data = [];
 
     /// <summary>Rows by their automatic group, so that a year looks only at its own.</summary>
-    [JsonIgnore] internal Dictionary<string, List<VK_RelationActionOneD>> ByGroup { get; } = [];
+    internal Dictionary<string, List<VK_RelationActionOneD>> ByGroup { get; } = [];
 
     /// <summary>Checks and prepares the rows, so that each is found by name and group. From then on none of them changes.</summary>
     internal VK_RelationActionD Prepare()

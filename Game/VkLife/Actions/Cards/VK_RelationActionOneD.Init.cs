@@ -12,12 +12,11 @@ public sealed partial class VK_RelationActionOneD
     [JsonIgnore] public List<MinMaxFloatD> mm_c_f_Range = [], mm_c_fRate = [], mm_fixBase = [], mm_fixRate = [];
 
     /// <summary>Under which a life counts how often the row has happened by itself.</summary>
-    [JsonIgnore] public string Met => field ??= "遇·" + name;
+    public string Met => field ??= "遇·" + name;
 
     static readonly string[] ages = ["成年", "壮年", "暮年", "黄昏"];
 
     /// <summary>It tells how something went on that had begun years before.</summary>
-    [JsonIgnore]
     public bool IsSequel => target_limit?.Exists(tag =>
         ActionKeywords.LongAgoOf(tag) != null || ActionKeywords.SharedOf(tag) != null || ActionKeywords.EventOf(tag) is { } begun && !ages.Any(age => begun.Contains(age, StringComparison.Ordinal))) == true;
 

@@ -128,8 +128,8 @@ public sealed partial class VK_RelationActionOneD
     /// <summary>For grown-ups only: see <see cref="Romance"/>.</summary>
     [JsonIgnore] public bool isRomance;
     /// <summary>Without whom it can't happen: see <see cref="StillHere"/>.</summary>
-    [JsonIgnore] internal HashSet<string> Speaks { get; } = [];
+    internal HashSet<string> Speaks { get; } = [];
 
     /// <summary>The counter that limits this row.</summary>
-    [JsonIgnore] public string CounterKey => string.IsNullOrEmpty(addRoundType) ? name : addRoundType;
+    public string CounterKey => string.IsNullOrEmpty(addRoundType) ? name : addRoundType;
 }
