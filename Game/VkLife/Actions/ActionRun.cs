@@ -8,6 +8,11 @@ public sealed class ActionRun(VK_RelationActionOneD row, M_PData initiator, M_PD
     public M_PData Receiver { get; } = receiver;
     public SaveData Save { get; } = save;
 
+    /// <summary>Somebody does it to the player, or the player to somebody: these are the two.</summary>
+    public bool IsWithPlayer => Initiator.m_bIsPlayer != Receiver.m_bIsPlayer;
+    public M_PData Player => Initiator.m_bIsPlayer ? Initiator : Receiver;
+    public M_PData Other => Initiator.m_bIsPlayer ? Receiver : Initiator;
+
     public VK_Rel_A_D Outcome { get; } = new();
     public bool IsSuccess { get; set; }
 

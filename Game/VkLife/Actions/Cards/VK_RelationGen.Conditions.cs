@@ -12,9 +12,7 @@ public sealed partial class VK_RelationGen
         if (row.condiK is not { } keys || row.condiV is not { } values) return;
         for (var i = 0; i < keys.Count; i++)
         {
-            var condition = new Condition(keys[i], values[i]);
-            if (ActionKeywords.Conditions.Find(condition.Key)?.Becomes is { } becomes)
-                condition = becomes(run, condition);
+            var condition = Meant(run, new(keys[i], values[i]));
             if (i < row.cond_f_K?.Count)
                 condition = condition with
                 {
@@ -54,9 +52,7 @@ public sealed partial class VK_RelationGen
         for (var i = 0; i < row.condiK?.Count; i++)
         {
             if (!G_Fun.getListOne4Idx(row.condi_a_cost, i)) continue;
-            var price = new Condition(row.condiK[i], G_Fun.getListOne4Idx(row.condiV, i));
-            if (ActionKeywords.Conditions.Find(price.Key)?.Becomes is { } becomes) price = becomes(run, price);
-            if (!Holds(run, price)) return false;
+            if (!Holds(run, Meant(run, new(row.condiK[i], G_Fun.getListOne4Idx(row.condiV, i))))) return false;
         }
         return true;
     }
@@ -65,10 +61,13 @@ public sealed partial class VK_RelationGen
     public bool IsInVain(ActionRun run)
     {
         var (keys, values) = (run.Row.condiK ?? [], run.Row.condiV ?? []);
-        return keys.Zip(values, (key, value) => new Condition(key, value))
-            .Select(condition => ActionKeywords.Conditions.Find(condition.Key)?.Becomes?.Invoke(run, condition) ?? condition)
+        return keys.Zip(values, (key, value) => Meant(run, new(key, value)))
             .Any(condition => condition.Key == "随机" ? condition.Value <= 0 : !Holds(run, condition));
     }
+
+    /// <summary>Some conditions stand for others, which depend on who does it to whom.</summary>
+    static Condition Meant(ActionRun run, Condition condition) =>
+        ActionKeywords.Conditions.Find(condition.Key)?.Becomes?.Invoke(run, condition) ?? condition;
 
     static bool Holds(ActionRun run, Condition condition) =>
         ActionKeywords.Conditions.Find(condition.Key)?.Holds?.Invoke(run, condition.Value) ?? Payment(run.Initiator, condition.Key, condition.Value) != null;

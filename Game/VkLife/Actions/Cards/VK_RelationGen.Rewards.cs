@@ -95,9 +95,8 @@ public sealed partial class VK_RelationGen
     /// <summary>How much closer or further the player and the other one can still get; null for any other line.</summary>
     static int? PossibleFriendship(VK_DoAction_R line, ActionRun run)
     {
-        if (line.name is not ("好友度" or "关系") || run.Initiator.m_bIsPlayer == run.Receiver.m_bIsPlayer) return null;
-        var (player, other) = run.Initiator.m_bIsPlayer ? (run.Initiator, run.Receiver) : (run.Receiver, run.Initiator);
-        var now = player.m_oRelation_D.getF(other.getName());
+        if (line.name is not ("好友度" or "关系") || !run.IsWithPlayer) return null;
+        var now = run.Player.m_oRelation_D.getF(run.Other.getName());
         return Math.Clamp(now + (int)line.num, 0, 100) - now;
     }
 

@@ -94,8 +94,7 @@ public sealed partial class VK_RelationGen
         if (run.Initiator.m_bIsPlayer && run.Receiver == run.Initiator) VK_Game.ShareTale(text, run.Save);
         run.Outcome.tag = text;
         VK_Game.GI().PrintActionEnd(run, options);
-        if (!wereMarried && run.Initiator.m_bIsPlayer != run.Receiver.m_bIsPlayer && Romance.AreMarried(run.Initiator, run.Receiver))
-            LifeSum.Celebrate(run.Save, (run.Initiator.m_bIsPlayer ? run.Receiver : run.Initiator).getName());
+        if (!wereMarried && run.IsWithPlayer && Romance.AreMarried(run.Initiator, run.Receiver)) LifeSum.Celebrate(run.Save, run.Other.getName());
         return run.Outcome;
     }
 

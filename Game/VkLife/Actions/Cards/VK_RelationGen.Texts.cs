@@ -41,8 +41,7 @@ public sealed partial class VK_RelationGen
     static bool Hold(List<string> limits, int told, ActionRun run)
     {
         if (limits.Count == 0) return true;
-        var (player, other) = run.Initiator.m_bIsPlayer ? (run.Initiator, run.Receiver) : (run.Receiver, run.Initiator);
-        return (told > 0 || !limits.Contains(ActionKeywords.Again)) && VK_Game.GI().fixLimitListPD([other], limits, player, run.Save).Count > 0;
+        return (told > 0 || !limits.Contains(ActionKeywords.Again)) && VK_Game.GI().fixLimitListPD([run.Other], limits, run.Player, run.Save).Count > 0;
     }
 
     /// <summary>The numbers below <paramref name="count"/>, always in the same order for the same words.</summary>
@@ -81,11 +80,9 @@ public sealed partial class VK_RelationGen
     /// <summary>A text that doesn't say who the other one is leaves that to the friendship behind it.</summary>
     static void NameFriend(ActionRun run, string? told)
     {
-        if (run.Initiator.m_bIsPlayer == run.Receiver.m_bIsPlayer) return;
-        var (other, word) = run.Initiator.m_bIsPlayer ? (run.Receiver, "[接受者]") : (run.Initiator, "[发起者]");
-        if (told?.Contains(word, StringComparison.Ordinal) == true) return;
+        if (!run.IsWithPlayer || told?.Contains(run.Other == run.Receiver ? "[接受者]" : "[发起者]", StringComparison.Ordinal) == true) return;
         foreach (var line in run.Rewards.Concat(run.Failures))
-            if (line.name is "好友度" or "关系") line.with = other.getName();
+            if (line.name is "好友度" or "关系") line.with = run.Other.getName();
     }
 
     /// <summary>"灵石x10，心情x5"; a loss reads "修真资质-3".</summary>
