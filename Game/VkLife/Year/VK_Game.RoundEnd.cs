@@ -6,7 +6,7 @@ public sealed partial class VK_Game
     const int AgeOfRest = 60;
     const double PaceOfTheOld = 0.4;
     /// <summary>Counts as told once the player has read what the years do to him.</summary>
-    const string Years = "岁月", Aptitude = "资质", Pay = "年俸";
+    const string Years = "岁月", Pay = "年俸";
 
     static readonly RoundEndOne[] Drifts =
     [
@@ -56,37 +56,31 @@ public sealed partial class VK_Game
             picked[i] = left[index];
             left.RemoveAt(index);
         }
-        List<(RoundEndOne Drift, int Change)> changes = [];
+        List<Drifted> changes = [];
         foreach (var drift in picked)
         {
             var step = Manage.Next(1, drift.fix + 1);
             var change = AddOne(drift.name, Manage.Next(0, 2) == 1 ? -step : step, sd.m_oPlayer!);
-            if (change != 0) changes.Add((drift, change));
+            if (change != 0) changes.Add(new(drift, change));
         }
         if (sd.m_uYear != 1) TellDrift(changes, sd);
     }
 
     /// <summary>Gives a reason for the greatest change, and the numbers of all: nothing moves without a word.</summary>
-    static void TellDrift(List<(RoundEndOne Drift, int Change)> changes, SaveData sd)
+    static void TellDrift(List<Drifted> changes, SaveData sd)
     {
         const float charmOfNews = 0.5f;
         if (changes.Count == 0) return;
         var greatest = changes.MaxBy(one =>
-            Math.Abs(one.Change) / (float)one.Drift.fix + (LifeMoments.GI().HasNews(Moment(one), sd) ? charmOfNews : 0));
-        var others = changes.Where(one => one != greatest).ToLookup(IsAptitude);
-        List<string> rest = [.. others[false].Select(one => $"{one.Drift.name}{one.Change:+0;-0}")];
-        if (others[true].ToList() is [var one]) rest.Add($"{Full(one)}{one.Change:+0;-0}");
-        else if (others[true].Any()) rest.Add(Aptitude + string.Join('、', others[true].Select(one => $"{Short(one)}{one.Change:+0;-0}")));
-        Session.Current.Screen.Tell($"{LifeMoments.GI().Next(Moment(greatest), sd)}"
-            + $"（{Full(greatest)}{greatest.Change:+0;-0}{(rest.Count > 0 ? "；岁月：" : "")}{string.Join('，', rest)}）");
+            Math.Abs(one.Change) / (float)one.Drift.fix + (LifeMoments.GI().HasNews(one.Moment, sd) ? charmOfNews : 0));
+        var others = changes.Where(one => one != greatest).ToLookup(one => one.IsAptitude);
+        List<string> rest = [.. others[false].Select(one => one.Full)];
+        if (others[true].ToList() is [var only]) rest.Add(only.Full);
+        else if (others[true].Any()) rest.Add(Drifted.Aptitude + string.Join('、', others[true].Select(one => one.Short)));
+        Session.Current.Screen.Tell($"{LifeMoments.GI().Next(greatest.Moment, sd)}"
+            + $"（{greatest.Full}{(rest.Count > 0 ? "；岁月：" : "")}{string.Join('，', rest)}）");
         if (sd.m_dicTold.TryAdd(Years, 1))
             Session.Current.Screen.Tell("（年年如此：岁月替你添几分，也抽走几分，不是你做错了什么。资质有丹药能补，心情有酒馆。）", LineKind.Notice);
-
-        static string Moment((RoundEndOne Drift, int Change) one) => one.Drift.name + (one.Change > 0 ? "+" : "-");
-        static bool IsElement((RoundEndOne Drift, int) one) => FiveElements.Of(one.Drift.name) != null;
-        static bool IsAptitude((RoundEndOne Drift, int) one) => IsElement(one) || one.Drift.name.EndsWith(Aptitude, StringComparison.Ordinal);
-        static string Full((RoundEndOne Drift, int) one) => IsElement(one) ? $"{one.Drift.name}属性{Aptitude}" : one.Drift.name;
-        static string Short((RoundEndOne Drift, int) one) => one.Drift.name.Replace(Aptitude, "", StringComparison.Ordinal);
     }
 
     /// <summary>

@@ -12,6 +12,22 @@ public sealed partial class VK_Game
 /// <summary>An attribute that drifts from year to year, and its largest step.</summary>
 public readonly record struct RoundEndOne(string name, int fix);
 
+/// <summary>What a year has done to one of them.</summary>
+readonly record struct Drifted(RoundEndOne Drift, int Change)
+{
+    internal const string Aptitude = "资质";
+
+    bool IsElement => FiveElements.Of(Drift.name) != null;
+    public bool IsAptitude => IsElement || Drift.name.EndsWith(Aptitude, StringComparison.Ordinal);
+
+    /// <summary>The moment of a life that gives a reason for it.</summary>
+    public string Moment => Drift.name + (Change > 0 ? "+" : "-");
+
+    /// <summary>With its number; the short form stands behind the word for all aptitudes.</summary>
+    public string Full => $"{Drift.name}{(IsElement ? "属性" + Aptitude : "")}{Change:+0;-0}";
+    public string Short => $"{Drift.name.Replace(Aptitude, "", StringComparison.Ordinal)}{Change:+0;-0}";
+}
+
 /// <summary>A fight that one roll decides: who stands on either side, and where.</summary>
 public sealed class VK_Battle(List<M_PData> f_pd, List<M_PData> to_pd, VK_HuoDongOneD? hd_d)
 {
