@@ -54,19 +54,14 @@ public sealed partial class VK_RelationActionOneD
         if (!isRight) GameLog.Current.Error(message + name);
     }
 
-    void Report(bool isWrong, string message)
-    {
-        if (isWrong) PrintError(message);
-    }
-
     void CheckAutomaticPick()
     {
         var isDated = auto_key == "时间";
         if (isDated) ReadDates();
-        Report(!isDated && !string.IsNullOrEmpty(auto_data), "auto_key != 时间");
-        Report(!string.IsNullOrEmpty(auto_key) && auto_weight == 0, "string.IsNullOrEmpty(auto_key)");
-        Report(!G_Fun.CompareListNum(cost, costV), "G_Fun.CompareListNum(cost, costV)");
-        Report(auto_key == "事件" && (auto_weight == 0 || target_type == null), "auto_key == 事件");
+        if (!isDated && !string.IsNullOrEmpty(auto_data)) PrintError("auto_key != 时间");
+        if (!string.IsNullOrEmpty(auto_key) && auto_weight == 0) PrintError("string.IsNullOrEmpty(auto_key)");
+        if (!G_Fun.CompareListNum(cost, costV)) PrintError("G_Fun.CompareListNum(cost, costV)");
+        if (auto_key == "事件" && (auto_weight == 0 || target_type == null)) PrintError("auto_key == 事件");
     }
 
     void ReadDates()
@@ -79,7 +74,7 @@ public sealed partial class VK_RelationActionOneD
         var days = auto_data.Split('~');
         f_dt = G_Fun.getDT_FromS(days[0]);
         to_dt = days.Length > 1 ? G_Fun.getDT_FromS(days[1]) : f_dt;
-        Report(auto_rand == 0, "auto_rand != 0");
+        if (auto_rand == 0) PrintError("auto_rand != 0");
     }
 
     void CheckKind()
@@ -90,8 +85,8 @@ public sealed partial class VK_RelationActionOneD
                 GameLog.Current.Error("True");
                 break;
             case VK_RAOD_Type.弹窗 when !isUnCheckType:
-                Report(condiK != null, "condiK != null");
-                Report(r_name != null, "r_name != null");
+                if (condiK != null) PrintError("condiK != null");
+                if (r_name != null) PrintError("r_name != null");
                 break;
             case VK_RAOD_Type.默认:
                 Check(success != null, "type == VK_RAOD_Type.默认 ");
