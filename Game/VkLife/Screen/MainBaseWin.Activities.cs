@@ -4,13 +4,16 @@ public sealed partial class MainBaseWin
 {
     const string TopMenu = "1";
 
+    /// <summary>Whoever wants something after the end of his life reads this.</summary>
+    const string HowToStartAgain = "点击状态，设置重新开始";
+
     /// <summary>The five buttons at the bottom, told apart by their names.</summary>
     public void ClickHuoDong(BtnC go)
     {
         if (getSD().isGameEnd && go.Name != "关系")
         {
             if (go.Text == ThisLife) Again();
-            else UIManage.GI().Refuse("点击状态，设置重新开始");
+            else UIManage.GI().Refuse(HowToStartAgain);
             return;
         }
         switch (go.Name)

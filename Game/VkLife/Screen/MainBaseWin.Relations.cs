@@ -144,7 +144,7 @@ public sealed partial class MainBaseWin
         }
         if (getSD().isGameEnd)
         {
-            UIManage.GI().Refuse("点击状态，设置重新开始");
+            UIManage.GI().Refuse(HowToStartAgain);
             return;
         }
         if (!getSD().m_dicPD.TryGetValue(win.getCharacterName(), out var person)) return;
