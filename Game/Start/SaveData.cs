@@ -97,6 +97,9 @@ public sealed partial class SaveData
     /// <summary>The year's event while nobody has answered it.</summary>
     public OpenEvent? m_oOpenEvent;
 
+    /// <summary>How often an action was done to somebody this year, whoever did it.</summary>
+    public int TimesThisYear(string action, string person) => m_oDicRoundA_Time.GetValueOrDefault(person)?.GetValueOrDefault(action) ?? 0;
+
     public SaveDataE getE() => (SaveDataE)sd_type;
 
     /// <summary>How many of an item were used.</summary>

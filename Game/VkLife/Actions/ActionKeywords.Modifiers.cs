@@ -18,7 +18,7 @@ public static partial class ActionKeywords
         { "[相识数量]", "how many persons the initiator knows (with cond_is_to the receiver)",
             (run, isReceiver) => Either(run, isReceiver).m_oRelation_D.dic.Count },
         { "[事件回合次数]", "how often this row ran this year with the initiator (with cond_is_to the receiver)",
-            (run, isReceiver) => UsesThisYear(run, Either(run, isReceiver)) },
+            (run, isReceiver) => run.Save.TimesThisYear(run.Row.name, Either(run, isReceiver).getName()) },
         { "[今年几人]", "how many others this was done with this year", (run, _) =>
             run.Save.m_oDicRoundA_Time.Count(uses => uses.Value.GetValueOrDefault(run.Row.CounterKey) > 0) },
         { "[差距灵石]", "stones of the initiator minus the receiver's",
@@ -34,8 +34,4 @@ public static partial class ActionKeywords
     static VK_RelationGen Engine => VK_RelationGen.GI();
 
     static M_PData Either(ActionRun run, bool isReceiver) => isReceiver ? run.Receiver : run.Initiator;
-
-    static int UsesThisYear(ActionRun run, M_PData person) =>
-        run.Save.m_oDicRoundA_Time.TryGetValue(person.getName(), out var uses)
-            ? uses.GetValueOrDefault(run.Row.name) : 0;
 }

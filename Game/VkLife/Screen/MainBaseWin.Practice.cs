@@ -22,8 +22,7 @@ public sealed partial class MainBaseWin
 
     bool IsDoneThisYear(string practice) => IsDoneThisYear(practice, getPD().getName());
 
-    bool IsDoneThisYear(string action, string person) =>
-        getSD().m_oDicRoundA_Time.TryGetValue(person, out var done) && done.GetValueOrDefault(action) > 0;
+    bool IsDoneThisYear(string action, string person) => getSD().TimesThisYear(action, person) > 0;
 
     /// <summary>Sparring is counted by itself.</summary>
     bool IsDoneThisYear(KeyValuePair<string, string> habit) =>
@@ -91,9 +90,13 @@ public sealed partial class MainBaseWin
         const int patience = 5; // whoever waits isn't asked every year
         string door = $"瓶颈{getPD().m_uJJ_Idx}";
         bool isAsked = MayFaceThunder(getPD()) && getSD().m_uYear - getSD().m_dicTold.GetValueOrDefault(door, -patience) >= patience;
-        if (isAsked) getSD().m_dicTold[door] = getSD().m_uYear;
-        if (isAsked) UIManage.GI().ShowConfirmWin(told, () => Practise(Thunder), okS: "去看看雷", CancelS: "再等等");
-        else UIManage.GI().ShowCenterText(told);
+        if (!isAsked)
+        {
+            UIManage.GI().ShowCenterText(told);
+            return;
+        }
+        getSD().m_dicTold[door] = getSD().m_uYear;
+        UIManage.GI().ShowConfirmWin(told, () => Practise(Thunder), okS: "去看看雷", CancelS: "再等等");
     }
 
     // Pills.

@@ -76,7 +76,7 @@ public sealed partial class VK_RelationGen
     internal static bool IsThunderOver(M_PData person) => HasDone("渡劫", person);
 
     static bool HasDone(string action, M_PData person) =>
-        ManageSave.GI().Playing?.m_oDicRoundA_Time.GetValueOrDefault(person.getName())?.GetValueOrDefault(action) > 0;
+        ManageSave.GI().Playing?.TimesThisYear(action, person.getName()) > 0;
 
     /// <summary>The chances of the next tribulation, with empty hands and with pills; none is offered where there is none.</summary>
     internal string TribulationChances(M_PData person) => (IsThunderOver(person) ? ThunderIsOver : "") + (getDuJieRate(person) == 0
