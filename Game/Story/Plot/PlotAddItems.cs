@@ -72,7 +72,7 @@ public sealed partial class PlotAddItems : TopWinBase
     /// <summary>What the player's answers have added up to.</summary>
     internal Dictionary<string, int> dicProgress { get; } = [];
 
-    PlotText? Written => Blocks.LastOrDefault() as PlotText;
+    PlotText? LastWords => Blocks.LastOrDefault() as PlotText;
 
     /// <summary>From now on the bus may open it.</summary>
     internal static void Register() => NC.DC().AddO(new(NC_Msg.ShowPlotEvent, message =>
@@ -151,27 +151,28 @@ public sealed partial class PlotAddItems : TopWinBase
     void Write(PlotText block, Action then)
     {
         (int from, int length) = (block.m_oTE.Typed, block.m_oTE.Text.Length);
-        written = then;
+        whenWritten = then;
         Tween((length - from) / LettersPerSecond, part => block.m_oTE.Typed = from + (int)((length - from) * part),
             Finished, Writing);
     }
 
-    Action? written;
+    /// <summary>Follows when the last words stand there; nothing once they do.</summary>
+    Action? whenWritten;
 
     void Finished()
     {
-        if (Written is { } block) block.m_oTE.Typed = block.m_oTE.Text.Length;
-        var then = written;
-        written = null;
+        if (LastWords is { } block) block.m_oTE.Typed = block.m_oTE.Text.Length;
+        var then = whenWritten;
+        whenWritten = null;
         then?.Invoke();
     }
 
     /// <summary>A finger on the sheet holds the brush; it goes on when the finger leaves.</summary>
     public void onPlotPanelOnPress(bool isPressed)
     {
-        if (written == null || Written is not { } block) return;
+        if (whenWritten == null || LastWords is not { } block) return;
         if (isPressed) Cancel(Writing);
-        else Write(block, written);
+        else Write(block, whenWritten);
     }
 
     void Offer(PlotOneData node)
@@ -220,7 +221,7 @@ public sealed partial class PlotAddItems : TopWinBase
     /// <summary>Whoever is in a hurry sees the words at once.</summary>
     void Hurry()
     {
-        if (written == null) return;
+        if (whenWritten == null) return;
         Cancel(Writing);
         Finished();
     }
