@@ -33,9 +33,16 @@ public sealed partial class M_PData
     /// <summary>Somebody teaches him a craft up to a level.</summary>
     public void learnLSD(string name, int level)
     {
-        m_dicLSD ??= [];
-        if (!m_dicLSD.TryGetValue(name, out var skill)) m_dicLSD[name] = skill = new() { lsName = name };
+        var skill = Begin(name);
         skill.lsLV = Math.Clamp(level, skill.lsLV, skill.getMaxLV());
+    }
+
+    /// <summary>What he knows of a craft; from now on he practises it.</summary>
+    PDLifeSkillData Begin(string craft)
+    {
+        m_dicLSD ??= [];
+        if (!m_dicLSD.TryGetValue(craft, out var skill)) m_dicLSD[craft] = skill = new() { lsName = craft };
+        return skill;
     }
 
     /// <summary>The inner art behind a key; none behind most.</summary>

@@ -90,10 +90,7 @@ public sealed partial class M_PData
     void completeAction4LifeSkill(PlayerAction action)
     {
         if (!m_bIsPlayer || action.getLifeSkillData() == null || action.isSuccessType == PASuccessType.Failed) return;
-        m_dicLSD ??= [];
-        if (!m_dicLSD.TryGetValue(action.name, out var skill))
-            m_dicLSD[action.name] = skill = new() { lsName = action.name };
-        if (skill.Practise(action.isSuccessType == PASuccessType.LifeSkillSuccess))
+        if (Begin(action.name).Practise(action.isSuccessType == PASuccessType.LifeSkillSuccess))
             action.Add(action.m_uEnum, 1, ADFromType.技能升级);
     }
 }
