@@ -5,6 +5,10 @@ public sealed partial class ManageSave
 {
     /// <summary>Who was talked with and at which node, and the nodes whose rewards were given. Both lists are forgotten every evening.</summary>
     internal const string TalkedToday = "当天已谈话", Rewarded = "奖励已领取";
+
+    /// <summary>Texts between two days that the player has read to their end.</summary>
+    internal const string Read = "读过";
+
     static readonly string[] listsOfTheDay = [TalkedToday, Rewarded];
     const int ActionPointsOfADay = 3;
 

@@ -35,19 +35,18 @@ public sealed class DayEventData
     /// <param name="isLivedAgain">He has come back to a morning that he has seen already, and has read them then.</param>
     public void DayEnd(bool isLivedAgain = false)
     {
-        const string read = "读过";
         foreach (var one in Today())
         {
-            if (one.dayEndKey != "显示过场对白" || ManageSave.GI().isExistP(read, one.id)) continue;
+            if (one.dayEndKey != "显示过场对白" || ManageSave.GI().isExistP(ManageSave.Read, one.id)) continue;
             if (isLivedAgain)
             {
-                ManageSave.GI().AddSaveP(read, one.id);
+                ManageSave.GI().AddSaveP(ManageSave.Read, one.id);
                 continue;
             }
             UIManage.Keep(one.dayEndV);
             UIManage.GI().ShowContinueWin(one.dayEndV, one.scene, () =>
             {
-                ManageSave.GI().AddSaveP(read, one.id);
+                ManageSave.GI().AddSaveP(ManageSave.Read, one.id);
                 Session.Current.AskForSave();
             });
         }

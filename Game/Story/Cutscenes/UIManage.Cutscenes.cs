@@ -14,11 +14,10 @@ public sealed partial class UIManage
     /// <summary>The story's first morning; who has read it to the end isn't told again.</summary>
     public void ShowStartPlot()
     {
-        const string read = "读过";
-        if (ManageSave.GI().isExistP(read, FirstMorning)) return;
+        if (ManageSave.GI().isExistP(ManageSave.Read, FirstMorning)) return;
         Tell(FirstMorning, () =>
         {
-            ManageSave.GI().AddSaveP(read, FirstMorning);
+            ManageSave.GI().AddSaveP(ManageSave.Read, FirstMorning);
             ManageSave.GI().Save(); // at once: the next page asks how he grew up, and holds all saves
         });
     }
