@@ -24,5 +24,5 @@ sealed class Answers
 
     /// <summary>The answer as JSON; what nobody answers is refused.</summary>
     public string Give(Call call, WS_Msg msg) =>
-        all.TryGetValue(msg.eTag, out var answer) ? G_Fun.getObToJosn(answer(call, msg.data ?? "")) : throw new Refused("该功能暂未开放");
+        all.TryGetValue(msg.eTag, out var answer) ? G_Fun.getObToJosn(answer(call, msg.data ?? "")) : throw new Refused(Refusal.NotOpen);
 }

@@ -36,8 +36,8 @@ sealed class Deed(Rules rules, Call call, Character me) : IReceiver
     /// <summary>Takes goods.</summary>
     public void Hand(string goods, double number)
     {
-        if (number <= 0 || Person.getGoodNum(goods) < number) throw new Refused("没有该物品");
-        if (Person.getPDEDByName(goods) != null) throw new Refused("该装备在使用中。");
+        if (number <= 0 || Person.getGoodNum(goods) < number) throw new Refused(Refusal.NotOwned);
+        if (Person.getPDEDByName(goods) != null) throw new Refused(Refusal.InUse);
         Person.subGoods4Bags(goods, number);
     }
 

@@ -7,7 +7,7 @@ public static class ReportError
     {
         if (!KV.GI().Server.IsWhole)
         {
-            UIManage.GI().Refuse("该功能剧情模式无法使用。");
+            UIManage.GI().Refuse(Refusal.NotHere);
             return;
         }
         UIManage.GI().ShowConfirmWin($"设备标识符 - {KV.GI().LoginID}"

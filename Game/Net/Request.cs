@@ -38,7 +38,7 @@ public abstract class Request(WS_Enum code, Type asked, Type told) : Message(cod
         }
         if (Manage.m_oWS_Run is not { } server)
         {
-            Refuse(NotHere);
+            Refuse(Refusal.NotHere);
             return;
         }
         if (!IsAside && !isAside) take = UnderCover(take);
@@ -86,11 +86,6 @@ public abstract class Request(WS_Enum code, Type asked, Type told) : Message(cod
         if (StaysHere) take?.Invoke(AnswerText(ask));
         else Send(ask, take ?? (_ => { }), isSend);
     }
-
-    /// <summary>
-    /// What one reads who plays alone and asks for something that only the shared world could answer.
-    /// </summary>
-    protected const string NotHere = "该功能剧情模式无法使用。";
 
     /// <summary>What one reads when something has failed and nobody knows why.</summary>
     public const string NoReason = "操作失败，请检测网络是否连接。\n若网络无问题，请尝试重进游戏。";
@@ -144,7 +139,7 @@ public class Request<TAsk, TReply>(WS_Enum code) : Request(code, typeof(TAsk), t
             var loom = Session.Current.Loom;
             Send(Written(ask), reply => loom.Queue(Outcome(ReadTold<TReply>(reply), then, refused, WhyNot(reply))), isSend, isAside);
         }
-        else if (Here == null) Refuse(NotHere);
+        else if (Here == null) Refuse(Refusal.NotHere);
         else Outcome(Here(ask), then, refused)();
     }
 

@@ -189,7 +189,7 @@ sealed class Auction : LifeRoom
     {
         if (ask.ls is < 1 or > AuctionRules.HighestPrice || ask.num < 1) throw new Refused(Wrong);
         if (deed.Person.m_dicGoodsNum.GetValueOrDefault(ask.n)?.Clone() is not { } goods || Rules.Runs.Own(deed.Me, ask.n) < ask.num)
-            throw new Refused("没有该物品");
+            throw new Refused(Refusal.NotOwned);
         if (deed.Person.getPDEDByName(ask.n) != null) throw new Refused(AuctionRules.Worn);
         goods.Name = ask.n;
         if (goods.IsForged) ManageExplains.GI().addExp4LianQi(goods);

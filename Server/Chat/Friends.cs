@@ -230,7 +230,7 @@ sealed class Friends
         var me = call.Me;
         int id = Find(me, ask.o_id) ?? throw rules.Words.No("信折回来");
         string name = ask.n ?? "";
-        if (rules.Runs.Own(me, name) < 1 || me.Person.m_dicGoodsNum.GetValueOrDefault(name) is not { } goods) throw new Refused("没有该物品");
+        if (rules.Runs.Own(me, name) < 1 || me.Person.m_dicGoodsNum.GetValueOrDefault(name) is not { } goods) throw new Refused(Refusal.NotOwned);
         var friend = rules.Characters.Find(id)!;
         if (ChatWinMaFS.IsSmallGift(goods))
         {

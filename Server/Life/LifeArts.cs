@@ -41,7 +41,7 @@ sealed class LifeArts : LifeRoom
         }
         string pieces = ask.n + Pieces;
         reply.sp_n = (int)deed.Person.getGoodNum(pieces);
-        if (reply.sp_n < 1) throw new Refused("没有该物品");
+        if (reply.sp_n < 1) throw new Refused(Refusal.NotOwned);
         if (!isMe)
         {
             Give(deed, deed.Companion(ask.m_sPD_Name), pieces, reply.sp_n);

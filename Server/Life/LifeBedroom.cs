@@ -246,7 +246,7 @@ sealed class LifeBedroom : LifeRoom
             if (given > 0) deed.Hand(key, given);
             left -= given;
         }
-        if (left > 0) throw new Refused("没有该物品");
+        if (left > 0) throw new Refused(Refusal.NotOwned);
         // What was given is counted, not what became of it: three thirds are a whole.
         int gifts = (int)Math.Round(rate * full / 100.0) + ask.num, stronger = Math.Min(100, ((100 * gifts) + full - 1) / full);
         Data.Change(

@@ -18,7 +18,7 @@ sealed class LifeCrafts : LifeRoom
     protected override string? WhyNot(Character me, Request question) => IsAtHome(me) ? null : OnlyAtHome;
 
     static explainsData Recipe(string name) =>
-        ManageExplains.GI().getExplainByName(name) is { MatK: not null } recipe ? recipe : throw new Refused("没有该物品");
+        ManageExplains.GI().getExplainByName(name) is { MatK: not null } recipe ? recipe : throw new Refused(Refusal.NotOwned);
 
     /// <summary>Is there room for what will be made, and strength, and everything that it needs?</summary>
     static void Begin(Deed deed, List<string>? materials, IEnumerable<double>? amounts, double points = 1)
@@ -50,7 +50,7 @@ sealed class LifeCrafts : LifeRoom
     WS_NormalRC Brew(Deed deed, WS_FreeLS_LianDanC ask)
     {
         var (person, pill) = (deed.Person, Recipe(ask.n));
-        if (pill.type != "丹药") throw new Refused("没有该物品");
+        if (pill.type != "丹药") throw new Refused(Refusal.NotOwned);
         if (person.m_uJJ_Idx < pill.JJ) throw Rules.Words.No("境界不足");
         Need(person, pill.skill_k, pill.skill_v);
         int rate = CraftWin.getLD_Rate(person.m_oLS.ld_sld, pill.ShuLian, person.m_oLS.ld_zz);
@@ -80,7 +80,7 @@ sealed class LifeCrafts : LifeRoom
     WS_FreeLS_LianQiRC Cook(Deed deed, string dish)
     {
         var food = Recipe(dish);
-        if (food.type != "食物") throw new Refused("没有该物品");
+        if (food.type != "食物") throw new Refused(Refusal.NotOwned);
         Begin(deed, food.MatK, food.MatV, points: 0);
         deed.Count(DoneToday.Dishes, DoneToday.MostDishes, "做够了");
         deed.Person.addGoods4Bag(food.name, 1);
@@ -91,7 +91,7 @@ sealed class LifeCrafts : LifeRoom
     {
         var person = deed.Person;
         if (LianQi_Ma.GI().getDByName(name) is not { } recipe || ManageExplains.GI().getExplainByName(name) is not { } item)
-            throw new Refused("没有该物品");
+            throw new Refused(Refusal.NotOwned);
         var help = string.IsNullOrEmpty(talisman) ? null
             : person.m_dicGoodsNum.GetValueOrDefault(talisman) is { gi_type: Talisman, gi_id: { } id }
                 && G_Fun.getObFromJosn<LianQiFuID>(id) is { } known
@@ -120,7 +120,7 @@ sealed class LifeCrafts : LifeRoom
     {
         if (deed.Person.m_dicGoodsNum.GetValueOrDefault(ask.n) is not { IsForged: true } piece
             || piece.toED(ask.n) is not { QH_K: not null } item)
-            throw new Refused("没有该物品");
+            throw new Refused(Refusal.NotOwned);
         if (piece.lv >= LQ_QiangHuaMa.Peak) throw new Refused("已经满级！");
         bool isDone = IsLucky(LQ_QiangHuaMa.RateOf(piece.lv));
         Spend(deed, item.QH_K, item.QH_V?.Select(amount => amount * piece.lv), points: 0, share: isDone ? 1 : 0.5);

@@ -54,7 +54,7 @@ sealed class LifeGarden : LifeRoom
         if (!ask.isPre)
         {
             if (ask.zz_num < 1 || ask.zz_num > free || ManageExplains.GI().getExplainByName(ask.n)?.type != "种子")
-                throw new Refused("没有该物品");
+                throw new Refused(Refusal.NotOwned);
             deed.Hand(ask.n, ask.zz_num);
             deed.Spend(1);
             Rules.Limits.Renew(deed.Me.Id);

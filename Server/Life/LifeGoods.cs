@@ -134,7 +134,7 @@ sealed class LifeGoods : LifeRoom
             || goods.toED(ask.n) is not { } item
             || ask.num is < 1 or > MostAtOnce
             || goods.num < ask.num)
-            throw new Refused("没有该物品");
+            throw new Refused(Refusal.NotOwned);
         if (ask._type is SWBPOneClickType.装备 or SWBPOneClickType.卸下 or SWBPOneClickType.学习) deed.Rearm();
         if (ask._type == SWBPOneClickType.使用 && item.name == Rename)
         {
@@ -190,7 +190,7 @@ sealed class LifeGoods : LifeRoom
     WS_NormalRC Join(Deed deed, WS_FreeHeChengC ask)
     {
         if (deed.Person.m_dicGoodsNum.GetValueOrDefault(ask.n)?.toED(ask.n) is not { } item || ask.num is < 1 or > MostAtOnce)
-            throw new Refused("没有该物品");
+            throw new Refused(Refusal.NotOwned);
         var (made, perPiece, price) = (item.type, ask.isHC) switch
         {
             (Elements, true) => (item.StoneBeside(+1)?.name, 1.0, StonesForOne),
@@ -207,7 +207,7 @@ sealed class LifeGoods : LifeRoom
 
     WS_NormalRC Recycle(Deed deed, WS_FreeHuiShouC ask)
     {
-        if (!recycled.TryGetValue(ask.n, out string? answer) || !IsOffered(deed.Me, answer)) throw new Refused("没有该物品");
+        if (!recycled.TryGetValue(ask.n, out string? answer) || !IsOffered(deed.Me, answer)) throw new Refused(Refusal.NotOwned);
         double held = deed.Person.getGoodNum(ask.n);
         deed.Hand(ask.n, held);
         deed.Gain(held * ManageExplains.GI().getExplainByName(ask.n)!.Recycled);

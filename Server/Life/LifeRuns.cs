@@ -338,7 +338,7 @@ sealed class LifeRuns : LifeRoom
         var pills = person.m_dicGoodsNum.Where(goods => goods.Value.baseN == cap.yaoK)
             .Select(goods => (goods.Key, goods.Value.num))
             .ToList();
-        if (pills.Sum(pill => pill.num) < cap.yaoV) throw new Refused("没有该物品");
+        if (pills.Sum(pill => pill.num) < cap.yaoV) throw new Refused(Refusal.NotOwned);
         double left = cap.yaoV;
         foreach (var (key, number) in pills)
         {

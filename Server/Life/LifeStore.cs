@@ -4,7 +4,6 @@ namespace Varnok.Server;
 sealed class LifeStore : LifeRoom
 {
     const int Shelves = 50;
-    const string Missing = "没有该物品";
 
     public LifeStore(Rules rules, Answers answers) : base(rules, answers)
     {
@@ -34,10 +33,10 @@ sealed class LifeStore : LifeRoom
 
     void PutIn(Deed deed, WS_MI_AddSubChangKuC ask, OrderedDictionary<string, GoodsInfoData> stored)
     {
-        if (ask.n == Stones || deed.Person.m_dicGoodsNum.GetValueOrDefault(ask.n) is not { } goods) throw new Refused(Missing);
+        if (ask.n == Stones || deed.Person.m_dicGoodsNum.GetValueOrDefault(ask.n) is not { } goods) throw new Refused(Refusal.NotOwned);
         double number = ask.num == 0 ? goods.num : ask.num;
         if (!stored.ContainsKey(ask.n) && stored.Count >= Shelves) throw new Refused("储藏室满了。");
-        if (Rules.Runs.Own(deed.Me, ask.n) < number) throw new Refused(Missing);
+        if (Rules.Runs.Own(deed.Me, ask.n) < number) throw new Refused(Refusal.NotOwned);
         var moved = goods.Clone();
         deed.Hand(ask.n, number);
         moved.num = number + (stored.GetValueOrDefault(ask.n)?.num ?? 0);
@@ -46,9 +45,9 @@ sealed class LifeStore : LifeRoom
 
     void TakeOut(Deed deed, WS_MI_AddSubChangKuC ask, OrderedDictionary<string, GoodsInfoData> stored)
     {
-        if (stored.GetValueOrDefault(ask.n) is not { } goods) throw new Refused(Missing);
+        if (stored.GetValueOrDefault(ask.n) is not { } goods) throw new Refused(Refusal.NotOwned);
         double number = ask.num == 0 ? goods.num : ask.num;
-        if (number <= 0 || number > goods.num) throw new Refused(Missing);
+        if (number <= 0 || number > goods.num) throw new Refused(Refusal.NotOwned);
         if (deed.Person.IsBagFull) throw new Refused("背包已超出上限");
         var moved = goods.Clone();
         moved.num = number;

@@ -48,7 +48,7 @@ sealed partial class Realms
         var world = All().Find(one => one.Id == ask.r_id) ?? throw rules.Words.No("找不到人");
         if (!Settler.IsTalent(ask.m_oE)) throw new Refused("请先选择一个天赋。");
         Refused.If(Luggage.Check(ask.ChooseGoodsDic, me.Person, world.Cap));
-        if (ask.ChooseGoodsDic.Any(goods => rules.Runs.Own(me, goods.Key) < goods.Value)) throw new Refused("没有该物品");
+        if (ask.ChooseGoodsDic.Any(goods => rules.Runs.Own(me, goods.Key) < goods.Value)) throw new Refused(Refusal.NotOwned);
         var known = ChildrenOf(me, 0);
         if (ask.ChooseSonList.Count > YiJieChooseMa.MostSons || ask.ChooseSonList.Distinct().Count() != ask.ChooseSonList.Count)
             throw rules.Words.No("人数已满");

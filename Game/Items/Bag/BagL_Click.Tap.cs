@@ -100,7 +100,7 @@ public partial class BagL_Click
     internal static bool IsInUse(string key)
     {
         if (Player.getPDEDByName(key) == null) return false;
-        UIManage.GI().Refuse("该装备在使用中。");
+        UIManage.GI().Refuse(Refusal.InUse);
         return true;
     }
 }

@@ -24,8 +24,8 @@ public static class Gifts
     /// <summary>Why somebody doesn't take one of the player's things; null when he does.</summary>
     public static Refusal? WhyNot(M_PData player, PD_SD to, string key)
     {
-        if (!player.m_dicGoodsNum.TryGetValue(key, out var goods) || goods.num < 1 || goods.toED(key) is not { } item) return "没有该物品";
-        if (goods.num < 2 && player.getPDEDByName(key) != null) return "该装备在使用中。";
+        if (!player.m_dicGoodsNum.TryGetValue(key, out var goods) || goods.num < 1 || goods.toED(key) is not { } item) return Refusal.NotOwned;
+        if (goods.num < 2 && player.getPDEDByName(key) != null) return Refusal.InUse;
         if (item.IsGear) return item.WhyTooEarly(player) is { } early ? early : null; // whoever goes with him stands where he stands
         if (!item.IsOfArt) return "这件东西送不出手。";
         if (item.IsTooDeep) return $"{to.They}翻了两页，合上，还给你了。太深。";

@@ -102,7 +102,7 @@ public sealed partial class MarketOneClick : Label
         {
             SWBPOneClickType.购买 when market.Purse < money => MarketPrices.Currency(market.m_TypeE) + "不足",
             SWBPOneClickType.赠送 when Friend is { } companion => Gifts.WhyNot(player, companion, m_oGID!.Name!),
-            SWBPOneClickType.出售 or SWBPOneClickType.出售所有 when player.getPDEDByName(m_oGID!.Name!) != null => "该装备在使用中。",
+            SWBPOneClickType.出售 or SWBPOneClickType.出售所有 when player.getPDEDByName(m_oGID!.Name!) != null => Refusal.InUse,
             _ => null,
         };
     }

@@ -18,7 +18,7 @@ public static class Trade
             (MarketTypeE.Normal or MarketTypeE.LingShi, SWBPOneClickType.出售) => Sell(player, wish, 1, outcome),
             (MarketTypeE.Normal or MarketTypeE.LingShi, SWBPOneClickType.出售所有) => Sell(player, wish, int.MaxValue, outcome),
             (_, SWBPOneClickType.赠送) when KV.isAbove => Give(player, wish, outcome),
-            _ => "该功能剧情模式无法使用。",
+            _ => Refusal.NotHere,
         };
         return outcome;
     }
@@ -51,7 +51,7 @@ public static class Trade
     static string Sell(M_PData player, WS_FreeBuyGoods4GameC wish, int most, WS_FreeBuyGoods4GameRC outcome)
     {
         if (!player.m_dicGoodsNum.TryGetValue(wish.name, out var held) || held.num < 1 || held.toED(wish.name) is not { } item) return "你没有那么多该物品";
-        if (player.getPDEDByName(wish.name) != null) return "该装备在使用中。";
+        if (player.getPDEDByName(wish.name) != null) return Refusal.InUse;
         var price = MarketPrices.Paid(item, held.lv, wish.m_oType);
         if (price <= 0 || IsMoney(item)) return "这里不收这个。";
 

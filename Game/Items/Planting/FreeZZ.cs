@@ -28,7 +28,7 @@ public static class FreeZZ
     public static string? WhyNot(string seed, int x, int y) =>
         Manage.GI().m_uChapterPart != GardenPart || x >= 0 ? "只能在药圃中种植"
         : Plots.ContainsKey(PlaceKey.Of(x, y)) ? "这里已经种植了药草"
-        : ManagePerson.GI().m_oPlayerPD.getGoodNum(seed) < 1 ? "没有该物品"
+        : ManagePerson.GI().m_oPlayerPD.getGoodNum(seed) < 1 ? Refusal.NotOwned
         : null;
 
     /// <summary>Takes a seed out of the bag and plants it. It takes a part of the day.</summary>

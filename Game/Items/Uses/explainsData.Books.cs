@@ -17,7 +17,7 @@ public sealed partial class explainsData
     Refusal? Study(GoodsUse use)
     {
         if (WhyNotStudy(use.Person) is { } reason) return reason;
-        if (ManageWuGong.GI().getBRByName(name) is not { } art) return Unknown;
+        if (ManageWuGong.GI().getBRByName(name) is not { } art) return Refusal.NotHere;
         Refusal? refusal = null;
         for (int left = use.Count; left > 0 && use.HasOne && refusal == null; left--) refusal = ReadOne(use, art);
         return use.News.Count > 0 ? null : refusal;

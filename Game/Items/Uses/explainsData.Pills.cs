@@ -30,7 +30,7 @@ public sealed partial class explainsData
     /// <summary>A special pill lifts one attribute up to its own bound; what stands higher stays.</summary>
     internal Refusal? TakePill(GoodsUse use)
     {
-        if (ValueOf(use.Person) is not { } now) return Unknown;
+        if (ValueOf(use.Person) is not { } now) return Refusal.NotHere;
         int next = Math.Max(now, Math.Min(now + use.Count * getYaoAddV(use.Goods.lv), AddRange));
         use.UseUp(use.Count);
         SetValue(use.Person, next);

@@ -5,7 +5,7 @@ public sealed partial class explainsData
 {
     public const string Pieces = "碎片";
     internal const string Salve = "疗伤丹", BookHalf = "半本书籍";
-    const string OtherHalf = "另半本书籍", WholeBook = "五行诀", Essence = "精魄", Coins = "铜钱", Points = "行动力", Unknown = "该功能剧情模式无法使用。";
+    const string OtherHalf = "另半本书籍", WholeBook = "五行诀", Essence = "精魄", Coins = "铜钱", Points = "行动力";
 
     /// <summary>A talent can be split into so many essences, and made of them.</summary>
     public const int EssencesOfTalent = 10;
@@ -43,7 +43,7 @@ public sealed partial class explainsData
         SWBPOneClickType.修复 => Mend(use),
         SWBPOneClickType.合成 when type != "五行" => JoinBook(use),
         SWBPOneClickType.使用 => Use(use),
-        _ => Unknown, // presents and splitting: only the shared world knows them
+        _ => Refusal.NotHere, // presents and splitting: only the shared world knows them
     };
 
     Refusal? Use(GoodsUse use) => this switch
@@ -53,12 +53,12 @@ public sealed partial class explainsData
         { name: Salve } => Heal(use),
         _ when ManageExplains.GI().isTeShuDanYao(name) => TakePill(use),
         { IsPurse: true } => Open(use),
-        _ => Unknown,
+        _ => Refusal.NotHere,
     };
 
     Refusal? PutOn(GoodsUse use)
     {
-        if (!IsGear) return Unknown;
+        if (!IsGear) return Refusal.NotHere;
         use.Person.AddPD_ED(type, use.Key, use.Goods.lv);
         return null;
     }

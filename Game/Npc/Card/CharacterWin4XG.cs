@@ -23,7 +23,7 @@ public static class CharacterWin4XG
         {
             { Gift, "gives the person what he wishes for", call => ShowZS(call.Card, call.Node) },
             { Invitation, "asks the person to come along", call => DW_Ma.GI().JoinDW(call.Name, call.Node) },
-            { "性格_*", "there is nothing to it yet", _ => UIManage.GI().Refuse("该功能暂未开放") },
+            { "性格_*", "there is nothing to it yet", _ => UIManage.GI().Refuse(Refusal.NotOpen) },
         },
         InVain = new() { [Gift] = card => HasGot(card.getCharacterName(), card.getMCA_OneD()) ? "送过了" : null, [Invitation] = _ => null, ["性格_*"] = _ => "还不办" },
     };

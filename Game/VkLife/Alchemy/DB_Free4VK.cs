@@ -64,7 +64,7 @@ public sealed class DB_Free4VK
         yield = null;
         if (c.n is null || !player.m_dicGoodsNum.TryGetValue(c.n, out var goods) || goods.num < c.num)
             return "你没有那么多该物品";
-        if (player.getPDEDByName(c.n) != null) return "该装备在使用中。";
+        if (player.getPDEDByName(c.n) != null) return Refusal.InUse;
         var item = goods.toED(c.n);
         if (item?.type == "丹药") return "丹药类物品无法再次熔炼";
         yield = item is null ? null : VK_Gen.GI().SmeltingYield(item.name, player);

@@ -29,7 +29,7 @@ static class HomeKeywords
             { "free_委托照顾", "the herb gatherer looks after the plants today", _ => Hire(WS_ZZ_AutoC.Care) },
             { "free_全部收取", "he brings in all that is ripe", _ => Hire(WS_ZZ_AutoC.Harvest) },
             { CardKeywords.Slate, "writes a word on the postmaster's slate", _ => UIManage.GI().ShowBangDingWin() },
-            { "free_绑定QQ", "no other service is there to bind to", _ => UIManage.GI().Refuse("该功能暂未开放") },
+            { "free_绑定QQ", "no other service is there to bind to", _ => UIManage.GI().Refuse(Refusal.NotOpen) },
             { "free_储藏室", "the storage room", _ => StoreMessages.List.Ask(UIManage.GI().ShowChangKu) },
         },
         InVain = new()

@@ -33,9 +33,9 @@ public static class Luggage
         foreach (var (key, count) in goods)
         {
             if (count < 1 || owner.getGoodNum(key) < count || owner.m_dicGoodsNum[key].toED(key) is not { } kind)
-                return "没有该物品";
+                return Refusal.NotOwned;
             if (count > MostOfAKind) return "一种物品最多只能携带99个";
-            if (owner.getPDEDByName(key) != null) return "该装备在使用中。";
+            if (owner.getPDEDByName(key) != null) return Refusal.InUse;
             if (kind.type == "食物") food += count;
             else if (kind.JJ_Idx > cap) return $"异界无法承受超出{XiuLianJingJie.GI().getJJ4Idx(cap).name[..2]}期境界的物品\n更高境界物品只可携带食物类";
         }

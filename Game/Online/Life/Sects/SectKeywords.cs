@@ -23,7 +23,7 @@ static class SectKeywords
             { "f_zm_罢黜", "takes somebody's office", _ => ZM_RenMian.Ask(isRenM: false) },
             { "f_zm_悟道", "what does the sect study?", _ => ZM_WuDao.Ask(isLearn: false, "") },
             { "f_zm_学习", "who wants to learn from it?", _ => Teach() },
-            { "f_zm_三界征战", "it doesn't go to war yet", _ => UIManage.GI().Refuse("该功能暂未开放") },
+            { "f_zm_三界征战", "it doesn't go to war yet", _ => UIManage.GI().Refuse(Refusal.NotOpen) },
             { "f_zm_战力要求", "how strong must one be to join?", call => call.AskInWriting(CW_TypeEnum.宗门战力要求) },
             { "f_zm_捐献", "how much is to be given?", call => call.AskInWriting(CW_TypeEnum.捐献) },
             { "f_zm_扩建", "makes the sect larger", _ => Expand() },
