@@ -11,7 +11,9 @@ public sealed class ConditionRule
     /// <summary>The plain condition that takes this one's place before its value is scaled.</summary>
     public Func<ActionRun, Condition, Condition>? Becomes { get; init; }
 
-    /// <summary>Does it hold? The number is the condition's value.</summary>
+    /// <summary>
+    /// Does it hold? The number is the condition's value. One whose price depends on the persons also adds that to the costs of the run.
+    /// </summary>
     public Func<ActionRun, int, bool>? Holds { get; init; }
 
     /// <summary>What the player is told to be short of; the word itself when not given.</summary>
