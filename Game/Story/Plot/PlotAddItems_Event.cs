@@ -5,6 +5,9 @@ namespace Varnok;
 /// <summary>What happens in the middle of a story: a fight, a reward, chance, or a hero who is rolled.</summary>
 sealed class PlotAddItems_Event(PlotAddItems m_oPlotAdd)
 {
+    /// <summary>The lessons of the first day wait for it.</summary>
+    internal const string HeroIsChosen = "人物属性确定";
+
     const string GoTo = "GO_TO_";
 
     public void GoEvent(PlotOneData node)
@@ -22,7 +25,7 @@ sealed class PlotAddItems_Event(PlotAddItems m_oPlotAdd)
 
     void AddRandomRole() => m_oPlotAdd.Blocks.Add(new PlotRandomRole(m_oPlotAdd, () =>
     {
-        NC.DC().Post(NC_Msg.Tutorial_OneEventEnd, m_oPlotAdd, "人物属性确定");
+        NC.DC().Post(NC_Msg.Tutorial_OneEventEnd, m_oPlotAdd, HeroIsChosen);
         m_oPlotAdd.showEnd();
         m_oPlotAdd.Remove();
     }));

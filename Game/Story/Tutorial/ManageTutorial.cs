@@ -147,7 +147,7 @@ public sealed class ManageTutorial : NC_Parent
                 (m_eState, uStep) = (TutorialState.WaitingEvent, uStep + 1);
                 break;
             case TutorialEventE.BottomMenu_BG_JumpTo or TutorialEventE.PlayerTask_Event when step.eventTag.Length > 0:
-                NC.DC().Post(NC_Msg.MainMenu_Event, this, (step.eventE == TutorialEventE.BottomMenu_BG_JumpTo ? "底部背景跳转_" : "") + step.eventTag);
+                NC.DC().Post(NC_Msg.MainMenu_Event, this, (step.eventE == TutorialEventE.BottomMenu_BG_JumpTo ? BottomMenu.Turn : "") + step.eventTag);
                 uStep++;
                 break;
         }
@@ -173,7 +173,7 @@ public sealed class ManageTutorial : NC_Parent
 
     void onTutorial_OneEventEnd(Notification message)
     {
-        if (message.data is not "人物属性确定") return;
+        if (message.data is not PlotAddItems_Event.HeroIsChosen) return;
         ManageSave.GI().getSaveData().AddFuBenCondi(Childhood);
         Lock(false);
         uStep++;

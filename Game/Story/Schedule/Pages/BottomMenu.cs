@@ -8,7 +8,10 @@ namespace Varnok;
 public sealed partial class BottomMenu : Widget
 {
     public const string World = "世界", Schedule = "日程", Self = "个人", Talk = "对话", Fights = "战斗";
-    const string Turn = "底部背景跳转_", Hold = "禁止", LetGo = "开启";
+    const string Hold = "禁止", LetGo = "开启";
+
+    /// <summary>Before the name of the page that a lesson turns to.</summary>
+    internal const string Turn = "底部背景跳转_";
 
     /// <param name="now">The page that is seen.</param>
     /// <param name="goTo">Opens another one.</param>
