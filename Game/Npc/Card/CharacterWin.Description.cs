@@ -151,7 +151,7 @@ public sealed partial class CharacterWin
         var next = XiuLianJingJie.GI().NextThunder(ManagePerson.GI().m_oPlayerPD);
         return text.Replace(mark, "") + (next == null
             ? "\n你已经到达目前三界最高境界，无法再提升。"
-            : XiuLianManage.GI().isUseDuJieDan ? $"\n{Numerals.Count(next.yaoV)}颗{next.yaoK}已经备好，上台就作数。"
-            : $"\n若要降低渡劫难度，需要使用{Numerals.Count(next.yaoV)}颗{next.yaoK}。");
+            : XiuLianManage.GI().isUseDuJieDan ? $"\n{next.Pills}已经备好，上台就作数。"
+            : $"\n若要降低渡劫难度，需要使用{next.Pills}。");
     }
 }

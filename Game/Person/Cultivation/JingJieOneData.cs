@@ -21,6 +21,9 @@ public sealed class JingJieOneData
     public string yaoK = "";
     public int yaoV;
 
+    /// <summary>Both in words.</summary>
+    public string Pills => $"{Numerals.Count(yaoV)}颗{yaoK}";
+
     /// <summary>Up to this experience everybody grows freely; from here on a tribulation opens the way.</summary>
     const int FirstCap = 10000;
 

@@ -8,9 +8,11 @@ public sealed partial class XiuLianManage
     /// <summary>Pills for the tribulation are at hand. Whoever has given them away since has none.</summary>
     public bool isUseDuJieDan
     {
-        get => field && XiuLianJingJie.GI().getCanToJJ(Player.m_uJJ_Idx) is { yaoV: > 0 } cap && HasPills(cap);
+        get => field && CapWithPills is { } cap && HasPills(cap);
         set;
     }
+
+    const string PillsAreReady = "你已准备使用渡劫丹。";
 
     public void ResetZZNum() => ZhiZuNum = 0;
     public int getZZNum() => ZhiZuNum;
@@ -82,7 +84,7 @@ public sealed partial class XiuLianManage
     {
         if (GI().isUseDuJieDan)
         {
-            UIManage.GI().ShowCenterText("你已准备使用渡劫丹。");
+            UIManage.GI().ShowCenterText(PillsAreReady);
             return;
         }
         if (KV.isAbove && TooEarly() is { } why)
@@ -91,10 +93,9 @@ public sealed partial class XiuLianManage
             return;
         }
         var cap = XiuLianJingJie.GI().getCanToJJ(Player.m_uJJ_Idx);
-        var needed = $"{Numerals.Count(cap.yaoV)}颗{cap.yaoK}";
         if (!HasPills(cap))
-            UIManage.GI().Refuse($"渡劫需要{needed}。" + (KV.isAbove && NextThing.BeforeThunder(Player) is { } lack ? $"丹不急，先{lack.做}。" : ""));
-        else UIManage.GI().ShowConfirmWin($"你确定要使用{needed}么？{(KV.isAbove ? Forecast(hasPills: true) : "")}", () =>
+            UIManage.GI().Refuse($"渡劫需要{cap.Pills}。" + (KV.isAbove && NextThing.BeforeThunder(Player) is { } lack ? $"丹不急，先{lack.做}。" : ""));
+        else UIManage.GI().ShowConfirmWin($"你确定要使用{cap.Pills}么？{(KV.isAbove ? Forecast(hasPills: true) : "")}", () =>
         {
             UseDuJieDan();
             then();
@@ -122,19 +123,21 @@ public sealed partial class XiuLianManage
         }
         var thunder = ThunderAhead.Of(Player);
         if (thunder is { IsBadDay: true }) return "今天的风水向着雷，换一天再来。";
-        return !hasPills && XiuLianJingJie.GI().getCanToJJ(Player.m_uJJ_Idx) is { yaoV: > 0 } cap ? $"带上{Numerals.Count(cap.yaoV)}颗{cap.yaoK}再来，雷轻三成。" : thunder?.Steadier ?? "";
+        return !hasPills && CapWithPills is { } cap ? $"带上{cap.Pills}再来，雷轻三成。" : thunder?.Steadier ?? "";
     }
+
+    /// <summary>The end of his realm, if pills ease the thunder there.</summary>
+    static JingJieOneData? CapWithPills => XiuLianJingJie.GI().getCanToJJ(Player.m_uJJ_Idx) is { yaoV: > 0 } cap ? cap : null;
 
     static bool HasPills(JingJieOneData cap) => Player.CountOf(cap.yaoK) >= cap.yaoV;
 
     /// <summary>What he has to get for the next thunder; null when he has it, or has taken it.</summary>
     internal static string? MissingPills =>
-        !GI().isUseDuJieDan && XiuLianJingJie.GI().getCanToJJ(Player.m_uJJ_Idx) is { yaoV: > 0 } cap && !HasPills(cap) ? $"要{Numerals.Count(cap.yaoV)}颗{cap.yaoK}" : null;
+        !GI().isUseDuJieDan && CapWithPills is { } cap && !HasPills(cap) ? $"要{cap.Pills}" : null;
 
     /// <summary>Whoever steps up with the pills in his bag takes them; empty when he hasn't enough of them, or has taken them.</summary>
     public static string PillsToWear =>
-        !GI().isUseDuJieDan && XiuLianJingJie.GI().getCanToJJ(Player.m_uJJ_Idx) is { yaoV: > 0 } cap && HasPills(cap)
-            ? $"\n包里的{Numerals.Count(cap.yaoV)}颗{cap.yaoK}，上台前先吃了，雷轻三成。" : "";
+        !GI().isUseDuJieDan && CapWithPills is { } cap && HasPills(cap) ? $"\n包里的{cap.Pills}，上台前先吃了，雷轻三成。" : "";
 
     /// <summary>What somebody reads who is about to step up.</summary>
     public static string BeforeThunder => PillsToWear + Forecast(GI().isUseDuJieDan || PillsToWear.Length > 0);
@@ -150,12 +153,12 @@ public sealed partial class XiuLianManage
                 : $"这处修真界只到{Manage.GI().EndOfRealm}，还轮不到雷来找你。你现在是{(int)Player.XiuZhenExp}，满了就能飞升。";
         var cap = XiuLianJingJie.GI().getCanToJJ(Player.m_uJJ_Idx);
         return Player.XiuZhenExp >= cap.to ? null
-            : $"修真满{cap.to}，雷才认得你。你现在是{(int)Player.XiuZhenExp}。" + (cap.yaoV > 0 ? $"到那天带上{Numerals.Count(cap.yaoV)}颗{cap.yaoK}。" : "");
+            : $"修真满{cap.to}，雷才认得你。你现在是{(int)Player.XiuZhenExp}。" + (cap.yaoV > 0 ? $"到那天带上{cap.Pills}。" : "");
     }
 
     public static void UseDuJieDan()
     {
         GI().isUseDuJieDan = true;
-        UIManage.GI().ShowCenterText("你已准备使用渡劫丹。");
+        UIManage.GI().ShowCenterText(PillsAreReady);
     }
 }
