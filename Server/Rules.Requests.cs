@@ -85,7 +85,8 @@ sealed partial class Rules
     void Grant(Line line, Player player, WS_Msg msg)
     {
         var call = new Call(this, player);
-        int? played = player.Character;
+        int before = player.Character;
+        bool isKept = false;
         try
         {
             using var _ = As(player);
@@ -93,7 +94,7 @@ sealed partial class Rules
             call.Write();
             if (Data.IsChanging) Accounts.KeepTag(player);
             Data.Commit();
-            played = null;
+            isKept = true;
             Characters.Settle();
             if (line.Player == null) Enter(player);
             line.Say([.. call.TakeOwn(), new() { tag = msg.tag, eTag = msg.eTag, data = reply }]);
@@ -122,7 +123,7 @@ sealed partial class Rules
         // Whom he was about to play may never have been written down, and his number will be somebody else's.
         void GoBack()
         {
-            if (played is not { } before || before == player.Character) return;
+            if (isKept || before == player.Character) return;
             Characters.Play(before, player.Character);
             player.Character = before;
         }

@@ -42,7 +42,7 @@ public sealed class GameEndWin : TopWinBase
     public void SetWin(bool b, string type, string told = "")
     {
         isOver = type == ThirdChapter;
-        bool isLost = Manage.IsStory && (type == LostHome || !b && type != ThirdChapter);
+        bool isLost = Manage.IsStory && (type == LostHome || !b && !isOver);
         m_oAgain.IsShown = isLost && SaveData.isFileExists(SaveData.MorningSlot);
         var earlier = SaveData.DateOf(SaveData.EarlierSlot);
         m_oEarlier.IsShown = isLost && earlier?.getNum() <= TimeManage.Today; // a story that he put down may have come further
