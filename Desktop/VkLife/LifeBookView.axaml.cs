@@ -3,6 +3,7 @@ using Avalonia.Controls.Templates;
 
 namespace Varnok.Desktop.VkLife;
 
+/// <summary>The book of a life. Its rows are drawn as in the chronicle from which they come.</summary>
 public partial class LifeBookView : UserControl
 {
     public LifeBookView()

@@ -24,8 +24,8 @@ public sealed partial class MainBaseWin
 
     bool IsDoneThisYear(string action, string person) => getSD().TimesThisYear(action, person) > 0;
 
-    /// <summary>Sparring is counted by itself.</summary>
-    bool IsDoneThisYear(KeyValuePair<string, string> habit) =>
+    /// <summary>A habit has been followed this year, or would bring nothing any more. Sparring is counted by itself.</summary>
+    bool IsKept(KeyValuePair<string, string> habit) =>
         IsDoneThisYear(habit.Key) || habit.Value == Sparring && IsDoneThisYear(Spar) || habit.Key != Cultivation && HasTemperedEnough;
 
     /// <summary>At the iron or with a friend he has come to his limit this year: the other one would bring nothing.</summary>
@@ -49,7 +49,7 @@ public sealed partial class MainBaseWin
             Mark(practice, () => WhatIsLeft(practice));
         Mark("副本", getSD().isFB_Battle ? "今年去过了" : "");
         var habits = getSD().m_dicHabits;
-        bool isVain = habits.All(IsDoneThisYear); // also as long as there are none
+        bool isVain = habits.All(IsKept); // also as long as there are none
         Mark("照旧", () => habits.Count == 0 ? ""
             : NeverPractised is { } missed ? $"{missed}还没选过"
             : isVain ? "今年练过了" : string.Join('、', habits.Values.Select(habit => habit[(habit.IndexOf('·') + 1)..]).Distinct()), isVain);
@@ -149,7 +149,7 @@ public sealed partial class MainBaseWin
     // The same as last year (照旧).
 
     string? WhyNotAsBefore => getSD().m_dicHabits.Count == 0 ? "先修真、炼体各选一回，往后才有旧可照。"
-        : !getSD().m_dicHabits.All(IsDoneThisYear) ? null
+        : !getSD().m_dicHabits.All(IsKept) ? null
         : NeverPractised is { } other ? $"{other}还没选过。先去选一回，往后才有旧可照。" : "今年都练过了，钟响了再来。";
 
     /// <summary>
@@ -167,7 +167,7 @@ public sealed partial class MainBaseWin
         List<string> taken = [], withoutPills = [], stuck = [];
         foreach (var usual in getSD().m_dicHabits)
         {
-            if (IsDoneThisYear(usual)) continue;
+            if (IsKept(usual)) continue;
             var (practice, habit) = usual;
             var asked = VK_Relation_Action.GI().Find(habit.Split('·')[0])!;
             if (IsHopeless(asked, getPD()))

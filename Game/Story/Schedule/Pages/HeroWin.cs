@@ -254,13 +254,13 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
     string Now() => Menu.Now switch
     {
         BottomMenu.World => ManageTime.Kept.Pages.GetValueOrDefault(ManageTime.Kept.Lived) is { heard.Count: > 0 } last ? Page(new(ManageTime.Kept.Lived, last)) : NoNews,
-        BottomMenu.Talk => Of(ExploreManage.GI()?.m_oTextList.Select(line => line.Text) ?? [], TimeManage.GI().ThisTurn + Quiet),
-        BottomMenu.Fights => Of(C_PData.GI().Battles.Select(fight => $"{fight.sRecBattleName} {fight.sPAName}{C_PData.Outcome(fight)}"), TimeManage.GI().ThisTurn + NoFights),
+        BottomMenu.Talk => TextOf(ExploreManage.GI()?.m_oTextList.Select(line => line.Text) ?? [], TimeManage.GI().ThisTurn + Quiet),
+        BottomMenu.Fights => TextOf(C_PData.GI().Battles.Select(fight => $"{fight.sRecBattleName} {fight.sPAName}{C_PData.Outcome(fight)}"), TimeManage.GI().ThisTurn + NoFights),
         _ => Player.m_sDayLog ?? (Clock.HasPlan
             ? $"{TimeManage.GI().ThisTurn}的日程{(Player.getIsFullDefaultAction4Day(Clock.m_oTB.Day) ? "排好了" : "还没排满")}。等到{Evening}，这里就有话说。"
             : $"日程还是空的。排上几样，{Evening}这里就有话说。"),
     };
 
-    static string Of(IEnumerable<string> lines, string nothing) =>
+    static string TextOf(IEnumerable<string> lines, string nothing) =>
         string.Join("\n\n", lines) is { Length: > 0 } told ? told : nothing;
 }
