@@ -19,6 +19,7 @@ public static class GoodsLook
         if (Pictures.Find("物/" + good.name.Split('+')[0]) is { } own) return own;
         if (Pictures.Find("矿/" + good.name) is { } dug) return dug; // as it looked in the mine
         if (good.type == "种子" && Pictures.Find("物/" + good.name.Replace(good.type, "")) is { } herb) return herb;
+        if (good.type == "五行" && Pictures.Find("物/" + good.name[(good.name.IndexOf('阶') + 1)..]) is { } stone) return stone; // 火灵石 of any grade
         if (good.type == "丹药") return Pictures.Get($"物/丹药{Math.Clamp(good.JJ_Idx, 1, 9)}");
         if (good.IsBook && Looks.GI().SealOf(good.name) is { Length: > 0 } about)
             return Pictures.Get($"物/{good.type}{about}");
