@@ -176,7 +176,7 @@ sealed class LifeAscension : LifeRoom
         foreach (var (slot, talent) in before.m_oTF_D.learn_d.m_oIdxDic) taught.m_oTF_D.learn_d.Use(talent, slot);
     }
 
-    /// <summary>A talent of the ancestor, in use if it was and its place is free. What both have is as good as the better one's.</summary>
+    /// <summary>A talent of the ancestor, in use if it was and there is room for it. What both have is as good as the better one's.</summary>
     static void Adopt(LearnSkill talents, string name, LearnSkillOneD talent)
     {
         if (talents.m_oHaveDic.TryGetValue(name, out var own))
@@ -184,9 +184,8 @@ sealed class LifeAscension : LifeRoom
             if ((talent.lv, talent.exp).CompareTo((own.lv, own.exp)) > 0) (own.lv, own.exp) = (talent.lv, talent.exp);
             return;
         }
-        talents.m_oHaveDic[name] = talent.Clone();
-        if (talent.idx == "" || talents.m_oIdxDic.TryAdd(talent.idx, name)) return;
-        talents.m_oHaveDic[name].idx = "";
+        talents.m_oHaveDic[name] = new(name, "", talent.lv, talent.exp);
+        if (talent.idx.Length > 0) talents.Use(name, talents.FreeSlot());
     }
 
     /// <summary>Somebody doesn't come along, or is up there already and has learned what he learned here. What he wore isn't lost.</summary>

@@ -421,7 +421,11 @@ public sealed class HouseholdTests : WorldTests
             who.Person.m_oTF_D.learn_d = new() { m_oHaveDic = { ["睡得着"] = new("睡得着", "1", 1, 0) }, m_oIdxDic = { ["1"] = "睡得着" } };
         });
         Assert.True((await guest.Ask(XiuLianManage.Ascension, new())).isSuc);
-        await world.Change("陆安", who => Assert.Equal((strength, true), (Calculate.getFT(who.Person), who.Person.IsRested)));
+        await world.Change("陆安", who =>
+        {
+            Assert.True(who.Person.m_oTF_D.learn_d.m_oIdxDic.Remove("2")); // what the relative could do has found a place beside his own talent
+            Assert.Equal((strength, true), (Calculate.getFT(who.Person), who.Person.IsRested));
+        });
 
         static void Wear(M_PData person, int grade)
         {

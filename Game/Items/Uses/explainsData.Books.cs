@@ -83,7 +83,7 @@ public sealed partial class explainsData
     void Awaken(GoodsUse use)
     {
         var talents = use.Person.m_oTF_D.learn_d;
-        string slot = new[] { "1", "2", "3" }.FirstOrDefault(slot => !talents.m_oIdxDic.ContainsKey(slot), "");
+        string slot = talents.FreeSlot();
         talents.m_oHaveDic.Add(Talent, new LearnSkillOneD(Talent, slot, 1, 0));
         if (slot != "") talents.m_oIdxDic.Add(slot, Talent);
         use.News.Add($"你获得了【{Talent}】天赋。");

@@ -8,7 +8,15 @@ public sealed class LearnSkill
     /// <summary>Every talent of the person by name.</summary>
     public OrderedDictionary<string, LearnSkillOneD> m_oHaveDic = [];
 
-    /// <summary>Uses a talent in a slot. From another slot it changes places with the one that was here.</summary>
+    static readonly string[] slots = ["1", "2", "3"];
+
+    /// <summary>The first slot in which no talent is used; empty when all of them are taken.</summary>
+    public string FreeSlot() => slots.FirstOrDefault(slot => !m_oIdxDic.ContainsKey(slot), "");
+
+    /// <summary>
+    /// Uses a talent in a slot. From another slot it changes places with the one that was here, which otherwise waits only where there is no
+    /// room for it.
+    /// </summary>
     public bool Use(string talent, string slot)
     {
         if (!m_oHaveDic.TryGetValue(talent, out var chosen)) return false;
@@ -16,7 +24,7 @@ public sealed class LearnSkill
         if (before == chosen) return true;
         var left = chosen.idx;
         Place(chosen, slot);
-        if (before != null) Place(before, left);
+        if (before != null) Place(before, left.Length > 0 ? left : FreeSlot());
         else m_oIdxDic.Remove(left);
         return true;
     }

@@ -1105,11 +1105,11 @@ public sealed class FamilyTests : WorldTests
         await world.Change(name, who =>
         {
             who.Person.XiuZhenExp = 2700;
-            who.Person.m_oTF_D.learn_d.m_oHaveDic["气长"] = new("气长", "", 2, 0);
+            who.Person.m_oTF_D.learn_d = new() { m_oHaveDic = { ["气长"] = new("气长", "1", 2, 0) }, m_oIdxDic = { ["1"] = "气长" } };
         });
         Assert.True((await guest.Ask(XiuLianManage.Ascension, new())).isSuc);
         var heir = (await Save()).m_oPlayer!;
-        Assert.Equal("饭量大", heir.m_oTF_D.learn_d.m_oIdxDic["1"]);
+        Assert.Equal(["气长", "饭量大"], heir.m_oTF_D.learn_d.m_oIdxDic.Values.Order(StringComparer.Ordinal)); // two of three places: none waits for the other's
         Assert.Equal(5, heir.m_oTF_D.learn_d.m_oHaveDic["气长"].lv);
         Assert.True(heir.getWGData("点峰咒")!.IsChoice);
     }
