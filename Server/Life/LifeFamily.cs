@@ -341,7 +341,7 @@ sealed class LifeFamily : LifeRoom
         Rules.Runs.ComeHome(deed.Call, me);
         var old = deed.Person;
         var heir = child.toPD(null);
-        double stood = old.m_uJJ_Idx > 0 ? XiuLianJingJie.GI().getCanToJJ(old.m_uJJ_Idx - 1).to + 1 : 0; // nobody falls back behind a thunder that his house has stood
+        double stood = XiuLianJingJie.GI().LearntBeforeLast(old.m_uJJ_Idx) + 1; // nobody falls back behind a thunder that his house has stood
         (heir.m_uXiuZhenExp, heir.m_uBodyExp) =
             (Math.Max(Math.Max(heir.m_uXiuZhenExp, old.m_uXiuZhenExp * Kept / 100), Math.Min(old.m_uXiuZhenExp, stood)), Math.Max(heir.m_uBodyExp, old.m_uBodyExp * Kept / 100));
         (heir.m_uTongQian, heir.m_uXingDongLi, heir.m_uJJ_Idx, heir.m_oCH_D, heir.Name, heir.fullName) =

@@ -41,6 +41,9 @@ public sealed partial class XiuLianJingJie
     /// <summary>The thunder that somebody with so many tribulations behind him stands in next.</summary>
     public static int ThunderFor(int behind) => (behind + BetweenThunders - 1) / BetweenThunders * BetweenThunders;
 
+    /// <summary>What somebody with so many tribulations behind him had learned when he stood the last one; 0 before the first.</summary>
+    public int LearntBeforeLast(int behind) => behind > 0 ? getCanToJJ(ThunderFor(behind) - BetweenThunders).to : 0;
+
     /// <summary>What strikes somebody with so many tribulations behind him: the name of an opponent.</summary>
     public string ThunderNamed(int behind)
     {

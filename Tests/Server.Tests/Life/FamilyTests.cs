@@ -753,12 +753,15 @@ public sealed class FamilyTests : WorldTests
         Assert.True((await guest.Ask(FamilyMessages.Support, new() { n = Son })).isSuc);
     }
 
-    [Fact]
-    public async Task Whoever_inherits_reads_it_at_once_and_stands_behind_the_thunder_of_his_house()
+    [Theory]
+    [InlineData(1, 12_100, 12_001)]
+    [InlineData(3, 15_000, 13_500)] // a tenth is lost where no thunder lies behind it
+    [InlineData(6, 19_000, 18_001)]
+    public async Task Whoever_inherits_reads_it_at_once_and_stands_behind_the_thunder_of_his_house(int thunders, int learned, int left)
     {
         await world.Change("林远", who =>
         {
-            (who.Person.m_uJJ_Idx, who.Person.XiuZhenExp) = (1, 12_100);
+            (who.Person.m_uJJ_Idx, who.Person.XiuZhenExp) = (thunders, learned);
             GrownSon(who, Son, 15);
         });
         using var game = world.Play("林远");
@@ -769,7 +772,7 @@ public sealed class FamilyTests : WorldTests
             ConfirmWin.GI()!.OK();
         });
         Playing.Until(game, () => game.Saves.getSaveData().m_oListAddText.Any(line => line.Contains("老当家把钥匙和名字都交给了你")));
-        Assert.Equal(12_001, game.Persons.m_oPlayerPD.XiuZhenExp);
+        Assert.Equal(left, game.Persons.m_oPlayerPD.XiuZhenExp);
     }
 
     [Fact]
