@@ -68,7 +68,10 @@ static class DungeonKeywords
     };
 
     /// <summary>Why none comes yet, in a word or two; null when the player may face the next one.</summary>
-    internal static string? WhyNoThunder => XiuLianManage.TooEarly() == null ? null : XiuLianManage.IsBelowThunder ? "雷不找你" : "修真没满";
+    internal static string? WhyNoThunder => XiuLianManage.TooEarly() == null ? null
+        : XiuLianManage.IsBelowThunder ? "雷不找你"
+        : XiuLianJingJie.GI().NextThunder(ManagePerson.GI().m_oPlayerPD) == null ? "到顶了"
+        : "修真没满";
 
     static FuBenOne_D DungeonOf(AnswerCall call) => DungeonOf(call.Card);
 
@@ -92,9 +95,7 @@ static class DungeonKeywords
     static void FaceTribulation()
     {
         var player = ManagePerson.GI().m_oPlayerPD;
-        if (XiuLianJingJie.GI().NextThunder(player) == null)
-            UIManage.GI().Refuse("已到达目前三界最高境界，无法再提升。");
-        else if (XiuLianManage.TooEarly() is { } why) UIManage.GI().Refuse(why);
+        if (XiuLianManage.TooEarly() is { } why) UIManage.GI().Refuse(why);
         else UIManage.GI().ShowConfirmWin($"你确定要开始渡劫么？渡劫成功将会影响比武大会中的分组。{XiuLianManage.BeforeThunder}", () =>
         {
             if (XiuLianManage.PillsToWear.Length > 0) XiuLianManage.UseDuJieDan();

@@ -151,7 +151,7 @@ public sealed partial class XiuLianManage
         if (IsBelowThunder)
             return Player.XiuZhenExp >= Manage.GI().EndOfRealm ? "这处修真界到头了，雷打不下来。再往上，只有飞升。"
                 : $"这处修真界只到{Manage.GI().EndOfRealm}，还轮不到雷来找你。你现在是{(int)Player.XiuZhenExp}，满了就能飞升。";
-        var cap = XiuLianJingJie.GI().getCanToJJ(Player.m_uJJ_Idx);
+        if (XiuLianJingJie.GI().NextThunder(Player) is not { } cap) return "已到达目前三界最高境界，无法再提升。";
         return Player.XiuZhenExp >= cap.to ? null
             : $"修真满{cap.to}，雷才认得你。你现在是{(int)Player.XiuZhenExp}。" + (cap.yaoV > 0 ? $"到那天带上{cap.Pills}。" : "");
     }

@@ -286,6 +286,25 @@ public sealed class NextThingTests : IDisposable
         Assert.Contains("一颗斗笠丹已经备好", session.Cards.getTopWin()!.m_oLabel.Text);
     }
 
+    [Theory]
+    [InlineData("踏上渡劫台")]
+    [InlineData("备好渡劫丹")]
+    public void Whoever_has_stood_every_thunder_needs_no_pills_for_another_one(string answer)
+    {
+        var person = Struck();
+        var top = XiuLianJingJie.GI().getMax()!;
+        (person.m_uJJ_Idx, person.m_uXiuZhenExp) = (XiuLianJingJie.GI().getMaxKey() + XiuLianJingJie.BetweenThunders, top.to);
+        person.addGoods4Bag(top.yaoK, top.yaoV);
+        session.Cards.start(100, 4);
+        session.Cards.ShowCharacterWin(new CharacterOne_D { name = "台上的仙人掌" }, menu: ManageCharacterAction.GI().getActionByID("10143", isAllowNull: false));
+        session.Stage.Settle();
+        var choice = session.Cards.getTopWin()!.Buttons.Single(button => button.Text == answer);
+        Assert.Equal("到顶了", choice.Price);
+        choice.Click();
+        session.Stage.Settle();
+        Assert.Equal((null, "已到达目前三界最高境界，无法再提升。"), (ConfirmWin.GI(), session.Ui.LastCenterText));
+    }
+
     /// <summary>Its spell is of water: on such a day more of those fall who would have stood it.</summary>
     [Theory]
     [InlineData("火", "上渡劫台，把雷挨了", "。", "差的是运气。")]
