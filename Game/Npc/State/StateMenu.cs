@@ -85,14 +85,24 @@ public sealed class StateMenu : Widget
 
     static string RealmOf(M_PData player)
     {
-        var realms = XiuLianJingJie.GI();
-        bool isHeldBack = player.XiuZhenExp >= realms.getCanToJJ(player.m_uJJ_Idx).to;
-        string text = realms.getColorS(player, isHaveEnd: false);
+        string text = XiuLianJingJie.GI().getColorS(player, isHaveEnd: false);
         if (!Manage.IsOnline) return text;
-        if (!isHeldBack) text += $"（修真过 {realms.CultivationRealm(player).to} 再上一重天）";
         if (Manage.GI().EndOfRealm is > 0 and var end && player.XiuZhenExp >= end) return text + "\n这处修真界盛不下你了，随时能去渡劫崖飞升";
+        text += Ahead(player);
         bool isOnHisWay = Manage.GI().EndOfRealm == 0 && !ManageSave.GI().IsFB_SD; // what he is on his way to above can't be had elsewhere, nor as somebody else
         return isOnHisWay && NextThing.Of(player) is { } next ? $"{text}\n{next.Text}" : text;
+    }
+
+    /// <summary>Where the next small realm begins, or what waits before it; empty for whoever stands there.</summary>
+    static string Ahead(M_PData player)
+    {
+        var realms = XiuLianJingJie.GI();
+        int next = realms.CultivationRealm(player).to, cap = realms.getCanToJJ(player.m_uJJ_Idx).to;
+        return player.XiuZhenExp >= cap ? ""
+            : next == Manage.GI().EndOfRealm ? $"（修真满 {next} 就能飞升）"
+            : next < cap ? $"（修真过 {next} 再上一重天）"
+            : realms.NextThunder(player) == null ? $"（修真满 {next} 就到顶了）"
+            : $"（修真满 {next} 就有雷来）";
     }
 
     /// <summary>The story is paid in coins. Whoever draws a place may give both there.</summary>

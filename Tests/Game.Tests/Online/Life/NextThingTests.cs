@@ -115,15 +115,20 @@ public sealed class NextThingTests : IDisposable
     }
 
     [Theory]
-    [InlineData(11_000, 0, 12_000)]
-    [InlineData(12_000, 3, 14_000)] // the thunder has just let him through
-    public void The_page_of_his_numbers_says_where_the_next_step_is(int experience, int thunders, int next)
+    [InlineData(10_000, 0, 0, "修真过 10967 再上一重天")]
+    [InlineData(11_000, 0, 0, "修真满 12000 就有雷来")]
+    [InlineData(12_000, 3, 0, "修真过 14000 再上一重天")] // the thunder has just let him through
+    [InlineData(200_000, 39, 0, "修真满 202500 就到顶了")]
+    [InlineData(11_000, 0, 12_000, "修真满 12000 就能飞升")]
+    [InlineData(2_700, 0, 2_700, "随时能去渡劫崖飞升")]
+    public void The_page_of_his_numbers_says_where_the_next_step_is_and_what_waits_there(int experience, int thunders, int end, string told)
     {
         (New.Player().m_uXiuZhenExp, ManagePerson.GI().m_oPlayerPD.m_uJJ_Idx) = (experience, thunders);
-        Manage.GI().m_uNowChapter = Manage.OnlineChapter;
+        (Manage.GI().m_uNowChapter, Manage.GI().EndOfRealm) = (Manage.OnlineChapter, end);
         var page = new StateMenu();
         page.FlushUI();
-        Assert.Contains($"修真过 {next} 再上一重天", page.Realm.Text);
+        Assert.Contains(told, page.Realm.Text);
+        Assert.Equal(told.Contains("再上一重天"), page.Realm.Text.Contains("再上一重天"));
     }
 
     /// <summary>Somebody who has only cultivated, and has paid for pill after pill.</summary>
