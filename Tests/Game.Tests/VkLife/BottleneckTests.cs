@@ -37,6 +37,16 @@ public sealed class BottleneckTests : LifeFixture
         Assert.Contains(told, Card!.m_oLabel.Text);
     }
 
+    [Theory]
+    [InlineData(1100, "离下一重还差67")]
+    [InlineData(1000, "离瓶颈还差1000")]
+    public void Whoever_will_be_stuck_next_is_not_told_that_he_will_rise(int missing, string told)
+    {
+        Player.XiuZhenExp = Cap - missing;
+        Screen.Practise("修真");
+        Assert.Contains(told, Card!.m_oLabel.Text);
+    }
+
     [Fact]
     public void The_last_thunder_is_not_said_to_open_a_realm()
     {

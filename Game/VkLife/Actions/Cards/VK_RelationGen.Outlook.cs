@@ -16,17 +16,19 @@ public sealed partial class VK_RelationGen
         if (gain >= room) return $"离{XiuLianJingJie.GI().EndAhead(person)}只剩{(int)room}，空手练就到了，丹先留着。{WayOn(person)}";
         var pills = PillOutlook(person, kind);
         return $"照眼下的底子，{(discipline.IsBody ? "打熬" : "")}一年长进{gain}，"
-            + $"离下一重还差{ToNextRealm(discipline, person)}。{(discipline.IsBody ? SparringOutlook(person) : "")}{pills}"
+            + $"{ToNextRealm(discipline, person)}。{(discipline.IsBody ? SparringOutlook(person) : "")}{pills}"
             + (BetterArt(person, kind) is { } art
             ? $"《{art}》比它快，换上再练。"
             : pills != "" ? ""
             : $"想再快，换更好的{kind}（拍卖会有，自己的炉子也炼得出），养高{discipline.Name}资质，或者服了丹再来。");
     }
 
-    static int ToNextRealm(Discipline discipline, M_PData person)
+    /// <summary>How far it is to the next small realm, or to what bars the way there.</summary>
+    static string ToNextRealm(Discipline discipline, M_PData person)
     {
-        int own = (int)discipline.ExperienceOf(person);
-        return XiuLianJingJie.GI().getD(own, discipline.IsBody ? JJEnum.炼体 : JJEnum.修真).to - own;
+        var realms = XiuLianJingJie.GI();
+        int own = (int)discipline.ExperienceOf(person), next = realms.getD(own, discipline.Kind).to;
+        return $"离{(next < realms.getCanToJJ(person.m_uJJ_Idx).to ? "下一重" : realms.EndAhead(person))}还差{next - own}";
     }
 
     /// <summary>What a year of sparring brings instead.</summary>
