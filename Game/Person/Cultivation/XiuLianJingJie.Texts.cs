@@ -36,14 +36,15 @@ public sealed partial class XiuLianJingJie
     /// <summary>The realm that a thing asks for, by its tribulation index.</summary>
     public string NeededFor(int jjIdx) => jjIdx < 1 ? "炼气期" : getCanToJJ(jjIdx).name;
 
-    /// <summary>The realm of somebody's body, for display.</summary>
-    public JingJieOneData BodyRealm(M_PData person) => getD((int)person.m_uBodyExp, JJEnum.炼体, isTo: true);
+    /// <summary>The realms of somebody's body and of his cultivation, for display.</summary>
+    public JingJieOneData BodyRealm(M_PData person) => RealmOf(Discipline.Body, person);
+    public JingJieOneData CultivationRealm(M_PData person) => RealmOf(Discipline.Cultivation, person);
 
-    /// <summary>The realm of somebody's cultivation. Whoever waits for his tribulation hasn't left it yet; whoever has passed it is in the next at once.</summary>
-    public JingJieOneData CultivationRealm(M_PData person)
+    /// <summary>Whoever waits for his tribulation hasn't left his realm yet; whoever has passed it is in the next at once.</summary>
+    JingJieOneData RealmOf(Discipline discipline, M_PData person)
     {
-        var (experience, cap) = ((int)person.m_uXiuZhenExp, getCanToJJ(person.m_uJJ_Idx).to);
-        JingJieOneData below = getD(experience, JJEnum.修真, isTo: true), above = getD(experience, JJEnum.修真);
+        var (experience, cap) = ((int)discipline.ExperienceOf(person), getCanToJJ(person.m_uJJ_Idx).to);
+        JingJieOneData below = getD(experience, discipline.Kind, isTo: true), above = getD(experience, discipline.Kind);
         return person.m_uJJ_Idx > 0 && experience < cap && above.JJ_Idx > below.JJ_Idx ? above : below;
     }
 }

@@ -144,10 +144,10 @@ public sealed class BottleneckTests : LifeFixture
     public void Whoever_has_passed_the_thunder_is_in_the_next_realm_at_once()
     {
         var realms = XiuLianJingJie.GI();
-        Player.XiuZhenExp = Cap;
+        Player.XiuZhenExp = Player.BodyExp = Cap;
         int before = realms.CultivationRealm(Player).JJ_Idx;
         Player.m_uJJ_Idx = XiuLianJingJie.BetweenThunders;
-        Assert.Equal(before + 1, realms.CultivationRealm(Player).JJ_Idx);
+        Assert.Equal((before + 1, before + 1), (realms.CultivationRealm(Player).JJ_Idx, realms.BodyRealm(Player).JJ_Idx));
         Screen.flushPD();
         Screen.Me();
         Assert.Contains(Screen.Realm.Text, Card!.m_oLabel.Text);
