@@ -336,6 +336,7 @@ sealed class LifeRuns : LifeRoom
     {
         var cap = XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx);
         var pills = person.m_dicGoodsNum.Where(goods => goods.Value.baseN == cap.yaoK)
+            .OrderBy(goods => goods.Value.lv) // a better one keeps off no more of it
             .Select(goods => (goods.Key, goods.Value.num))
             .ToList();
         if (pills.Sum(pill => pill.num) < cap.yaoV) throw new Refused(Refusal.NotOwned);

@@ -35,6 +35,20 @@ public sealed class RunTests : WorldTests
     });
 
     [Fact]
+    public async Task The_thunder_takes_the_plain_pills_before_those_that_somebody_has_brewed_well()
+    {
+        await world.Change("甲", who =>
+        {
+            who.Person.XiuZhenExp = XiuLianJingJie.GI().getCanToJJ(0).to;
+            who.Person.addGoods4Bag("斗笠丹+2", 1, lv: 3);
+            who.Person.addGoods4Bag("斗笠丹", 1);
+        });
+        Assert.True((await guest.Ask(DungeonMessages.Enter, new() { fb_id = $"{MapPart.FirstTribulation}" })).isSuc);
+        Assert.True((await guest.Ask(FightMessages.Fight, new() { f_id = "10001", to_id = "10002", x = 0, y = 1, isFastBattle = true, isUseDJD = true })).isSuc);
+        Assert.Equal((1, 0), (await world.Held("甲", "斗笠丹+2"), await world.Held("甲", "斗笠丹")));
+    }
+
+    [Fact]
     public async Task Whoever_went_to_sleep_where_a_newer_version_has_no_place_wakes_up_at_home()
     {
         await Enter("17");
