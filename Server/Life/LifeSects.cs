@@ -92,7 +92,9 @@ sealed class LifeSects : LifeRoom
     public bool IsLedBy(Character who) => MemberOf(who.Id) is { Office: 0 or 1 };
 
     /// <summary>Those who have always lived here lead his sect. They enter it for no war.</summary>
-    public bool IsPeaceful(Character who) => Of(who) is > 0 and var sect && Data.Number($"""
+    public bool IsPeaceful(Character who) => Of(who) is > 0 and var sect && IsOfNatives(sect);
+
+    bool IsOfNatives(int sect) => Data.Number($"""
         SELECT count(*) FROM sect_member JOIN character ON character.id = c JOIN account ON account.id = character.account
         WHERE sect = {sect} AND office <= 1 AND issued > 0
         """) == 0;
@@ -110,23 +112,34 @@ sealed class LifeSects : LifeRoom
     void PassNights(Sect sect)
     {
         int energy = sect.Energy, nightly = NightPerLevel * sect.Level;
-        var skill = sect.Study.Length > 0 ? ZM_Skill_Ma.GI().getDByName(sect.Study) : null;
+        bool isOwnWay = sect.Study.Length == 0 && IsOfNatives(sect.Id);
+        string study = isOwnWay ? WeakestCraft(sect) : sect.Study;
+        var skill = study.Length > 0 ? ZM_Skill_Ma.GI().getDByName(study) : null;
         var (lv, progress) = Data.All(
-            $"SELECT lv, progress FROM sect_skill WHERE sect = {sect.Id} AND name = {sect.Study}",
+            $"SELECT lv, progress FROM sect_skill WHERE sect = {sect.Id} AND name = {study}",
             row => (row.GetInt32(0), row.GetInt32(1)))
             .FirstOrDefault();
         for (int night = Math.Min(MostNights, Rules.Clock.Today - sect.Day); night > 0; night--)
         {
-            energy = Math.Min(sect.MostEnergy, energy + nightly);
+            int gathered = energy + nightly;
+            energy = Math.Min(sect.MostEnergy, gathered);
             if (skill == null || lv >= skill.getMaxLV(sect.Level)) continue;
-            int used = Math.Min(energy, nightly);
-            (energy, progress) = (energy - used, progress + used);
-            for (; lv < skill.getMaxLV(sect.Level) && progress >= skill.getMaxExp(lv); lv++) progress -= skill.getMaxExp(lv);
+            int used = isOwnWay ? gathered - energy : Math.Min(energy, nightly);
+            if (!isOwnWay) energy -= used;
+            for (progress += used; lv < skill.getMaxLV(sect.Level) && progress >= skill.getMaxExp(lv); lv++) progress -= skill.getMaxExp(lv);
         }
         Data.Change($"UPDATE sect SET energy = {energy}, day = {Rules.Clock.Today} WHERE id = {sect.Id}");
         if (skill != null)
-            Data.Change($"UPDATE sect_skill SET lv = {lv}, progress = {progress} WHERE sect = {sect.Id} AND name = {sect.Study}");
+            Data.Change($"UPDATE sect_skill SET lv = {lv}, progress = {progress} WHERE sect = {sect.Id} AND name = {study}");
     }
+
+    /// <summary>
+    /// Nobody tells those who have always lived here what to study: what their hall can't hold goes into the craft that they know least of, so
+    /// that whoever learns from them has something before him.
+    /// </summary>
+    string WeakestCraft(Sect sect) =>
+        Data.All($"SELECT name FROM sect_skill WHERE sect = {sect.Id} ORDER BY lv, name", row => row.GetString(0))
+            .Find(name => ZM_Skill_Ma.GI().getDByName(name) is { type: "生活" }) ?? "";
 
     /// <summary>
     /// A head who hasn't been here for a month makes room for his deputy. If he has none, or that one is away too, it is whoever sits

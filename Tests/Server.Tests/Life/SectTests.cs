@@ -52,6 +52,23 @@ public sealed class SectTests : WorldTests
         Assert.True((await head.Ask(SectMessages.Join, new() { zm_id = id })).isSuc);
     }
 
+    /// <summary>Better drawings ask for more than a house of natives knows at first, and its newcomers can't tell it what to study.</summary>
+    [Fact]
+    public async Task Those_who_have_always_lived_here_go_on_with_their_crafts()
+    {
+        int id = (await member.Ask(BoardMessages.Sects, new() { page = 1 })).list_rc[0].id, before = await Known();
+        Assert.True(await Join(id));
+        for (int day = 0; day < 14; day++)
+        {
+            world.Pass(TimeSpan.FromDays(1));
+            await member.Ask(SectMessages.Look, new());
+        }
+        Assert.InRange(await Known(), before + 5, 50);
+        Assert.True((await member.Ask(SectMessages.Look, new())).zm_rc.lq >= 1000); // nothing is taken from those who learn
+
+        Task<int> Known() => world.Rules.Do(() => world.Rules.Data.Number($"SELECT lv FROM sect_skill WHERE sect = {id} AND name = '炼器'"));
+    }
+
     [Fact]
     public async Task Whoever_taps_a_sect_on_an_old_board_reads_that_it_is_no_more()
     {

@@ -12,7 +12,8 @@ static class SectKeywords
             { "free_前往宗门", "to the player's own sect", _ => SectMessages.GoIn.Ask(_ => LiLianMa.EnterFuBen4ID(LiLianMa.Sect)) },
             { "free_创立宗门", "how is it to be called?", call => call.AskInWriting(CW_TypeEnum.宗门创建) },
             { "free_加入宗门", "which one?", call => call.AskInWriting(CW_TypeEnum.宗门加入) },
-            { "free_退出宗门", "leaves it", _ => SectMessages.Look.Ask(new(), own => AskToLeave(own.zm_rc)) },
+            { "free_退出宗门", "leaves it", _ => SectMessages.Look.Ask(new(), own =>
+                BoardMessages.Sects.Ask(new() { page = 1 }, all => AskToLeave(own.zm_rc, isOnlyOne: all.list_rc.Count == 1))) },
             { "fs_宗门名册", "which sects are there?", call => call.Then(() => F_Rank_Ma.WS_Free_GetZM_Rank(1)) },
             { "fs_宗门确定名称", "founds a sect of that name", Found },
             { "fs_宗门确定加入", "joins the sect of that number", call => With(call, "ID不能为空。", id => Join(id, CharacterManage.GI().RemoveAllCharacterWin)) },
@@ -118,20 +119,22 @@ static class SectKeywords
         UIManage.GI().ShowConfirmWin($"扩建需消耗{price.ls}宗门灵石和{price.fzd}发展度，你确定要扩建么？扩建可以拥有更多的人数上限和更高级的技能。",
             () => SectMessages.Expand.Ask(new(), _ => UIManage.GI().ShowCenterText("扩建成功"))));
 
-    internal static void AskToLeave(ZM_BaseInfoRC own)
+    internal static void AskToLeave(ZM_BaseInfoRC own, bool isOnlyOne = false)
     {
         string me = Manage.GI().m_sID;
         if (own.numPD > 1 && $"{ZM_PD_BaseC.getList(own.dicHX_PD)[0].one?.id}" == me) UIManage.GI().Refuse(SectMessages.NeedsHeir);
-        else Leave(int.Parse(me, CultureInfo.InvariantCulture), isLast: own.numPD == 1);
+        else Leave(int.Parse(me, CultureInfo.InvariantCulture), isLast: own.numPD == 1, isOnlyOne: isOnlyOne);
     }
 
     /// <summary>Shows somebody the door, or goes himself. A sect ends with its last member.</summary>
     /// <param name="id">Who leaves.</param>
     /// <param name="shownOut">His name, if he doesn't do it himself.</param>
     /// <param name="isLast">Nobody stays.</param>
-    internal static void Leave(int id, string? shownOut = null, bool isLast = false) =>
+    /// <param name="isOnlyOne">There is no other sect to go to.</param>
+    internal static void Leave(int id, string? shownOut = null, bool isLast = false, bool isOnlyOne = false) =>
         UIManage.GI().ShowConfirmWin("你确定要" + (shownOut != null ? $"逐出{shownOut}么？5天内无法再次加入本宗门。" : "离开宗门么？这将5天内无法再次加入该宗门。\n攒下的贡献带不走。")
-            + (isLast ? "\n宗里只剩你一个了。你一走，匾就摘下来，柜里的灵石也跟着散了。" : ""), () => SectMessages.Leave.Ask(new() { isZhuChu = shownOut != null, id = id }, gone =>
+            + (isLast ? "\n宗里只剩你一个了。你一走，匾就摘下来，柜里的灵石也跟着散了。"
+                : isOnlyOne ? "\n这一界眼下就这一家。走了，这五天没有差事可领，也没有人教你。" : ""), () => SectMessages.Leave.Ask(new() { isZhuChu = shownOut != null, id = id }, gone =>
         {
             if (gone.isZhuChu) ZM_BaseInfo.GI()?.SubOneID(gone.id);
             UIManage.GI().ShowCenterText(gone.isZhuChu ? "逐出成功" : "退出成功");
