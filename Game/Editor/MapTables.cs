@@ -10,7 +10,7 @@ static partial class MapTables
     internal const string Close = CardKeywords.Close, NextCard = "子窗口";
 
     /// <summary>What the answer with which every event begins tells until somebody has made one of it.</summary>
-    const string Unwritten = "这句后头还没有写。点“打开行动”，再点人，就能写。";
+    const string Unwritten = "这句后头还没有写。改图的时候点“打开行动”，再点人，就能写。";
 
     /// <summary>The texts of its tables, by their names below the tables' folder.</summary>
     public static Dictionary<string, string> Of(MapFiles map, int part)

@@ -77,7 +77,9 @@ public class NodeCall(MC_ActionOne_D node, string name) : KeywordCall(node)
     bool IsDrawn(int i)
     {
         if (!KV.isEditMode || G_Fun.getListOne4Idx(Node.rewardRand, i) is var chance && (chance == 0 || Manage.Next(0, 100) < chance)) return true;
-        ChatWindow.GI().Report($"手气差了点，这回没有{Node.rewardName![i]}。");
+        string word = Node.rewardName![i];
+        bool isGift = !Session.Current.Keywords.Answers.Contains(word) && G_Fun.getListOne4Idx(Node.rewardNum, i) > 0; // nobody misses a fight, or a quarrel
+        if (isGift) ChatWindow.GI().Report($"手气差了点，这回没有{word}。");
         return false;
     }
 

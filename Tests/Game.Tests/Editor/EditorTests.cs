@@ -597,6 +597,26 @@ public sealed class EditorTests : EditorFixture
         Assert.StartsWith("阿飞、妹妹在这儿说的话", ConfirmWin.GI()!.m_oTitleL.Text);
     }
 
+    [Theory]
+    [InlineData("铜钱", "5", true)]
+    [InlineData("好友度", "5", true)]
+    [InlineData("好友度", "-5", false)]
+    [InlineData("战斗", "1", false)]
+    [InlineData("关闭对话框", "1", false)]
+    public void Only_for_a_gift_that_stayed_out_luck_is_to_blame(string reward, string amount, bool isGift)
+    {
+        Invite(["阿飞", "借伞"]);
+        Edit("阿飞", "新建");
+        Tap(Person.m_oReward);
+        Write([reward, amount, "1", "0"]);
+        Tap(Person.m_oClose);
+        Tap(Tools.m_oOpenAction);
+        Tap(Map.m_ListNPCBtn.Single());
+        Session.Randoms.Seed = 1; // one time in a hundred it comes
+        Answer("新建");
+        Assert.Equal(isGift, Log.Any(line => line.Contains("手气", StringComparison.Ordinal)));
+    }
+
     [Fact]
     public void A_gift_in_place_of_a_fight_that_was_won_can_be_had()
     {
