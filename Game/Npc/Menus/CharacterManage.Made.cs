@@ -3,7 +3,7 @@ namespace Varnok;
 // Persons whom no table knows: companions, the family, and the monsters of the elements.
 public sealed partial class CharacterManage
 {
-    const string Handsome = "眉清目秀，一表人才", Graceful = "亭亭玉立，美目流盼", Fierce = "凶神恶煞，杀气滔天";
+    const string Handsome = "眉清目秀，一表人才", Graceful = "亭亭玉立，美目流盼", Fierce = "凶神恶煞，杀气滔天", Chubby = "圆头圆脑，两只耳朵先长大了";
 
     /// <summary>Stands on a card for the age that somebody has on the day when he is seen.</summary>
     internal const string Growing = "零";
@@ -23,9 +23,9 @@ public sealed partial class CharacterManage
         var person = ManagePerson.GI().Find(s);
         int years = person == null ? 0 : VK_TouXiang.SeenAge(person);
         var kept = ManageSave.GI().getPD_SD(s);
-        bool isYoung = KV.isAbove && years < 20 && (years > 0 || kept?.BornYear != null); // 0 is also whoever never told his age
+        bool isYoung = KV.isAbove && years < 20 && (years > 0 || kept?.BornYear != null), isSmall = isYoung && years < 10; // 0 is also whoever never told his age
         string told = TownWords.GI().About(s, person?.They ?? "他", person?.XiuZhenExp ?? 0,
-            ManageCharacterAction.GI().DW_Data, kept is { IsOfHouse: true }, isSmall: isYoung && years < 10);
+            ManageCharacterAction.GI().DW_Data, kept is { IsOfHouse: true }, isSmall: isSmall);
         return new()
         {
             name = s,
@@ -34,7 +34,7 @@ public sealed partial class CharacterManage
             isMale = person?.isFeMale != true,
             isRole = true,
             age = isYoung ? Growing : Numerals.Of(Math.Clamp(years / 10 * 10, 20, 90)),
-            zhangxiang = TownWords.GI().FaceOf(s, ManageCharacterAction.GI().DW_Data),
+            zhangxiang = isSmall ? Chubby : TownWords.GI().FaceOf(s, ManageCharacterAction.GI().DW_Data),
         };
     }
 

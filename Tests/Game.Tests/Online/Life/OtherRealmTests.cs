@@ -347,5 +347,6 @@ public sealed class OtherRealmTests : IDisposable
         session.Cards.ShowCharacterWin(card, type: CW_TypeEnum.仅返回);
         Assert.Contains($"看起来{told}", session.Cards.getTopWin()!.m_oLabel.Text);
         Assert.Equal(isSmall, TownWords.GI().居民["年幼"].Exists(text => card.explain == text.Replace("{0}", brother).Replace("{1}", "他")));
+        Assert.NotEqual(isSmall, TownWords.GI().居民长相.Contains(card.zhangxiang!)); // three hundred years of washing up leave their marks on others
     }
 }
