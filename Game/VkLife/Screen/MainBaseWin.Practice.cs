@@ -138,7 +138,7 @@ public sealed partial class MainBaseWin
         var question = UIManage.GI().AskForNumber($"练一回，含一颗丹，药性足的先含。今年最多能服{most}颗，服几颗？", most, count =>
         {
             if (count < most) getSD().m_dicPills[practice] = count;
-            else if (MostPills(practice) <= most) getSD().m_dicPills.Remove(practice); // whoever wants all wants them in later years, too
+            else if (MostPills(practice) < most) getSD().m_dicPills.Remove(practice); // whoever wants all wants them in later years, too
             practise();
         }, unit: "颗");
         question.m_oSlider.sli.Value = (float)Math.Min(most, MostPills(practice)) / most; // whoever has never chosen wants all

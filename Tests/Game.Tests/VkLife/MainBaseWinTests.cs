@@ -414,6 +414,7 @@ public sealed class MainBaseWinTests : LifeFixture
         Assert.Equal(8, Offered("炼体", 8, take: 6));
         Assert.Equal(2, Offered("修真", 8, take: 5));
         Assert.Equal(3, Offered("修真", 3, take: 3)); // he has no more, and wouldn't take all of them if he had
+        Assert.Equal(5, Offered("修真", 5, take: 5)); // he has said yes to what he always takes
         Assert.Equal(5, Offered("修真", 8, take: 8));
         Assert.Equal(8, Offered("修真", 8, take: 8));
 
