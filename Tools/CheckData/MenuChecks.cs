@@ -33,6 +33,17 @@ static partial class MenuChecks
         from sooner in urgent.Take(menu.Index).Where(other => AlwaysBefore(other.Value, menu.Item.Value)).Take(1)
         select map.Menus.Problem(menu.Item.Key, "priority", $"nobody is ever greeted so: row {sooner.Key} asks for no more and comes first.");
 
+    /// <summary>Of those without conditions the first one greets that suits the friendship, whatever its priority.</summary>
+    public static IEnumerable<TableProblem> EveryPlainMenuHasItsFriends(TableSet tables) =>
+        from map in tables.Maps
+        let answers = map.Menus.Rows.Values.SelectMany(row => row.resultTo ?? []).ToHashSet()
+        from menus in map.Menus.Rows.Where(row => row.Value is { name.Length: > 0, priorityName: null, resultTo: not null }).GroupBy(row => row.Value.name)
+        from menu in menus.Index()
+        where !answers.Contains(menu.Item.Key)
+        from sooner in menus.Take(menu.Index)
+            .Where(other => other.Value.minFriend <= menu.Item.Value.minFriend && menu.Item.Value.maxFriend <= other.Value.maxFriend).Take(1)
+        select map.Menus.Problem(menu.Item.Key, "minFriend", $"nobody is ever greeted so: row {sooner.Key} greets the same friends and comes first.");
+
     /// <summary>What has happened today is asked of each node by itself.</summary>
     static bool AlwaysBefore(MC_ActionOne_D sooner, MC_ActionOne_D later) =>
         sooner is { isNews: false, minFriend: 0, maxFriend: 0 or MostFriendship }

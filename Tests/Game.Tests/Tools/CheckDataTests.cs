@@ -162,6 +162,7 @@ public sealed class CheckDataTests : IDisposable
         ("100/config_character_action_100_1000.json", "\"宗门-普通\"", "\"宗门-普遍\"", "no sect has errands of the kind \"宗门-普遍\". Did you mean \"宗门-普通\"?"),
         ("100/config_character_action_100_1.json", "\"cost_id\": \"1011\"", "\"cost_id\": \"1011\", \"minFriend\": 30",
             "缺球的石狮 has no answers for somebody with a friendship of 0"),
+        ("3/config_character_action_3_1.json", "\"minFriend\": 80,", "", "row 3300 (林依凝), minFriend: nobody is ever greeted so: row 3311"),
         ("2/config_character_action_2_6.json", "\"pos_0_1\", \"副本_认得画板\"", "\"副本_落过水\"", "row 6120_又 (三尺空当), priority: nobody is ever greeted so: row 6124"),
         ("config_character_action.json", "\"2090_结束\"", "\"2090_完\"", "nobody thanks for the present. Write a row 2090_结束."),
         ("config_character_action.json", "\"rewardName\": [\"子窗口\"]", "\"rewardName\": [\"子窗口\", \"修真增加\"]", "\"子窗口\" only opens the next card."),
