@@ -53,7 +53,7 @@ public sealed partial class CharacterManage
         return card;
     }
 
-    void initWife(PD_SD sd) => m_oData.name_data.TryAdd(sd.n, (ManageSave.IsAncestor ? Neighbour(sd.n) : null) ?? MetOnTheRoad(sd));
+    void initWife(PD_SD sd) => m_oData.name_data.TryAdd(sd.n, Neighbour(sd.n) ?? MetOnTheRoad(sd));
 
     static CharacterOne_D MetOnTheRoad(PD_SD sd) => ManagePerson.GI().m_oPlayerPD.isFeMale ? new()
     {

@@ -317,12 +317,14 @@ public sealed class OtherRealmTests : IDisposable
         Assert.Distinct(sons.Select(name => session.Cards.getDByName(name)!.explain!.Replace(name, "")));
     }
 
-    [Fact]
-    public void The_wife_from_the_river_is_herself_on_every_journey()
+    [Theory]
+    [InlineData(SaveDataE.YueKa_FS)]
+    [InlineData(SaveDataE.YueKa_Son)] // the ferry is in both worlds
+    public void The_wife_from_the_river_is_herself_on_every_journey(SaveDataE who)
     {
         New.Player();
         var save = ManageSave.GI().getSaveData();
-        (save.sd_type, Manage.GI().m_uNowChapter) = ((int)SaveDataE.YueKa_FS, Manage.OnlineChapter);
+        (save.sd_type, Manage.GI().m_uNowChapter) = ((int)who, Manage.OnlineChapter);
         ManageSave.GI().SavePD_SD(new() { n = "林巧儿", e = PD_SD_E.PD_Wife });
         string At(int part)
         {
