@@ -93,6 +93,7 @@ public sealed partial class FS_LiLianMa : TopWinBase
     {
         type = type == In ? Details : In;
         flushType();
+        UIManage.GI().ShowCenterText(type == In ? "点哪一处，就去哪一处。" : "点哪一处，先看哪一处。");
     }
 
     void SelP(string group)
