@@ -148,7 +148,7 @@ public abstract partial class ChatPage : TopWinBase, IReadsChat
 
     protected virtual string? Sentence(string s, int zy, ChatMode e, ChatRC_OneEnum c_e) => e switch
     {
-        ChatMode.SystemE when c_e == ChatRC_OneEnum.AtkCity || s.Contains(Took) => getAtkCityS(s, zy, c_e, isJZ: false),
+        ChatMode.SystemE when c_e == ChatRC_OneEnum.AtkCity || c_e == ChatRC_OneEnum.Default && s.Contains(Took) => getAtkCityS(s, zy, c_e, isJZ: false),
         ChatMode.JiaZu when c_e == ChatRC_OneEnum.AtkCity => getAtkCityS(s, zy, c_e, isJZ: true),
         _ => null,
     };

@@ -47,6 +47,11 @@ public sealed class ChatLineTests : IDisposable
     public void An_auction_ends(string news, string told) =>
         Assert.EndsWith(told, Plain(new ChatWinMaFS().getMsgS(news, 1, ChatMode.World, ChatRC_OneEnum.PaiMaiEnd)));
 
+    [Fact]
+    public void Whoever_is_called_like_a_battle_bids_like_anybody_else() =>
+        Assert.EndsWith("攻陷了 以 9 灵石为最高价竞拍了丹，你竞拍的灵石已返回。点击查看",
+            Plain(new ChatWinMaFS().getMsgS("""{"ls":9,"gid_n":"丹","nick":"攻陷了"}""", 1, ChatMode.SystemE, ChatRC_OneEnum.PaiMai)));
+
     [Theory]
     [InlineData("做个好友？点这个：ABCD2345", true)]
     [InlineData("ABCD23456", false)]
