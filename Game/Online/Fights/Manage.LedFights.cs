@@ -19,9 +19,12 @@ public sealed partial class Manage
         FightMessages.Seen.Ask(new() { m_sRecName = m_oRunRecData.sRecBattleName! });
     }
 
-    /// <summary>Shows a fight of the shared world again, on the stage where it was fought.</summary>
+    /// <summary>
+    /// Shows a fight of the shared world again, on the stage where it was fought. Whoever was called to his own meanwhile stays there.
+    /// </summary>
     public static void SeeAgain(MB_RecData? record)
     {
+        if (ManagerBattle.GI().getFirstIA() is { IsLed: true }) return;
         record?.Scene = SceneOf($"{record.m_oRecType}");
         ManagerBattle.GI().Replay(record);
     }

@@ -231,6 +231,18 @@ public sealed class BattleWinTests : IDisposable
         Assert.Same(Screen, Session.Current.Stage.Top);
     }
 
+    [Fact]
+    public void Whoever_is_called_to_his_fight_while_he_waits_to_see_an_old_one_is_not_taken_away_from_it()
+    {
+        Begin();
+        var old = new MB_RecData { m_aryRunRoleD = arena.Record.m_aryInitRoleD.ConvertAll(fighter => fighter.clone()) };
+        new MB_InitAction(old, isRehearsal: true).Finish();
+        Assert.True(ManagerBattle.GI().Join(arena.Record));
+        var own = Screen.Fight;
+        Manage.SeeAgain(old);
+        Assert.Same(own, Screen.Fight);
+    }
+
     sealed class Card : Window;
 
     [Fact]
