@@ -44,16 +44,18 @@ public sealed partial class ZM_RenMian : TopWinTitleWin<ZM_RM_One>
     {
         members.RemoveAll(member => $"{member.id}" == Manage.GI().m_sID);
         if (members.Count == 0 || !chair.IsAsking) return;
+        // people of the two halves may have one name
+        string Called(WS_ZM_AllPD_One one) => members.Count(other => other.nick == one.nick) > 1 ? $"{one.nick} {one.id}" : one.nick;
         UIManage.GI().ShowSimpleWin(new()
         {
             title = "任命",
             colName = ["姓名", "战力"],
-            sel_listD = members.ConvertAll(member => new List<string> { member.nick, $"{member.ft}" }),
+            sel_listD = members.ConvertAll(member => new List<string> { Called(member), $"{member.ft}" }),
             ClickText = "选择",
             ClickCB = name =>
             {
                 SimpleSelWin.getTop()?.Back();
-                chair.Appoint(members.First(member => member.nick == name).id);
+                chair.Appoint(members.First(member => Called(member) == name).id);
             },
         }, this);
     }
