@@ -39,6 +39,9 @@ sealed class LifeGarden : LifeRoom
 
     static int Due(ZZ_C plant) => plant.startT + (plant.idx * plant.part_t);
 
+    /// <summary>Whoever is hired until midnight wants something to do by then.</summary>
+    bool NeedsCareToday(ZZ_C plant) => Due(plant) is var next && next <= Rules.Clock.Midnight && !plant.IsMature(Math.Max(next, Now));
+
     void Keep(Character who, Bed bed) => Data.Change($"""
         INSERT OR REPLACE INTO bed (c, place, x, y, num, data, hired)
         VALUES ({who.Id}, {bed.Place}, {bed.Plant.x}, {bed.Plant.y}, {bed.Number}, {G_Fun.getObToJosn(bed.Plant)}, {bed.Hired})
@@ -95,7 +98,7 @@ sealed class LifeGarden : LifeRoom
             $"SELECT place, num, data, hired FROM bed WHERE c = {deed.Me.Id} AND place = {deed.Me.Place}",
             Read)
                 .ConvertAll(bed => Grow(deed.Me, bed))
-                .FindAll(bed => ask.type != WS_ZZ_AutoC.Care ? bed.Plant.IsMature(Now) : !bed.Plant.IsMature(Now) && bed.Hired < Rules.Clock.Midnight);
+                .FindAll(bed => ask.type == WS_ZZ_AutoC.Care ? bed.Hired < Rules.Clock.Midnight && NeedsCareToday(bed.Plant) : bed.Plant.IsMature(Now));
         if (beds.Count == 0) throw new Refused(ask.type == WS_ZZ_AutoC.Care ? Idle : Unripe);
         if (ask.isPre) return new() { type = ask.type, isPre = true };
         deed.Pay(1);

@@ -225,6 +225,29 @@ public sealed class GoodsTests : WorldTests
         Assert.False((await guest.Ask(PlantingMessages.Hire, new() { type = WS_ZZ_AutoC.Harvest })).isSuc);
     }
 
+    [Theory]
+    [InlineData(1, 3)] // it lacks nothing until it is ripe
+    [InlineData(21, 1)] // it needs nobody before tomorrow
+    public async Task The_herb_gatherer_takes_no_stone_when_nothing_will_need_him_today(int hour, int parts)
+    {
+        string seed = "";
+        var (x, y) = (0, 0);
+        world.Pass(TimeSpan.FromSeconds(world.Rules.Clock.Midnight - world.Rules.Clock.Now) + TimeSpan.FromHours(hour));
+        await world.Change("甲", who =>
+        {
+            who.Person.addGoods4Bag(seed = ManageExplains.GI().getTypeList("种子")[0].name, 1);
+            (x, y) = world.Rules.Maps.Of(who.Place).Schedule.data.Values.First(entry => entry.cp_tag == "土壤").m_vPos;
+        });
+        Assert.True((await guest.Ask(PlantingMessages.Plant, new() { n = seed, x = x, y = y, zz_num = 1 })).isSuc);
+        for (int part = 0; part < parts; part++)
+        {
+            if (part > 0) world.Pass(TimeSpan.FromHours(4));
+            Assert.True((await guest.Ask(PlantingMessages.Hire, new() { type = WS_ZZ_AutoC.Care, isPre = true })).isPre);
+            await guest.Ask(PlantingMessages.Tend, new() { x = x, y = y, m_oE = ZZ_E.浇水 });
+        }
+        Assert.Equal("没有要照看的药草。", (await guest.Ask(PlantingMessages.Hire, new() { type = WS_ZZ_AutoC.Care })).tips);
+    }
+
     [Fact]
     public async Task Whoever_comes_home_from_a_journey_still_has_work_for_the_herb_gatherer()
     {
