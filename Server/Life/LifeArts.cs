@@ -191,7 +191,7 @@ sealed class LifeArts : LifeRoom
             price = Math.Max(1, gift > 0 ? now.lv_up_exp * 100 / gift : now.lv_up_exp),
             cheap = Math.Max(1, price / WH_One.WithStone);
         if (now.isMax) throw new Refused($"你的{ask.n}已经到顶了。");
-        string stone = ManageExplains.getWH_LS_Name(ask.n, Math.Max(1, now.add_rate / 10 + 1));
+        string stone = now.StoneFor(ask.n);
         if (!ask.isPre)
         {
             bool isWithStone = deed.Person.getGoodNum(stone) >= StonesForElement;

@@ -47,7 +47,7 @@ public sealed partial class SheetElements : Widget
         Rows = [.. elements.getWH_List().Select(name => new WH_One(name, elements.getWH_FixC(person.m_oWH_D.m_oDic, name),
             isPlayer ? person.GetWH_ZZ(name) : person.m_uX_ZhiZi, this))];
         foreach (var row in Rows)
-            (row.Raise.IsShown, row.Raise.IsOutOfReach) = (CanTurn && row.Needed > 0, person.m_oWH_D.m_oExp < Math.Max(1, row.Needed / WH_One.WithStone));
+            (row.Raise.IsShown, row.Raise.IsOutOfReach) = (CanTurn && row.Needed > 0, person.m_oWH_D.m_oExp < row.Price);
         foreach (var (turn, discipline) in new[] { (m_oWH_BodyC, Discipline.Body), (m_oWH_XiuZhenC, Discipline.Cultivation) })
             turn.IsOutOfReach = WS_WH_ZhuanHuaC.WhyNot(1, discipline.ExperienceOf(person), discipline.Kind) != null;
     }

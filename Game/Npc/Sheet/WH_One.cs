@@ -16,6 +16,7 @@ public sealed class WH_One : Widget
         m_oShuoMing.Text = $"功法+{level.add_rate}%";
         Aptitude = aptitude;
         Needed = level.isMax ? 0 : aptitude == 0 ? level.lv_up_exp : level.lv_up_exp * 100 / aptitude;
+        Price = Math.Max(1, ManagePerson.GI().m_oPlayerPD.getGoodNum(level.StoneFor(element)) >= 1 ? Needed / WithStone : Needed);
     }
 
     public Label m_oName { get; } = new();
@@ -28,6 +29,8 @@ public sealed class WH_One : Widget
 
     /// <summary>Experience up to the next level; 0 at its peak.</summary>
     public int Needed { get; }
+    /// <summary>What of it the player has to pay, with the stones that he has.</summary>
+    public int Price { get; }
     /// <summary>The person's gift for it; 0 is not known.</summary>
     public int Aptitude { get; }
 

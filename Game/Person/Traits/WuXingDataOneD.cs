@@ -47,4 +47,7 @@ public sealed class WuXingFixC
     /// <summary>Grade as a numeral (一, 二 …).</summary>
     public string jj_s = "";
     public bool isMax;
+
+    /// <summary>The stone that helps an element of this level on.</summary>
+    public string StoneFor(string element) => ManageExplains.getWH_LS_Name(element, Math.Max(1, add_rate / 10 + 1));
 }

@@ -236,11 +236,14 @@ public sealed class SheetAboveTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, 0, true, true)]
-    [InlineData(900, 1000, false, false)]
-    public void What_the_elements_lack_shows_on_their_buttons(int body, int experience, bool isTurnedInVain, bool isRaisedInVain)
+    [InlineData(0, 0, 0, true, true)]
+    [InlineData(900, 1000, 0, false, false)]
+    [InlineData(900, 10, 0, false, true)]
+    [InlineData(900, 10, 1, false, false)] // a stone makes ten times as much of it
+    public void What_the_elements_lack_shows_on_their_buttons(int body, int experience, int stones, bool isTurnedInVain, bool isRaisedInVain)
     {
         (player.m_uBodyExp, player.m_oWH_D.m_oExp) = (body, experience);
+        if (stones > 0) player.addGoods4Bag("一阶金灵石", stones);
         Sheet.Flush();
         Assert.Equal((isTurnedInVain, isRaisedInVain), (Sheet.Elements.m_oWH_BodyC.IsOutOfReach, Sheet.Elements.Rows[0].Raise.IsOutOfReach));
     }
