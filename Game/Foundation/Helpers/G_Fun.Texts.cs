@@ -27,10 +27,15 @@ public sealed partial class G_Fun
     }
 
     /// <summary>A number as people read it: 3, 2.5, 1,234.5.</summary>
-    public static string Told(double amount)
+    public static string Told(double amount) => Told(amount, decimals: 1);
+
+    /// <summary>The same where hundredths count: whoever sells a hundred herbs at 0.15 has fifteen stones, and not twenty.</summary>
+    public static string ToldExactly(double amount) => Told(amount, decimals: 2);
+
+    static string Told(double amount, int decimals)
     {
-        double told = Math.Round(Math.Round(amount, 6), 1); // shares of a stone add up to a little less than one
-        return told.ToString(told % 1 == 0 ? "0" : "N1", CultureInfo.InvariantCulture);
+        double told = Math.Round(Math.Round(amount, 6), decimals); // shares of a stone add up to a little less than one
+        return told.ToString(told % 1 == 0 ? "0" : "#,0.##", CultureInfo.InvariantCulture);
     }
 
     /// <summary>A person's name as texts show it: 【韩雪】.</summary>

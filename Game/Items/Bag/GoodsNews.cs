@@ -46,7 +46,7 @@ public static class GoodsNews
 
     /// <summary>Half a bun is half a bun, and not one half a bun; nor is a dish of beans (盐豆一碟) one dish of them more.</summary>
     static string Counted(double amount, string name) =>
-        amount == 1 && name is ['半', '个', ..] or [.., '一', _] ? name : $"{G_Fun.Told(amount)}个{name}";
+        amount == 1 && name is ['半', '个', ..] or [.., '一', _] ? name : $"{G_Fun.ToldExactly(amount)}个{name}";
 }
 
 /// <summary>What a server tells about goods.</summary>

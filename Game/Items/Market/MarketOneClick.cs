@@ -53,7 +53,7 @@ public sealed partial class MarketOneClick : Label
     {
         Text = lv >= 2 ? $"{item.Called}+{lv - 1}" : item.Called;
         Colour = colour ?? "";
-        bool isWorthNothing = !isBuy && market.m_TypeE == MarketTypeE.LingShi && MarketPrices.Show(money) == MarketPrices.Show(0);
+        bool isWorthNothing = !isBuy && market.m_TypeE == MarketTypeE.LingShi && G_Fun.Told(money) == "0";
         if (money > 0 && !market.IsGift && !isWorthNothing)
             m_oPriceL.Text = MarketPrices.Told(money, market.m_TypeE);
     }

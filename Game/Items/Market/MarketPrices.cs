@@ -77,6 +77,6 @@ public static class MarketPrices
     public static string Told(double price, MarketTypeE market) =>
         market == MarketTypeE.Normal ? VerUI_Ma.GI().Exactly((int)price) : Show(price) + Currency(market);
 
-    /// <summary>3, and 2.5 where it isn't whole.</summary>
-    public static string Show(double price) => G_Fun.Told(price);
+    /// <summary>3, and 2.5 or 0.15 where it isn't whole.</summary>
+    public static string Show(double price) => G_Fun.ToldExactly(price);
 }

@@ -73,7 +73,7 @@ public sealed partial class MarketWin : TopWinBase, IShowsPerson
     public void FlushMoneyL() => m_oMoneyL.Text = m_TypeE switch
     {
         MarketTypeE.Normal => $"金钱:{VerUI_Ma.GI().Exactly((int)Purse)}",
-        MarketTypeE.LingShi => $"灵石:{MarketPrices.Show(Purse)}",
+        MarketTypeE.LingShi => $"灵石:{G_Fun.Told(Purse)}",
         MarketTypeE.Rank => "积分:0",
         MarketTypeE.XianYu => $"仙玉:{Manage.GI().m_oF_BaseC.xy}",
         MarketTypeE.GiveZhuangBei => "赠送装备",

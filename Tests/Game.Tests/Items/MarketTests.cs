@@ -46,6 +46,14 @@ public sealed class MarketTests : PlayerTests
     MarketOneClick? Mine(string name) => MarketWin.GI()!.listBagOneC.FirstOrDefault(cell => cell.name == name);
 
     [Theory]
+    [InlineData(1, 0.15f, "0.15灵石")] // a hundred of them bring fifteen, and not twenty
+    [InlineData(2, 0.15f, "0.3灵石")]
+    [InlineData(3, 7.5, "22.5灵石")]
+    [InlineData(99, 20, "1980灵石")]
+    public void A_price_in_spirit_stones_is_told_to_the_hundredth(int count, double one, string told) =>
+        Assert.Equal(told, MarketPrices.Told(count * one, MarketTypeE.LingShi));
+
+    [Theory]
     [InlineData(599, false)]
     [InlineData(600, true)]
     public void What_the_purse_doesnt_suffice_for_looks_so(int copper, bool canPay)
