@@ -93,8 +93,19 @@ public sealed class CWGF_One : Widget
         var (pieces, cost) = CanWuGongFa.YieldAt(art.lsLV, yield);
         string more = art.lsLV < Books.PeakLevel ? $"\n功法练得越深，悟得越多：到{Books.PeakLevel}级再悟，能得{CanWuGongFa.YieldAt(Books.PeakLevel, yield).Pieces}个。" : "";
         if (CanWuGongFa.Purse < cost) UIManage.GI().Refuse($"参悟{yield}要{cost}灵石，你有{CanWuGongFa.Purse}。");
-        else UIManage.GI().ShowConfirmWin($"该人物确定要参悟{yield}吗？该操作将花费 {cost}灵石，参悟完成后可以获得{pieces}个{yield}碎片，并且该功法只可参悟一次。{more}",
+        else UIManage.GI().ShowConfirmWin($"该人物确定要参悟{yield}吗？该操作将花费 {cost}灵石，参悟完成后可以获得{pieces}个{yield}碎片，并且该功法只可参悟一次。{more}{WhyInVain(yield)}",
             () => CanWuMessages.Comprehend.Ask(new() { n = art.lsName, pd_n = person }));
+    }
+
+    /// <summary>Pieces teach nobody an art that he doesn't know, nor more of one that he has mastered. Empty while somebody can use them.</summary>
+    static string WhyInVain(string yield)
+    {
+        List<PDWuGongData> known =
+        [
+            .. ManageSave.GI().getPD_SD().Values.Select(friend => friend.Known(yield)).Append(ManagePerson.GI().m_oPlayerPD.getWGData(yield)).OfType<PDWuGongData>(),
+        ];
+        return known.Count == 0 ? $"\n《{yield}》你还不会。碎片教不会它，先得有整本的秘籍。"
+            : known.TrueForAll(art => Books.PiecesFor(art) == 0) ? $"\n《{yield}》已练到顶，碎片添不上什么了。" : "";
     }
 }
 

@@ -147,11 +147,14 @@ public sealed class CraftTests : PlayerTests
     }
 
     [Theory]
-    [InlineData(1, "到10级再悟，能得20个。")]
-    [InlineData(10, "可以获得20个守灶碎片，并且该功法只可参悟一次。")]
-    public void Whoever_can_see_only_once_where_an_art_leads_reads_that_he_would_see_more_later(int level, string end)
+    [InlineData(1, 1, "到10级再悟，能得20个。")]
+    [InlineData(10, 1, "可以获得20个守灶碎片，并且该功法只可参悟一次。")]
+    [InlineData(10, 10, "《守灶》已练到顶，碎片添不上什么了。")]
+    [InlineData(10, 0, "《守灶》你还不会。碎片教不会它，先得有整本的秘籍。")]
+    public void Whoever_can_see_only_once_where_an_art_leads_reads_what_that_is_worth_now_and_later(int level, int known, string end)
     {
         player.AddWuGong4Bag("内功", "担水功", level, null);
+        if (known > 0) player.AddWuGong4Bag("内功", "守灶", known, null);
         player.addGoods4Bag("灵石", 10_000);
         session.Ui.ShowCanWuGF(player.getName());
         CanWuGongFa.GI()!.listP.Single().m_oC.Click();
