@@ -301,7 +301,7 @@ sealed class Auction : LifeRoom
             call.Give(seller, Stones, lot.Max - fee);
             Rules.Economy.Traded(lot.Max, lot.Fees + fee, seller.Id, winner.Id);
             Say(call, winner, Rules.Words.News("拍到", lot.Called));
-            if (!lot.IsHouse) Say(call, seller, Rules.Words.News("卖出", lot.Called, lot.Max));
+            if (!lot.IsHouse) Say(call, seller, Rules.Words.News("卖出", lot.Called, lot.Max - fee));
         }
         else
         {
