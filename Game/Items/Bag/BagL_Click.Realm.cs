@@ -31,7 +31,7 @@ public partial class BagL_Click
     {
         if (item.WhyInVain(ManagePerson.GI().m_oPlayerPD) is { } reason) return reason;
         if (item.type == "种子" && FreeZZ.IsTooLate) return "三个月才熟。过了七月你走不开，收不着它了。";
-        if (!KV.isAbove || item.type is not ("植物" or "种子" or "食材")) return null;
+        if (!KV.isAbove || item.type is not ("植物" or "种子" or "食材" or "矿石")) return null;
         var made = string.Join('、', ManageExplains.GI().MadeFrom(ZZ_C.HerbOf(item.name)));
         return made == "" ? null : item.type == "食材" ? $"[A1A1A1]{(ManageSave.IsAncestor ? "炉坊" : "炉房")}里能做:{made}，吃了长力气[-]" : $"[A1A1A1]用来炼:{made}[-]";
     }
@@ -43,8 +43,12 @@ public partial class BagL_Click
         var (person, who) = reader != null && ManageSave.GI().getPD_SD(reader.getName()) is { } friend ? (reader, friend.They) : (ManagePerson.GI().m_oPlayerPD, "你");
         string others = person.GetEquipWuGong4Bag(type)?.lsName == art.m_sName ? ""
             : XiuLianManage.GainOfSession(type, person) is > 0 and var known ? $"{who}会的那门{type}长{known}点。" : $"{who}还没有{type}。";
-        string worth = $"\n练它，十分钟长{XiuLianManage.GainOfSession(type, person, art)}点{Discipline.Of(type).Experience}。{others}";
+        string worth = $"\n练它，十分钟长{XiuLianManage.GainOfSession(type, person, art)}点{Discipline.Of(type).Experience}。{others}{(who == "你" ? WhereToTurn(type, person) : "")}";
         float guard = Math.Max(art.m_fBodyFixAtkRate, art.m_fMofaFixAtkRate);
         return guard > 0 ? string.Create(CultureInfo.InvariantCulture, $"{worth}\n挨打时，一点真气替{who}挡{guard:0.#}点伤。") : worth;
     }
+
+    /// <summary>One practises one thing at a time, and the other art lies idle meanwhile.</summary>
+    static string WhereToTurn(string type, M_PData player) => type == player.m_sLastXiuLian ? ""
+        : "\n你坐着的时候，眼下练的是另一门。" + (ManageSave.IsAncestor ? "想练它，去大厅跟管家说“换门功课”。" : "");
 }
