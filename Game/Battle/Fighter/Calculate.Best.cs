@@ -32,6 +32,9 @@ public static partial class Calculate
         return discipline.RateOf(ManageWuGong.GI().getBRByName(book)!) > discipline.RateOf(ManageWuGong.GI().getBRByName(used)!);
     }
 
+    /// <summary>In a life of years an inner art is there to be practised, and not to strike with.</summary>
+    static bool IsForYears(PDWuGongData art) => Manage.IsLife && art.Row is BR_NG;
+
     /// <summary>
     /// The best book for each kind of art that still has something to teach, unless a better art is at hand. What helps one's own
     /// side is a kind of its own: no spell strikes as hard as a good cover covers.
@@ -44,7 +47,7 @@ public static partial class Calculate
         {
             if (book.num < 1 || ManageExplains.GI().getExplainByName(name) is not { IsTooDeep: false } item || Books.IsMastered(person, name)) continue;
             var (value, kind) = (arts.getFT(name), (item.type, arts.IsStrike(name)));
-            if (value == 0 || RivalOf(name, person) is { } used && value < arts.getFT(used.lsName)) continue;
+            if (value == 0 || RivalOf(name, person) is { } used && (value < arts.getFT(used.lsName) || IsForYears(used) && TeachesFaster(used.lsName, name))) continue;
             if (best.TryGetValue(kind, out var other) && value <= other.addFT) continue;
             best[kind] = new Test4ZB(name, value, "", 1);
         }

@@ -62,7 +62,7 @@ public sealed partial class BattleStateMenu
         foreach (var (name, book) in Himself.m_dicGoodsNum)
             if (book.num >= 1 && Himself.getWGData(name) == null && ManageExplains.GI().getExplainByName(name) is { IsTooDeep: false }
                 && ManageWuGong.GI().getFT(name) > 0 && Calculate.RivalOf(name, Himself) is { } used)
-                return $"《{name}》打起来没有你使着的《{used.lsName}》管用，不替你学。想学，去背包里点它。";
+                return $"《{name}》没有你使着的《{used.lsName}》管用，不替你学。想学，去背包里点它。";
         return "包袱里没有更好的秘籍可学。";
     }
 }

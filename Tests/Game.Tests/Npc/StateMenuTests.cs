@@ -325,7 +325,7 @@ public sealed class StateMenuTests : PlayerTests
         session.Ui.ShowPD_FT_Win(null, player);
         session.Stage.Settle();
         BattleStateMenu.GI()!.m_oOneKeyGF_Learn.Click();
-        Assert.StartsWith("《劈柴直拳》打起来没有你使着的《擀面推掌》管用", session.Ui.LastCenterText);
+        Assert.StartsWith("《劈柴直拳》没有你使着的《擀面推掌》管用", session.Ui.LastCenterText);
     }
 
     [Fact]

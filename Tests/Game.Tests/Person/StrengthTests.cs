@@ -95,6 +95,16 @@ public sealed class StrengthTests : IDisposable
         Assert.Equal(("等雾篇", before), (person.GetEquipWuGong4Bag("心法")!.lsName, Calculate.getFT(person)));
     }
 
+    /// <summary>It strikes a little harder, but whoever reads it would learn less each year.</summary>
+    [Fact]
+    public void In_a_life_nobody_is_taught_an_inner_art_by_which_he_learns_less()
+    {
+        person.learnNewWG(isWG: false, "打烊收心", -1, 1, isAddBag: true);
+        person.addGoods4Bag("剥蒜篇", 1);
+        Calculate.UseBestWG(person);
+        Assert.Equal(("打烊收心", 1), (person.GetEquipWuGong4Bag("心法")!.lsName, person.getGoodNum("剥蒜篇")));
+    }
+
     [Fact]
     public void A_set_is_not_broken_up_for_a_piece_that_is_better_alone()
     {
