@@ -164,6 +164,20 @@ public class StoryTalkTests : StoryFixture
     }
 
     [Theory]
+    [InlineData("阿飞_站", false)]
+    [InlineData("依凝诊", true)] // since then he could have asked her
+    public void Only_a_question_that_could_be_asked_has_to_wait(string memory, bool isKnown)
+    {
+        ManageCharacterAction.AddFuBenCondi("副本_" + memory);
+        WakeUpOn(931);
+        Enter(3, 1);
+        Session.Saves.AddFriend("林依凝", SaveData.MostFriendship);
+        var said = ManageCharacterAction.GI().Greeting("林依凝")!.Spoken;
+        Assert.Contains(said, words => words.StartsWith("有话先留着", StringComparison.Ordinal));
+        Assert.Equal(isKnown, said.Exists(words => words.StartsWith("那件事", StringComparison.Ordinal)));
+    }
+
+    [Theory]
     [InlineData("", "谁也没受伤，先省着。", 3, 1000)]
     [InlineData("吴嫂", null, 2, 940)]
     public void Nobody_pays_for_a_soup_that_heals_nobody(string wounded, string? told, int points, int coins)
