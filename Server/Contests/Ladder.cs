@@ -35,14 +35,18 @@ sealed class Ladder : LifeRoom
             rankScore = (int)Rules.Economy.Waiting(me, LifeGoods.Score),
             uRankTimes = Left(me)
         };
-        foreach (var one in Data.All($"""
+        foreach (var (who, one) in Data.All($"""
             SELECT ladder.place, name, account, exp, body, c FROM ladder JOIN character ON character.id = c
             WHERE ladder.world = {me.World} AND day = {Today} ORDER BY ladder.place
             """, row =>
         {
             var (body, exp) = Rules.Boards.Reached(row.GetInt32(5), row.GetDouble(4), row.GetDouble(3));
-            return new RoleBaseC { rank_idx = row.GetInt32(0), nickName = row.GetString(1), id = row.GetInt32(2).ToString(CultureInfo.InvariantCulture), x = exp, b = body };
-        })) state.dicRole[one.rank_idx] = one;
+            return (row.GetInt32(5), new RoleBaseC { rank_idx = row.GetInt32(0), nickName = row.GetString(1), id = row.GetInt32(2).ToString(CultureInfo.InvariantCulture), x = exp, b = body });
+        }))
+        {
+            one.jj = Rules.Characters.Find(who)!.Person.m_uJJ_Idx;
+            state.dicRole[one.rank_idx] = one;
+        }
         return state;
     }
 

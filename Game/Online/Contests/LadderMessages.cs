@@ -35,6 +35,8 @@ public sealed class RoleBaseC
     public string nickName = "", id = "";
     /// <summary>Experience of cultivation and of the body.</summary>
     public int x, b;
+    /// <summary>The tribulations behind him.</summary>
+    public int jj;
     public int rank_idx;
 }
 

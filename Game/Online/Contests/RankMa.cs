@@ -94,7 +94,7 @@ public sealed class RankOne : Widget
             (m_oName.Text, m_oName.Colour) = ("该名次虚位以待！", "808080");
             return;
         }
-        (m_oName.Text, m_oJingJie.Text) = (role.nickName, XiuLianJingJie.GI().getColorS(role.b, role.x, isHaveEnd: true));
+        (m_oName.Text, m_oJingJie.Text) = (role.nickName, XiuLianJingJie.GI().getColorS(role.b, role.x, role.jj, isHaveEnd: true));
         m_oClick.IsOutOfReach = !canClimb || role.id == Manage.GI().m_sID;
         m_oClick.cb = () => RankMa.ClickOne(role.rank_idx, role.id);
     }

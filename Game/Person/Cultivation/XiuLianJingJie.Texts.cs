@@ -27,8 +27,9 @@ public sealed partial class XiuLianJingJie
 
     public string getColorS(M_PData _d, bool isHaveEnd) => getColorS(BodyRealm(_d), CultivationRealm(_d), isHaveEnd);
 
-    public string getColorS(int b, int x, bool isHaveEnd) =>
-        getColorS(getD(b, JJEnum.炼体, isTo: true), getD(x, JJEnum.修真, isTo: true), isHaveEnd);
+    /// <summary>The same of somebody of whom only his experience is known, and how many tribulations lie behind him.</summary>
+    public string getColorS(int b, int x, int behind, bool isHaveEnd) =>
+        getColorS(RealmOf(Discipline.Body, b, behind), RealmOf(Discipline.Cultivation, x, behind), isHaveEnd);
 
     public string getColorS(JingJieOneData _body, JingJieOneData _xiuZhen, bool isHaveEnd) =>
         _body.getColS("，", true) + _xiuZhen.getColS("", true) + (isHaveEnd ? "。" : "");
@@ -37,14 +38,13 @@ public sealed partial class XiuLianJingJie
     public string NeededFor(int jjIdx) => jjIdx < 1 ? "炼气期" : getCanToJJ(jjIdx).name;
 
     /// <summary>The realms of somebody's body and of his cultivation, for display.</summary>
-    public JingJieOneData BodyRealm(M_PData person) => RealmOf(Discipline.Body, person);
-    public JingJieOneData CultivationRealm(M_PData person) => RealmOf(Discipline.Cultivation, person);
+    public JingJieOneData BodyRealm(M_PData person) => RealmOf(Discipline.Body, (int)person.BodyExp, person.m_uJJ_Idx);
+    public JingJieOneData CultivationRealm(M_PData person) => RealmOf(Discipline.Cultivation, (int)person.XiuZhenExp, person.m_uJJ_Idx);
 
     /// <summary>Whoever waits for his tribulation hasn't left his realm yet; whoever has passed it is in the next at once.</summary>
-    JingJieOneData RealmOf(Discipline discipline, M_PData person)
+    JingJieOneData RealmOf(Discipline discipline, int experience, int behind)
     {
-        var (experience, cap) = ((int)discipline.ExperienceOf(person), getCanToJJ(person.m_uJJ_Idx).to);
         JingJieOneData below = getD(experience, discipline.Kind, isTo: true), above = getD(experience, discipline.Kind);
-        return person.m_uJJ_Idx > 0 && experience < cap && above.JJ_Idx > below.JJ_Idx ? above : below;
+        return behind > 0 && experience < getCanToJJ(behind).to && above.JJ_Idx > below.JJ_Idx ? above : below;
     }
 }

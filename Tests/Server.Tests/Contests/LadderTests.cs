@@ -36,6 +36,23 @@ public sealed class LadderTests
         Assert.Equal((1, 1), (state.nowIdx, state.rankScore));
     }
 
+    /// <summary>He hasn't learned anything since.</summary>
+    [Fact]
+    public async Task Whoever_has_just_stood_his_thunder_is_behind_it_for_everybody_who_looks()
+    {
+        await using var world = await TestWorld.Open();
+        var early = await world.Guest("甲");
+        await world.Change("甲", who =>
+        {
+            who.Person.XiuZhenExp = who.Person.BodyExp = XiuLianJingJie.GI().getCanToJJ(0).to;
+            who.Person.m_uJJ_Idx = XiuLianJingJie.BetweenThunders;
+        });
+        await early.Ask(LadderMessages.Climb, new());
+        var seen = (await early.Ask(LadderMessages.State, new())).dicRole[1];
+        await world.Change("甲", who =>
+            Assert.Equal(XiuLianJingJie.GI().getColorS(who.Person, isHaveEnd: true), XiuLianJingJie.GI().getColorS(seen.b, seen.x, seen.jj, isHaveEnd: true)));
+    }
+
     [Fact]
     public async Task Places_are_taken_fought_for_and_washed_away()
     {
