@@ -158,7 +158,7 @@ sealed class LifeArts : LifeRoom
 
     WS_WH_ZhuanHuaRC TurnExperience(Deed deed, WS_WH_ZhuanHuaC ask)
     {
-        var (kind, person) = (ask.isB ? JJEnum.炼体 : JJEnum.修真, deed.Person);
+        var (discipline, person) = (ask.isB ? Discipline.Body : Discipline.Cultivation, deed.Person);
         var other = IsMe(deed, ask.pd_n) ? null : deed.Companion(ask.pd_n);
         double has = (other, ask.isB) switch
         {
@@ -168,7 +168,7 @@ sealed class LifeArts : LifeRoom
             _ => other.m_uXiuZhen
         };
         if (ask.num < 1) throw Rules.Words.No("境界不足");
-        if (WS_WH_ZhuanHuaC.WhyNot(ask.num, has, kind) is { } refusal) throw new Refused(refusal);
+        if (WS_WH_ZhuanHuaC.WhyNot(ask.num, has, discipline, person.m_uJJ_Idx) is { } refusal) throw new Refused(refusal);
         switch (other, ask.isB)
         {
             case (null, true): person.BodyExp -= ask.num; break;

@@ -49,7 +49,7 @@ public sealed partial class SheetElements : Widget
         foreach (var row in Rows)
             (row.Raise.IsShown, row.Raise.IsOutOfReach) = (CanTurn && row.Needed > 0, person.m_oWH_D.m_oExp < row.Price);
         foreach (var (turn, discipline) in new[] { (m_oWH_BodyC, Discipline.Body), (m_oWH_XiuZhenC, Discipline.Cultivation) })
-            turn.IsOutOfReach = WS_WH_ZhuanHuaC.WhyNot(1, discipline.ExperienceOf(person), discipline.Kind) != null;
+            turn.IsOutOfReach = WS_WH_ZhuanHuaC.WhyNot(1, discipline.ExperienceOf(person), discipline, person.m_uJJ_Idx) != null;
     }
 
     void Turn(Input amount, Discipline discipline)
@@ -59,7 +59,7 @@ public sealed partial class SheetElements : Widget
             UIManage.GI().Refuse("请输入转化经验");
             return;
         }
-        if (WS_WH_ZhuanHuaC.WhyNot(number, discipline.ExperienceOf(person), discipline.Kind) is { } refusal)
+        if (WS_WH_ZhuanHuaC.WhyNot(number, discipline.ExperienceOf(person), discipline, person.m_uJJ_Idx) is { } refusal)
         {
             UIManage.GI().Refuse(refusal);
             return;

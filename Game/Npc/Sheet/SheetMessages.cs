@@ -46,9 +46,13 @@ public sealed class WS_WH_ZhuanHuaC : GameQuestion
     public string pd_n = "";
 
     /// <summary>Why somebody with this experience can't give so much of it; null if he can. What lies above the first point of his realm is free.</summary>
-    public static string? WhyNot(int number, double experience, JJEnum kind)
+    /// <param name="number">So much he would give.</param>
+    /// <param name="experience">All that he has of it.</param>
+    /// <param name="discipline">What it is experience of.</param>
+    /// <param name="behind">The tribulations behind him: whoever has just stood one doesn't fall back before it.</param>
+    public static string? WhyNot(int number, double experience, Discipline discipline, int behind)
     {
-        int spare = (int)experience - XiuLianJingJie.GI().getD((int)experience, kind, isTo: true).from - 1;
+        int spare = (int)experience - XiuLianJingJie.GI().RealmOf(discipline, (int)experience, behind).from - 1;
         return number <= spare ? null
             : spare > 0 ? $"这一重的底子动不得，眼下最多拿得出{spare}。"
             : "这一重的底子动不得，再修些日子，多出来的才能转。";

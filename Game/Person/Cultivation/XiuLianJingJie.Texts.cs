@@ -42,7 +42,7 @@ public sealed partial class XiuLianJingJie
     public JingJieOneData CultivationRealm(M_PData person) => RealmOf(Discipline.Cultivation, (int)person.XiuZhenExp, person.m_uJJ_Idx);
 
     /// <summary>Whoever waits for his tribulation hasn't left his realm yet; whoever has passed it is in the next at once.</summary>
-    JingJieOneData RealmOf(Discipline discipline, int experience, int behind)
+    internal JingJieOneData RealmOf(Discipline discipline, int experience, int behind)
     {
         JingJieOneData below = getD(experience, discipline.Kind, isTo: true), above = getD(experience, discipline.Kind);
         return behind > 0 && experience < getCanToJJ(behind).to && above.JJ_Idx > below.JJ_Idx ? above : below;

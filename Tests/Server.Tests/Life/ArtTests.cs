@@ -245,11 +245,13 @@ public sealed class ArtTests : WorldTests
         await world.Change("甲", who => Assert.Equal("金丹一重天", XiuLianJingJie.GI().CultivationRealm(who.Person).name));
     }
 
-    [Fact]
-    public async Task Whoever_can_learn_no_more_before_the_thunder_has_something_for_the_elements()
+    [Theory]
+    [InlineData(0, 1000)]
+    [InlineData(XiuLianJingJie.BetweenThunders, 0)] // he would fall back before the one that he has just stood
+    public async Task Whoever_can_learn_no_more_before_the_thunder_has_something_for_the_elements(int behind, int given)
     {
-        await world.Change("甲", who => who.Person.XiuZhenExp = 12_000);
-        Assert.Equal(1000, (await guest.Ask(SheetMessages.TurnExperience, new() { num = 1000, pd_n = "甲" })).exp);
+        await world.Change("甲", who => (who.Person.XiuZhenExp, who.Person.m_uJJ_Idx) = (12_000, behind));
+        Assert.Equal(given, (await guest.Ask(SheetMessages.TurnExperience, new() { num = 1000, pd_n = "甲" })).exp);
     }
 
     [Fact]
