@@ -528,7 +528,8 @@ public sealed class EveningTests : WorldTests
         {
             game.Run(() => SectMessages.Found.Ask(new() { name = "闲云" }));
             Hear();
-            game.Run(() => Manage.GI().SetNowC_Part(new() { toPart = part }));
+            game.Run(() => LiLianMa.EnterFuBen4ID($"{part}"));
+            Until(() => Manage.GI().m_uChapterPart == part);
         }
         game.Run(() => game.Stage.Settle());
         var people = Map.getDicC_D().SelectMany(place => place.Value).Select(one => (one.name, one.m_vPos)).Distinct().ToList();
@@ -543,8 +544,8 @@ public sealed class EveningTests : WorldTests
         Assert.True(covered.Count == 0, string.Join("\n", covered));
     }
 
-    /// <summary>Answers that lead to another game or into a new one.</summary>
-    static readonly string[] leading = ["重新加点", "回下界看看", "上炷香，去找先祖"];
+    /// <summary>Answers that lead to another game or into a new one, to a fight or under the thunder.</summary>
+    static readonly string[] leading = ["重新加点", "回下界看看", "上炷香，去找先祖", "切磋几招", "踏上渡劫台", "开始渡劫"];
 
     /// <summary>The page that the last answer opened where nobody could see it.</summary>
     string hidden = "";
@@ -563,6 +564,7 @@ public sealed class EveningTests : WorldTests
             Map.m_ListNPCBtn.FirstOrDefault(button => button.Name == name)?.Click();
         });
         Hear();
+        Until(() => Card is { IsReply: false } || Page<TopWinBase>() != null);
         game.Run(() =>
         {
             if (Card?.Buttons.ElementAtOrDefault(number) is not { } button) return;
@@ -575,11 +577,18 @@ public sealed class EveningTests : WorldTests
             Hear();
             game.Run(() => ConfirmWin.GI()?.OK());
         }
-        game.Run(() =>
+        Until(() =>
         {
-            hidden = asked is { IsDestroyed: false } && Page<TopWinBase>() is { } page ? page.GetType().Name : "";
+            if (Card is { IsReply: true } reply) reply.Back(); // a page that was opened meanwhile waits behind what was said
+            return Card is not { IsReply: true };
+        });
+        game.Run(() => game.Stage.Settle());
+        game.Run(() => hidden = asked is { IsDestroyed: false } && Page<TopWinBase>() is { } page ? page.GetType().Name : "");
+        Until(() =>
+        {
             CharacterManage.GI().RemoveAllCharacterWin();
             foreach (var open in game.Stage.Windows.OfType<TopWinBase>().Reverse().ToArray()) open.Remove();
+            return Card == null && WaitingMa.GI() == null;
         });
         return answer;
     }
@@ -588,10 +597,11 @@ public sealed class EveningTests : WorldTests
     void Hear()
     {
         bool isHeard = false;
+        Until(() => WaitingMa.GI() == null); // what comes too late opens no card
         game.Run(() =>
         {
             game.Stage.Settle();
-            DeedMessages.SearchesLeft.Ask(_ => isHeard = true, _ => isHeard = true);
+            LoginMessages.Ping.Ask(_ => isHeard = true, _ => isHeard = true);
         });
         Until(() => isHeard);
         game.Run(() => game.Stage.Settle());
