@@ -26,13 +26,16 @@ public partial class BagL_Click
         return art is null ? text : $"{text}\n[A1A1A1]等阶:{ManageExplains.getDJ_S(art.br_lv)}[-]{Worth(e_data.type, art, reader)}";
     }
 
-    /// <summary>What is brewed from a herb, or cooked from whatever is meant for the pot; and which pill or seed is of no use any more.</summary>
+    const int MostNamed = 7;
+
+    /// <summary>What is brewed from a herb, forged from an ore, or cooked from whatever is meant for the pot; and which pill or seed is of no use any more.</summary>
     internal static string? PurposeOf(explainsData item)
     {
         if (item.WhyInVain(ManagePerson.GI().m_oPlayerPD) is { } reason) return reason;
         if (item.type == "种子" && FreeZZ.IsTooLate) return "三个月才熟。过了七月你走不开，收不着它了。";
         if (!KV.isAbove || item.type is not ("植物" or "种子" or "食材" or "矿石")) return null;
-        var made = string.Join('、', ManageExplains.GI().MadeFrom(ZZ_C.HerbOf(item.name)));
+        List<string> all = [.. ManageExplains.GI().MadeFrom(ZZ_C.HerbOf(item.name))];
+        string made = string.Join('、', all.Take(MostNamed)) + (all.Count > MostNamed ? $"等{all.Count}样" : ""); // iron is in everything that is forged
         return made == "" ? null : item.type == "食材" ? $"[A1A1A1]{(ManageSave.IsAncestor ? "炉坊" : "炉房")}里能做:{made}，吃了长力气[-]" : $"[A1A1A1]用来炼:{made}[-]";
     }
 

@@ -230,6 +230,7 @@ public sealed class OtherRealmTests : IDisposable
 
     [Theory]
     [InlineData(SaveDataE.YueKa_FS, "避人兰", "用来炼:推舟丹、油伞丹、识火丹")]
+    [InlineData(SaveDataE.YueKa_FS, "陨铁", "用来炼:淬体丹、青钢剑、枣木枪、藤皮甲、竹编盔、千层布鞋、铜钱坠等")] // and much more
     [InlineData(SaveDataE.YueKa_FS, "五阶食材", "]炉坊里能做:热过三回的饭")]
     [InlineData(SaveDataE.YueKa_Son, "五阶食材", "]炉房里能做:热过三回的饭")] // there is a stove in either realm
     public void Whoever_has_something_for_the_pot_reads_in_his_bag_what_it_becomes(SaveDataE who, string thing, string purpose)
