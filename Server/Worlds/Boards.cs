@@ -45,7 +45,11 @@ sealed class Boards : LifeRoom
                 row =>
                 {
                     var (body, exp) = Reached(row.GetInt32(5), row.GetDouble(2), row.GetDouble(3));
-                    return new WS_FreeRK_FT_OneC { rank = ++place, id = row.GetInt32(0), n = row.GetString(1), b = body, x = exp, ft = row.GetInt32(4) };
+                    return (Who: row.GetInt32(5), One: new WS_FreeRK_FT_OneC { rank = ++place, id = row.GetInt32(0), n = row.GetString(1), b = body, x = exp, ft = row.GetInt32(4) });
+                }).ConvertAll(found =>
+                {
+                    found.One.jj = Rules.Characters.Find(found.Who)!.Person.m_uJJ_Idx;
+                    return found.One;
                 })),
         };
     }

@@ -49,6 +49,21 @@ public sealed class BoardTests : WorldTests
         Assert.Equal((stage, stage), (ladder, board));
     }
 
+    /// <summary>He hasn't learned anything since.</summary>
+    [Fact]
+    public async Task Whoever_has_just_stood_his_thunder_is_behind_it_on_the_board_of_power()
+    {
+        await world.Change("甲", who =>
+        {
+            who.Person.XiuZhenExp = who.Person.BodyExp = XiuLianJingJie.GI().getCanToJJ(0).to;
+            who.Person.m_uJJ_Idx = XiuLianJingJie.BetweenThunders;
+        });
+        int place = (await one.Ask(BoardMessages.Power, new() { page = 1, needMy = true })).rank;
+        var seen = (await one.Ask(BoardMessages.Power, new() { page = ((place - 1) / 10) + 1 })).list.Single(row => row.id == one.Ticket!.id);
+        await world.Change("甲", who =>
+            Assert.Equal(XiuLianJingJie.GI().getColorS(who.Person, isHaveEnd: true), XiuLianJingJie.GI().getColorS(seen.b, seen.x, seen.jj, isHaveEnd: true)));
+    }
+
     async Task<(int Stage, int Ladder, int Board)> Seen()
     {
         await one.Ask(LadderMessages.Climb, new());

@@ -30,6 +30,8 @@ public sealed class WS_FreeRK_FT_OneC
 {
     /// <summary>Experience of body and cultivation, power.</summary>
     public int b, x, ft;
+    /// <summary>The tribulations behind him.</summary>
+    public int jj;
     public int rank, id;
     public string n = "";
 }

@@ -24,7 +24,7 @@ public sealed class F_Rank_UI_Ma : RankBoard
     }
 
     static string RealmOf(WS_FreeRK_FT_OneC one) =>
-        XiuLianJingJie.GI().getColorS4Line(new M_PData { m_uBodyExp = one.b, m_uXiuZhenExp = one.x });
+        XiuLianJingJie.GI().getColorS4Line(new M_PData { m_uBodyExp = one.b, m_uXiuZhenExp = one.x, m_uJJ_Idx = one.jj });
 }
 
 public static partial class F_Rank_Ma
