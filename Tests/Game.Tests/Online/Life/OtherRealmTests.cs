@@ -243,6 +243,19 @@ public sealed class OtherRealmTests : IDisposable
     }
 
     [Theory]
+    [InlineData(SaveDataE.YueKa_FS, "心法", "")]
+    [InlineData(SaveDataE.YueKa_FS, "内功", "想练它，去大厅跟管家说“换门功课”。")]
+    [InlineData(SaveDataE.YueKa_Son, "内功", "想练它，去演武场找教头。")]
+    public void Whoever_practises_something_else_reads_where_he_turns_to_an_art(SaveDataE who, string practised, string where)
+    {
+        New.Player().m_sLastXiuLian = practised;
+        session.Saves.getSaveData().sd_type = (int)who;
+        string card = BagL_Click.GF(ManageExplains.GI().getExplainByName("等雾篇")!, isOnlyJJ: false);
+        Assert.Contains(where, card);
+        Assert.Equal(where == "", !card.Contains("想练它"));
+    }
+
+    [Theory]
     [InlineData("洗髓丹丹方", 0, "三界铺的丹药柜里有卖。")]
     [InlineData("洗髓丹丹方", 1, "三界铺的丹药柜里明天又有卖。")]
     [InlineData("隔年玉", 20, "三界商人的“今日限量”里明天又有卖。")]
