@@ -65,7 +65,13 @@ public class NodeCall(MC_ActionOne_D node, string name) : KeywordCall(node)
         for (int i = 0; i < Node.rewardName?.Count && !IsOver; i++)
         {
             string word = Node.rewardName[i];
-            if (!isMeant(word) || !IsDrawn(i) || KV.isAbove && (words.Booked.Find(word) is { CountsHere: false } || Keywords.IsGoods(word))) continue;
+            if (!isMeant(word)) continue;
+            if (!IsDrawn(i))
+            {
+                TellOfLuck(i);
+                continue;
+            }
+            if (KV.isAbove && (words.Booked.Find(word) is { CountsHere: false } || Keywords.IsGoods(word))) continue;
             float amount = G_Fun.getListOne4Idx(Node.rewardNum, i);
             if (Run(words.Results, word, amount)) continue;
             if (Keywords.IsGoods(word)) Give(word, (int)amount);
@@ -74,13 +80,16 @@ public class NodeCall(MC_ActionOne_D node, string name) : KeywordCall(node)
     }
 
     /// <summary>Who makes a map runs its world, too. A chance of 0 is none: the player gets it for sure.</summary>
-    bool IsDrawn(int i)
+    bool IsDrawn(int i) =>
+        !KV.isEditMode
+            || G_Fun.getListOne4Idx(Node.rewardRand, i) is var chance && (chance == 0 || Manage.Next(0, 100) < chance);
+
+    /// <summary>Says which gift stayed out. Nobody misses a fight, or a quarrel.</summary>
+    void TellOfLuck(int i)
     {
-        if (!KV.isEditMode || G_Fun.getListOne4Idx(Node.rewardRand, i) is var chance && (chance == 0 || Manage.Next(0, 100) < chance)) return true;
         string word = Node.rewardName![i];
-        bool isGift = !Session.Current.Keywords.Answers.Contains(word) && G_Fun.getListOne4Idx(Node.rewardNum, i) > 0; // nobody misses a fight, or a quarrel
-        if (isGift) ChatWindow.GI().Report($"手气差了点，这回没有{word}。");
-        return false;
+        if (!Session.Current.Keywords.Answers.Contains(word) && G_Fun.getListOne4Idx(Node.rewardNum, i) > 0)
+            ChatWindow.GI().Report($"手气差了点，这回没有{word}。");
     }
 
     void Give(string goods, int amount)

@@ -46,7 +46,6 @@ public sealed class TownWords
             < 2 when isOfHouse => "住熟",
             < 2 when ManageSave.IsAncestor => "新来",
             < 2 when beside.Contains(name) || TimeManage.GI().m_oD.m_uY <= 1 => "过客", // in its first year nobody has lived there for long
-            < 2 => "住熟",
             < 4 => "住熟",
             4 => "元婴",
             5 => "化神",
