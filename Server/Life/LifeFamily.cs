@@ -232,9 +232,10 @@ sealed class LifeFamily : LifeRoom
         (child.mom, child.dad) = who.Person.isFeMale ? (who.Name, mother.n) : (mother.n, who.Name); // a heroine's husband keeps her date
         child.e = child.preE = mother.e == PD_SD_E.PD_Wife ? PD_SD_E.PD_Son : PD_SD_E.PD_DW; // an heir's brother is born to him as a brother
         mother.HuaiYunT = 0;
+        int elder = who.Save.m_dicPD_SD.Values.Count(one => one.mom == who.Name || one.dad == who.Name);
         TakeIn(call, who, child);
         who.Age(Now);
-        Rules.Chat.AnnounceFamily(call, who, Rules.Words.News(Born));
+        Rules.Chat.AnnounceFamily(call, who, Rules.Words.InTurn(Born, elder));
         if (call.IsPlayed(who)) call.Tell(who.Account, TextMessages.Said, new() { text = Rules.Words.News(Cries, name) });
     }
 

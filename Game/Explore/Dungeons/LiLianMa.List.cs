@@ -49,6 +49,7 @@ public class LiLianOne : Widget
         return realm.getColS("", isName: true) + dungeon.LacksOf(ManagePerson.GI().m_oPlayerPD) switch
         {
             _ when isDone => $"，{dungeon.jingjie}为宜",
+            [] when dungeon.Stones is > 0 and var stones => $"，走到底约{stones}灵石",
             [] => $"，修真、炼体{dungeon.jingjie}为宜",
             var lacks when lacks.Exists(one => one.Much > FarOff) => $"，{dungeon.jingjie}为宜，还早",
             // Whoever has reached that realm isn't at its end.

@@ -74,9 +74,13 @@ public sealed class CWGF_One : Widget
     public CWGF_One(CanWuGongFa page, PDWuGongData art, string? person)
     {
         Window = page;
-        m_oC.Parent = this;
+        m_oC.Parent = m_oN.Parent = m_oCW.Parent = this;
         (m_oN.Text, m_oLV.Text, m_oCW.Text) = (art.lsName, $"{art.lsLV}", CanWuGongFa.YieldOf(art.lsName)!);
-        (m_oC.cb, m_oC.IsOutOfReach) = (() => Ask(art, person), CanWuGongFa.Purse < CanWuGongFa.YieldAt(art.lsLV, m_oCW.Text).Stones);
+        GoodsInfoData.ExplainOnTap(m_oN, m_oN.Text);
+        GoodsInfoData.ExplainOnTap(m_oCW, m_oCW.Text);
+        int price = CanWuGongFa.YieldAt(art.lsLV, m_oCW.Text).Stones;
+        Price.Text = $"{price}灵石悟出";
+        (m_oC.cb, m_oC.IsOutOfReach) = (() => Ask(art, person), CanWuGongFa.Purse < price);
         if (DoneToday.GI().IsOver(DoneToday.Comprehended(art.lsName, person == null ? null : ManageSave.GI().getPD_SD(person)?.FirstName)))
             (m_oC.Text, m_oC.IsEnabled) = ("悟过了", false);
     }
@@ -85,6 +89,7 @@ public sealed class CWGF_One : Widget
     public Label m_oLV { get; } = new();
     /// <summary>What it leads to.</summary>
     public Label m_oCW { get; } = new();
+    public Label Price { get; } = new();
     public BtnC m_oC { get; } = new() { Text = "参悟" };
 
     void Ask(PDWuGongData art, string? person)

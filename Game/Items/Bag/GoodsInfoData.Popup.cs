@@ -44,6 +44,10 @@ public sealed partial class GoodsInfoData
             string.IsNullOrEmpty(goods.TZ_N) ? null : TaoZhuang_Ma.GI().getTZShowD(goods.TZ_N, pd));
     }
 
+    /// <summary>From now on a tap on a label explains the good or the art whose name it bears.</summary>
+    public static void ExplainOnTap(Label label, string name) => label.Tapped = () =>
+        ClickShow(label, new GoodsInfoData { baseN = name, Name = name, lv = 1 }, ManagePerson.GI().m_oPlayerPD);
+
     /// <summary>Maker and durability of forged gear, and the realm that it takes where one is asked for it; nothing for other goods.</summary>
     internal string MakerLines
     {

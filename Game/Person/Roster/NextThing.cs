@@ -24,6 +24,9 @@ public sealed class NextThing
     /// <summary>Somebody reaches journeys that recommend a little more than he has.</summary>
     const double Reach = 1.2;
 
+    /// <summary>So many times what a journey recommends, and nobody on it can stop him.</summary>
+    const int Ease = 2;
+
     /// <summary>What it is.</summary>
     public string 做 = "";
     /// <summary>What it needs.</summary>
@@ -33,6 +36,9 @@ public sealed class NextThing
 
     /// <summary>It is done on the way, and not for what he is on his way to.</summary>
     public bool 顺手;
+
+    /// <summary>It teaches him something, and pays nothing.</summary>
+    public bool 只长本事;
 
     public string Text => $"{做} · {要}";
 
@@ -48,6 +54,10 @@ public sealed class NextThing
         if (IsReadyForThunder(person) && ThunderAhead.Of(person) is { IsBadDay: true }) return Find("等天时");
         return Find(experience < cap.to ? "渡劫之前" : "渡劫", (int)experience, cap.to, (int)person.CountOf(cap.yaoK), cap.yaoV, cap.yaoK);
     }
+
+    /// <summary>What a step brings him nearer to; null when it is done on the way.</summary>
+    public static NextThing? Behind(NextThing step, M_PData person) =>
+        !step.顺手 && !(step.只长本事 && NeedsHat(person)) && Of(person) is { } aim && aim.做 != step.做 ? aim : null;
 
     /// <summary>What would turn a thunder that he can't stand; null when he can, or nothing lies ahead.</summary>
     /// <param name="isShort">Of two things it says only what they are.</param>
@@ -74,8 +84,11 @@ public sealed class NextThing
         if (!today.IsOver(DoneToday.SignIn)) return Find("签到");
         bool isFull = XiuLianManage.Room(XiuLianManage.Striving(person).Art, person) == 0;
         int spars = points >= DoneToday.EffortOfSpar ? DoneToday.MostSpars - today.Of(DoneToday.Spar) : 0;
-        if (!isFull && spars > DoneToday.MostSpars / 2 && today.HasTravelled && person.XiuZhenExp >= FoundationAt) return Find("切磋", spars); // nothing teaches more for so little
-        if (!isFull && points >= PlentyOfPoints && today.HasTravelled && !IsSavingForBook(person)) return Yard(person);
+        if (!isFull && today.HasTravelled && !NeedsHat(person)) // stones come from journeys
+        {
+            if (spars > DoneToday.MostSpars / 2 && person.XiuZhenExp >= FoundationAt) return Find("切磋", spars); // nothing teaches more for so little
+            if (points >= PlentyOfPoints && !IsSavingForBook(person)) return Yard(person);
+        }
         if (Journey(person, points) is { } journey) return Find(journey.parent.Length == 0 ? "近差事" : "远差事", journey.name, journey.parent);
         if (spars > 0) return Find("切磋", spars);
         if (isFull && points >= 1) return Find("旧日子");
@@ -226,8 +239,12 @@ public sealed class NextThing
             && person.XiuZhenExp >= cap.to
             && person.CountOf(cap.yaoK) >= cap.yaoV;
 
-    /// <summary>The easiest one that he hasn't come to the end of today.</summary>
-    static FuBenOne_D? Journey(M_PData person, double points) => Journeys(person, points).MinBy(dungeon => dungeon.jingjie);
+    /// <summary>One that he hasn't come to the end of today: the easiest, until he walks some of them with ease. Of these it is the one that pays most.</summary>
+    static FuBenOne_D? Journey(M_PData person, double points)
+    {
+        var journeys = Journeys(person, points).ToList();
+        return journeys.FindAll(dungeon => dungeon.jingjie * Ease <= FuBenOne_D.Measure(person)).MaxBy(dungeon => dungeon.Stones) ?? journeys.MinBy(dungeon => dungeon.jingjie);
+    }
 
     static IEnumerable<FuBenOne_D> Journeys(M_PData person, double points) => FuBenD_Ma.GI().getD().Values
         .Where(dungeon => dungeon is { isUnShow: false, loop: false, isDayOne: false, isCity: false, parent: "" or "人界" or "仙界" or "魔界" }

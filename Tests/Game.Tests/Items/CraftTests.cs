@@ -157,7 +157,12 @@ public sealed class CraftTests : PlayerTests
         if (known > 0) player.AddWuGong4Bag("内功", "守灶", known, null);
         player.addGoods4Bag("灵石", 10_000);
         session.Ui.ShowCanWuGF(player.getName());
-        CanWuGongFa.GI()!.listP.Single().m_oC.Click();
+        var row = CanWuGongFa.GI()!.listP.Single();
+        row.m_oCW.Tap();
+        Assert.Equal("守灶", session.Stage.Find<WinClickShow>()!.m_oTitleL.Text);
+        session.Stage.Find<WinClickShow>()!.Close();
+        session.Stage.Settle();
+        row.m_oC.Click();
         session.Stage.Settle();
         Assert.EndsWith(end, ConfirmWin.GI()!.m_oTitleL.Text);
     }

@@ -276,10 +276,7 @@ public sealed partial class ZM_WuDaoOne : Widget
         var book = ManageExplains.GI().getExplainByName(name);
         string text = ManageWuGong.GI().getBRByName(name) is { } art ? $"{name}({art.getWXType(0)})" : name;
         m_oName.Text = string.IsNullOrEmpty(book?.showColor) ? text : $"[{book.showColor}]{text}[-]";
-        if (book != null)
-            m_oName.Tapped = () =>
-                GoodsInfoData.ClickShow(m_oName, new GoodsInfoData { baseN = name, Name = name, lv = 1 },
-                    ManagePerson.GI().m_oPlayerPD);
+        if (book != null) GoodsInfoData.ExplainOnTap(m_oName, name);
         m_oBtn.cb = () => hall.SelSkill(m_sName);
         (m_oYX_Cancel.cb, m_oYX_Cancel.IsOutOfReach) = (hall.YX_Cancel, !SectKeywords.Leads);
     }

@@ -31,7 +31,7 @@ public sealed class NextThingTests : IDisposable
     [InlineData("走过一趟 结一 结二", 500, 0, 3, "探寻灵石 签到 杂活 进入副本#17", "去门板桌切磋几招")]
     [InlineData("走过一趟 结一 结二", 500, 0, 3, "探寻灵石 签到 杂活 进入副本#17 切磋", "去剑痕墙站一会儿")]
     [InlineData("走过一趟 结一 结二", 500, 0, 3, "探寻灵石 签到 杂活 进入副本#17 切磋 参悟剑法", "歇一歇，或回卧室做点杂活")]
-    [InlineData("走过一趟 结一 结二 结三", 12000, 0, 24, "探寻灵石 签到 进入副本#17", "走一趟河湾渡")] // chests would teach him nothing before the thunder
+    [InlineData("走过一趟 结一 结二 结三", 12000, 0, 24, "探寻灵石 签到 进入副本#17", "走一趟名字当铺")] // chests would teach him nothing before the thunder
     [InlineData("走过一趟 结一 结二 结三", 12000, 0, 24,
         "探寻灵石 切磋 签到 进入副本#17 进入副本#31 进入副本#11 进入副本#18 进入副本#12 进入副本#13 进入副本#20 进入副本#21 进入副本#23 进入副本#30",
         "回卧室，把从前的日子再过一遍")]
