@@ -44,7 +44,8 @@ public sealed partial class XiuLianJingJie
     /// <summary>Whoever waits for his tribulation hasn't left his realm yet; whoever has passed it is in the next at once.</summary>
     internal JingJieOneData RealmOf(Discipline discipline, int experience, int behind)
     {
-        JingJieOneData below = getD(experience, discipline.Kind, isTo: true), above = getD(experience, discipline.Kind);
-        return behind > 0 && experience < getCanToJJ(behind).to && above.JJ_Idx > below.JJ_Idx ? above : below;
+        var below = getD(experience, discipline.Kind, isTo: true);
+        bool endsInThunder = below.IsCap && below.sub_jj % BetweenThunders == 0;
+        return endsInThunder && behind > 0 && experience < getCanToJJ(behind).to ? getD(experience, discipline.Kind) : below;
     }
 }

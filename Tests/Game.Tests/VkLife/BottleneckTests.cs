@@ -140,14 +140,17 @@ public sealed class BottleneckTests : LifeFixture
         Assert.Null(VK_RelationGen.Payment(Player, Coat, 1));
     }
 
-    [Fact]
-    public void Whoever_has_passed_the_thunder_is_in_the_next_realm_at_once()
+    [Theory]
+    [InlineData(0, "金丹一重天")]
+    [InlineData(XiuLianJingJie.BetweenThunders, "金丹四重天")]
+    public void Whoever_has_passed_the_thunder_is_in_the_next_realm_at_once(int behind, string next)
     {
         var realms = XiuLianJingJie.GI();
+        Player.m_uJJ_Idx = behind;
         Player.XiuZhenExp = Player.BodyExp = Cap;
-        int before = realms.CultivationRealm(Player).JJ_Idx;
-        Player.m_uJJ_Idx = XiuLianJingJie.BetweenThunders;
-        Assert.Equal((before + 1, before + 1), (realms.CultivationRealm(Player).JJ_Idx, realms.BodyRealm(Player).JJ_Idx));
+        Assert.NotEqual(next, realms.CultivationRealm(Player).name);
+        Player.m_uJJ_Idx += XiuLianJingJie.BetweenThunders;
+        Assert.Equal(next, realms.CultivationRealm(Player).name);
         Screen.flushPD();
         Screen.Me();
         Assert.Contains(Screen.Realm.Text, Card!.m_oLabel.Text);
