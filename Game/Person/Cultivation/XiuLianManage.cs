@@ -76,7 +76,7 @@ public sealed partial class XiuLianManage
 
     /// <summary>So far somebody's companions above can come: to the end of his own realm.</summary>
     public static double MostBeside(M_PData person, Discipline discipline) =>
-        XiuLianJingJie.GI().getD((int)discipline.ExperienceOf(person), discipline.Kind, isTo: true).to;
+        XiuLianJingJie.GI().RealmOf(discipline, (int)discipline.ExperienceOf(person), person.m_uJJ_Idx).to;
 
     /// <summary>The strongest speed pill in somebody's bag.</summary>
     public static GoodsInfoData? getUserDY_Name(M_PData player, string type) => PillsOf(player, type).FirstOrDefault().Goods;

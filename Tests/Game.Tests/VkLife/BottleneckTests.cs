@@ -151,6 +151,8 @@ public sealed class BottleneckTests : LifeFixture
         Assert.NotEqual(next, realms.CultivationRealm(Player).name);
         Player.m_uJJ_Idx += XiuLianJingJie.BetweenThunders;
         Assert.Equal(next, realms.CultivationRealm(Player).name);
+        Assert.Equal(3, VK_RelationGen.GI().getPD_JJ_Idx(Player)); // so much he is taught, and books of that realm come his way
+        Assert.True(XiuLianManage.MostBeside(Player, Discipline.Cultivation) > Player.XiuZhenExp); // whoever goes with him grows on, too
         Screen.flushPD();
         Screen.Me();
         Assert.Contains(Screen.Realm.Text, Card!.m_oLabel.Text);

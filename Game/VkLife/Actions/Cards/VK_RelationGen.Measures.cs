@@ -6,9 +6,8 @@ public sealed partial class VK_RelationGen
     /// <summary>Realm, 1 to 6, of body tempering or cultivation.</summary>
     public int getPD_JJ_Idx(M_PData pd, bool isB)
     {
-        // One ladder serves both kinds of experience.
-        var experience = (int)(isB ? pd.m_uBodyExp : pd.m_uXiuZhenExp);
-        return XiuLianJingJie.GI().getD(experience, JJEnum.炼体, isTo: true)?.JJ_Idx ?? 0;
+        var realms = XiuLianJingJie.GI();
+        return (isB ? realms.BodyRealm(pd) : realms.CultivationRealm(pd)).JJ_Idx;
     }
 
     /// <summary>The higher of both realms.</summary>
