@@ -53,12 +53,17 @@ public static class Gifts
     /// <summary>A new art takes the place of the one of its type; a book of an art that he knows brings him on.</summary>
     static void Teach(PD_SD to, explainsData book)
     {
-        if (to.Known(book.name) is { } known) BringOn(to, known, Books.Practice);
+        if (to.Known(book.name) is { } known)
+        {
+            BringOn(to, known, Books.Practice);
+            return;
+        }
+        var art = new PDWuGongData(book.name, 1, -1, -1);
+        if (to.m_dicWG.GetValueOrDefault(book.type) is { } before && to.Replace(before.lsName, art)) to.m_dicWG[book.type] = art;
         else
         {
-            var art = new PDWuGongData(book.name, 1, -1, -1);
-            if (to.m_dicWG.GetValueOrDefault(book.type) is not { } before || !to.Replace(before.lsName, art)) Use(to, book.type, book.name);
-            to.m_dicWG[book.type] = art;
+            to.m_dicNameWG[book.name] = art;
+            to.TakeUp(book.name, isPresent: true);
         }
     }
 
@@ -77,17 +82,6 @@ public static class Gifts
         ManageSave.GI().getPD_SD(companion) is { } person && person.Known(book.name) == null
             && person.m_dicWG.GetValueOrDefault(book.type)?.lsName is { } art
             && !Books.IsBasic(art) && !person.m_dicNameWG.ContainsKey(art) ? art : null;
-
-    static void Use(PD_SD person, string type, string art)
-    {
-        switch (type)
-        {
-            case "武技": person.wg1 = art; break;
-            case "法术": person.wg2 = art; break;
-            case "内功": person.ng1 = art; break;
-            case "心法": person.ng2 = art; break;
-        }
-    }
 
     static void Practise(M_PData player, PD_SD to, string pieces, PDWuGongData art, int count)
     {

@@ -31,13 +31,22 @@ public sealed partial class PD_SD
         return isUsed;
     }
 
-    /// <summary>Has him use an art that he has just learned, if nothing but a basic one is in its way.</summary>
-    public void TakeUp(string art)
+    /// <summary>
+    /// Has him use an art that he has just learned, where there is room for it: nothing, or only a basic art. What he was given he uses in
+    /// any case.
+    /// </summary>
+    public void TakeUp(string art, bool isPresent = false)
     {
-        int kind = ManageExplains.ArtTypes.IndexOf(ManageExplains.GI().getExplainByName(art)?.type ?? "");
-        if (kind < 0) return;
-        var (used, slot) = new[] { (wg1, 0), (wg2, 1), (ng1, MainInner), (ng2, HeartMethod) }[kind];
-        if (string.IsNullOrEmpty(used) || Books.IsBasic(PDWuGongData.Parse(used, -1).lsName)) UseArt(art, slot);
+        (string Used, int Slot)[] places = ManageExplains.GI().getExplainByName(art)?.type switch
+        {
+            "武技" => [(wg1, 0), (wg2, 1)],
+            "法术" => [(wg2, 1), (wg1, 0)],
+            "内功" => [(ng1, MainInner)],
+            "心法" => [(ng2, HeartMethod)],
+            _ => [],
+        };
+        int free = Array.FindIndex(places, place => place.Used.Length == 0 || Books.IsBasic(PDWuGongData.Parse(place.Used, -1).lsName));
+        if (free >= 0 || isPresent) UseArt(art, places[Math.Max(0, free)].Slot);
     }
 
     internal const string NoUseForSpareSlots = "同伴只用得上前两格。";

@@ -278,6 +278,19 @@ public sealed class MarketTests : PlayerTests
     }
 
     [Fact]
+    public void A_new_art_takes_the_free_place_of_a_companion_and_not_that_of_another_kind()
+    {
+        const string spell = "灶王吹火", fist = "劈柴直拳";
+        var kept = new PD_SD { n = "阿飞" };
+        foreach (string book in (string[])[spell, fist]) player.addGoods4Bag(book, 1);
+        Assert.Null(Gifts.Give(player, kept, spell, 1));
+        Assert.Null(kept.UseArt(spell, 0));
+        Assert.Null(Gifts.Give(player, kept, fist, 1));
+        var companion = kept.toPD(player);
+        Assert.Equal((spell, fist), (companion.OuterArtIn(0)?.lsName, companion.OuterArtIn(1)?.lsName));
+    }
+
+    [Fact]
     public void Whoever_has_mastered_an_art_takes_no_more_of_it()
     {
         var kept = new PD_SD { n = "阿飞", wg2 = "劈柴直拳-9" };
