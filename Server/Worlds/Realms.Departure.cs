@@ -15,7 +15,7 @@ sealed partial class Realms
     {
         var me = call.Me;
         var (world, children, heir) = Check(me, ask);
-        call.Change(me, person => children.ForEach(child => Unload(person, child, world.Cap)));
+        call.Change(me, person => children.ForEach(child => Unload(person, child, gear => Luggage.IsBorne(gear, world.Cap))));
         var first = children.Count > 0 ? Grown(children[0], me) : Relative(me, world.Id);
         if (heir != null) Settler.Inherit(first, heir);
         Settler.Prepare(first, ask.m_oE);
@@ -68,7 +68,9 @@ sealed partial class Realms
         {
             rules.Chat.AnnounceFamily(call, me, rules.Words.News(AgeOf(child) < AgeToWalk ? "孩子抱下去" : "孩子下去", child.n, children[0].n));
             rules.Family.Part(me, child.n);
-            if (child != children[0]) settled.Save.m_dicPD_SD[child.n] = child;
+            if (child == children[0]) continue;
+            settled.Save.m_dicPD_SD[child.n] = child;
+            Unload(settled.Person, child, piece => !piece.IsBeyond(settled.Person));
         }
         me.Save.AddFuBenCondi(ManageCharacterAction.ChildAway);
     }
@@ -85,14 +87,17 @@ sealed partial class Realms
         }
     }
 
-    /// <summary>A world bears no more on somebody's back than in his bag. What is too heavy for it stays at home.</summary>
-    static void Unload(M_PData parent, PD_SD child, int cap)
+    /// <summary>
+    /// A world bears no more on somebody's back than in his bag, and nobody wears there what his eldest brother is too young for. It lies in
+    /// the bag of whoever has him with him.
+    /// </summary>
+    static void Unload(M_PData owner, PD_SD child, Predicate<explainsData> canWear)
     {
         foreach (var (slot, piece) in child.m_dicGoods.ToList())
         {
-            if (piece.toED(piece.Name) is { } gear && Luggage.IsBorne(gear, cap)) continue;
+            if (piece.toED(piece.Name) is { } gear && canWear(gear)) continue;
             child.m_dicGoods.Remove(slot);
-            Gifts.GiveBack(parent, piece);
+            Gifts.GiveBack(owner, piece);
         }
     }
 

@@ -217,6 +217,25 @@ public sealed class HouseholdTests : WorldTests
         await world.Change("陆安", who => Assert.Equal(atHome, who.Person.m_dicGoodsNum.Values.Count(goods => goods.IsForged)));
     }
 
+    [Fact]
+    public async Task Whoever_leaves_his_father_carries_in_his_bag_what_he_is_too_young_to_wear()
+    {
+        const int cap = 3;
+        await world.Change("陆安", who =>
+        {
+            who.Person.m_uJJ_Idx = 20;
+            string heavy = LianQi_Ma.GI().getD().Values.First(gear => gear is { JJ_Idx: cap, type: "铠甲" }).name;
+            foreach (string name in (string[])["陆大", "陆小"])
+            {
+                who.Person.addGoods4Bag(heavy, 1);
+                Assert.Null(Gifts.Give(who.Person, Son(who, name, 12), who.Person.m_dicGoodsNum.Last().Key, 1));
+            }
+        });
+        await Depart(cap, "陆大", "陆小");
+        await Child(who => Assert.Equal((0, 0, 2),
+            (who.Person.m_dicPDED.Count, who.Save.m_dicPD_SD["陆小"].m_dicGoods.Count, who.Person.m_dicGoodsNum.Values.Count(goods => goods.IsForged))));
+    }
+
     [Theory]
     [InlineData(300, 0)]
     [InlineData(13000, 3)]

@@ -53,6 +53,8 @@ public static class Settler
         who.XiuZhenExp = Math.Max(who.XiuZhenExp, Learned) + bonus.Cultivation;
         who.m_sLastXiuLian = Discipline.Cultivation.Art; // what he first has to reach is a realm
         who.m_uJJ_Idx = XiuLianJingJie.ThunderFor(XiuLianJingJie.GI().TribulationsBehind(who.XiuZhenExp)); // at home he stood where his parent stood
+        foreach (var (slot, worn) in who.m_dicPDED.ToList())
+            if (worn.toED(who)?.IsBeyond(who) == true) who.SubEDByName(slot); // and wore what he is too young for by himself
         (who.m_uB_ZhiZi, who.m_uX_ZhiZi) = (Lift(who.m_uB_ZhiZi, bonus.BodyGift), Lift(who.m_uX_ZhiZi, bonus.Gift));
         (who.m_oLS.ld_zz, who.m_oLS.lq_zz) = (Lift(who.m_oLS.ld_zz, bonus.Alchemy), Lift(who.m_oLS.lq_zz, bonus.Forging));
         (who.m_oLS.ld_sld, who.m_oLS.lq_sld) = (Math.Max(who.m_oLS.ld_sld, Watched), Math.Max(who.m_oLS.lq_sld, Watched));
