@@ -255,6 +255,31 @@ public sealed class StateMenuTests : PlayerTests
     }
 
     [Fact]
+    public void Whoever_has_room_for_another_book_is_not_told_to_leave_it()
+    {
+        foreach (string book in new[] { "劈柴直拳", "收摊扫腿" }) player.addGoods4Bag(book, 1);
+        session.Ui.ShowPD_FT_Win(null, player);
+        session.Stage.Settle();
+        Assert.EndsWith("》。包袱里还有用得上的，再点一回。", ReadAll());
+        Assert.EndsWith("》。", ReadAll());
+
+        string ReadAll()
+        {
+            BattleStateMenu.GI()!.m_oOneKeyGF_Learn.Click();
+            session.Stage.Settle();
+            ConfirmWin.GI()!.m_oOk.Click();
+            string? told = null;
+            for (int steps = 0; told == null && steps < 120; steps++) // the second message comes half a second after the first
+            {
+                session.Stage.Step();
+                told = session.Stage.Windows.OfType<CenterText>().Select(text => text.m_oLabel.Text).FirstOrDefault(text => text.StartsWith("这回读的是", StringComparison.Ordinal));
+            }
+            session.Stage.Settle(600);
+            return told!;
+        }
+    }
+
+    [Fact]
     public void In_a_life_an_art_that_waits_may_take_any_place()
     {
         session.World = World.Life;
