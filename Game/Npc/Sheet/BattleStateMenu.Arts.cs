@@ -44,8 +44,10 @@ public sealed partial class BattleStateMenu
         var atHand = Himself.ArtsAtHand().ConvertAll(art => art.lsName);
         string waiting = string.Concat(read.Where(book => Himself.getWGData(book)?.Row is not BR_NG && !atHand.Contains(book)).Select(book => $"《{book}》"));
         string places = B_S_WG_Change.IsSpare(M_PData.ChosenSlots) ? "前两格" : "一格";
+        bool isWeaker = Calculate.getFT(Himself) < before;
         UIManage.GI().ShowCenterText("学习完成。" + (waiting.Length > 0 ? $"{waiting}先备着，想用它动手，点{places}换上"
-            : Calculate.getFT(Himself) < before ? "新的已经摆上，手还生，打起来先差一点，练熟就补回来" : "更管用的已经摆上，想换哪一格，点它"));
+            : isWeaker ? "新的已经摆上，手还生，打起来先差一点，练熟就补回来" : "更管用的已经摆上，想换哪一格，点它"));
+        if (isWeaker && waiting.Length > 0) UIManage.GI().ShowCenterText("换上的那门手还生，打起来先差一点，练熟就补回来");
         string rest = Calculate.BestBooks(Himself).Count > 0 ? "包袱里还有用得上的，再点一回。" : hasOthers ? "包袱里剩下的，读了也顶不上，先放着。" : "";
         UIManage.GI().ShowCenterText($"这回读的是{string.Concat(read.Select(book => $"《{book}》"))}。{rest}");
     }

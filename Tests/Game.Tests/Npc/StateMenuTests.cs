@@ -280,6 +280,29 @@ public sealed class StateMenuTests : PlayerTests
     }
 
     [Fact]
+    public void Whoever_is_weaker_after_learning_reads_why_also_when_another_art_waits()
+    {
+        session.World = World.Story;
+        (player.m_uBodyExp, player.m_uXiuZhenExp) = (20_000, 20_000);
+        foreach (string book in new[] { "劈柴直拳", "揭盖放汽", "清明扫心" }) Study(book);
+        player.getWGData("清明扫心")!.lsLV = 10;
+        foreach (string book in new[] { "收摊扫腿", "等雾篇" }) player.addGoods4Bag(book, 1);
+        session.Ui.ShowPD_FT_Win(null, player);
+        session.Stage.Settle();
+        BattleStateMenu.GI()!.m_oOneKeyGF_Learn.Click();
+        session.Stage.Settle();
+        ConfirmWin.GI()!.m_oOk.Click();
+        HashSet<string> told = [];
+        for (int i = 0; i < 300; i++)
+        {
+            told.UnionWith(session.Stage.Windows.OfType<CenterText>().Select(text => text.m_oLabel.Text));
+            session.Stage.Step();
+        }
+        Assert.Contains(told, text => text.Contains("先备着", StringComparison.Ordinal));
+        Assert.Contains(told, text => text.Contains("手还生", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void In_a_life_an_art_that_waits_may_take_any_place()
     {
         session.World = World.Life;
