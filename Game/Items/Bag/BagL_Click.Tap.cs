@@ -7,7 +7,7 @@ public partial class BagL_Click
     {
         var player = ManagePerson.GI().m_oPlayerPD;
         if (m_oCB != null) m_oCB(m_sName2, this);
-        else if (isRH) GoodsInfoData.ClickShow(this, m_oGID, player, [SWBPOneClickType.融合], ClickType, isRH: true);
+        else if (isRH) GoodsInfoData.ClickShow(this, m_oGID, player, [SWBPOneClickType.融合], ClickType, isRH: true).Fade(_ => player.getPDEDByName(Key) != null);
         else if (m_oGID.toED(Key) is { } item) ShowItem(item, isOwner: player.getName() == TagName);
     }
 

@@ -7,12 +7,12 @@ public sealed partial class GoodsInfoData
     static string Practised => $"[A1A1A1]{Books.HowToPractise}，加{Books.Practice}。[-]";
 
     /// <summary>Explains a learned art beside what was tapped, as it serves the person.</summary>
-    public static void ClickShow(Widget? l, PDWuGongData learned, M_PData pd, List<SWBPOneClickType>? actions,
+    public static WinClickShow ClickShow(Widget? l, PDWuGongData learned, M_PData pd, List<SWBPOneClickType>? actions,
         Action<SWBPOneClickType, WinClickShow>? chosen)
     {
         var item = ManageExplains.GI().getExplainByName(learned.lsName)!;
         var art = item.name == "普通攻击" ? null : learned.Row;
-        UIManage.GI().ShowExplain(l, actions, item.name, item.explain, item.type, chosen,
+        return UIManage.GI().ShowExplain(l, actions, item.name, item.explain, item.type, chosen,
             item.getAddKV(learned.lsLV, pd.m_uXinJing, _pd: pd),
             art == null ? "" : UI_Fun.Lines(Books.CanTeach(learned) && Books.AreFor(pd) ? Practised : "", MoodOf(art.AbsorbHPBodyRate, art.AbsorbMPMofaRate), BagL_Click.GF(item, isOnlyJJ: false, pd)));
     }
@@ -33,13 +33,13 @@ public sealed partial class GoodsInfoData
     /// <param name="chosen">Hears the chosen one.</param>
     /// <param name="isRH">Also tell what melting it would give; only a life has a pool for that.</param>
     /// <param name="isSell">Also tell what the pawnshop pays.</param>
-    public static void ClickShow(Widget? l, GoodsInfoData goods, M_PData pd, List<SWBPOneClickType>? actions = null,
+    public static WinClickShow ClickShow(Widget? l, GoodsInfoData goods, M_PData pd, List<SWBPOneClickType>? actions = null,
         Action<SWBPOneClickType, WinClickShow>? chosen = null, bool isRH = false, bool isSell = false)
     {
         var item = goods.toED(goods.Name)!;
         var melted = isRH && Manage.IsLife ? VK_Gen.GI().SmeltingYield(item.name, pd)?.getShowCostString(true, false) : null;
         var price = isSell ? "出售灵石:" + VK_Gen.GI().getSellLS(item.name) : null;
-        UIManage.GI().ShowExplain(l, actions, item.Called, item.getExplain(goods.lv), item.type, chosen,
+        return UIManage.GI().ShowExplain(l, actions, item.Called, item.getExplain(goods.lv), item.type, chosen,
             UI_Fun.Lines(goods.getAddKeyV_S(item.name), melted, price), KV.isAbove ? UI_Fun.Lines(goods.MakerLines, BagL_Click.GF(item, isOnlyJJ: false, pd)) : goods.MakerLines,
             string.IsNullOrEmpty(goods.TZ_N) ? null : TaoZhuang_Ma.GI().getTZShowD(goods.TZ_N, pd));
     }

@@ -33,22 +33,22 @@ public sealed partial class ScoreMarketUI_Ma : TopWinTitleWin
 
     internal void BuyOne(explainsData goods)
     {
+        if (WhyNot(goods) is { } reason)
+        {
+            UIManage.GI().Refuse(reason);
+            return;
+        }
         var most = m_uScore / Math.Max(1, goods.buyScore);
-        if (most == 0)
-        {
-            UIManage.GI().Refuse($"一个{goods.name}要{goods.buyScore}积分，你还差{goods.buyScore - m_uScore}。");
-            return;
-        }
-        int left = DoneToday.GI().Left(goods);
-        if (left == 0)
-        {
-            UIManage.GI().Refuse("今天已经卖完了。");
-            return;
-        }
-        if (left > 0) most = Math.Min(most, left);
+        if (DoneToday.GI().Left(goods) is > 0 and var left) most = Math.Min(most, left);
         UIManage.GI().AskForNumber($"购买一个{goods.name}需要{goods.buyScore}积分，你可以用积分兑换{most}个，请选择要兑换的数量。",
             Math.Min(most, 99), count => Exchange(goods, count)).m_oSlider.ShowTotal(count => $"{count * goods.buyScore}积分");
     }
+
+    /// <summary>Why none of it can be had now; null when it can.</summary>
+    internal Refusal? WhyNot(explainsData goods) =>
+        m_uScore < goods.buyScore ? $"一个{goods.name}要{goods.buyScore}积分，你还差{goods.buyScore - m_uScore}。"
+        : DoneToday.GI().Left(goods) == 0 ? "今天已经卖完了。"
+        : null;
 
     static void Exchange(explainsData goods, int count) =>
         MarketMessages.Deal.Ask(new() { name = goods.name, num = count, e = SWBPOneClickType.购买, m_oType = MarketTypeE.Rank }, outcome =>
@@ -70,7 +70,7 @@ public sealed class ScoreMarketOne : Label
             {
                 popup.Close();
                 market.BuyOne(goods);
-            });
+            }).Fade(_ => market.WhyNot(goods) != null);
     }
 
     public explainsData Item { get; }

@@ -10,7 +10,8 @@ public sealed partial class DianDangPuUI
     {
         var goods = l is BagL_Click cell ? cell.m_oGID : Original(s);
         if (IsQuick) Sell(goods.Name!, (int)goods.num);
-        else GoodsInfoData.ClickShow(l, goods, Player, [SWBPOneClickType.放上柜台], (type, popup) => ClickType(type, popup, goods), isSell: true);
+        else GoodsInfoData.ClickShow(l, goods, Player, [SWBPOneClickType.放上柜台], (type, popup) => ClickType(type, popup, goods), isSell: true)
+            .Fade(_ => Player.getPDEDByName(goods.Name!) != null);
     }
 
     void ClickType(SWBPOneClickType _type, WinClickShow _s, GoodsInfoData goods)

@@ -69,7 +69,7 @@ public sealed partial class WuGongOneClick : Widget
             if (IsInDebate) PlaceInDebate(type);
             else if (KV.isAbove) AskAbove(action, type);
             else Do(action);
-        });
+        }).Fade(action => action == SWBPOneClickType.学习 && (KV.isAbove ? Books.PiecesFor(art) == 0 : Books.WhyNotReadOn(m_oD, art.lsName) != null));
     }
 
     void Do(SWBPOneClickType action)

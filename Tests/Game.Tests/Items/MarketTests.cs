@@ -90,7 +90,11 @@ public sealed class MarketTests : PlayerTests
     {
         var market = session.Stage.Add(new ScoreMarketUI_Ma());
         market.Init(new() { score = score });
-        market.BuyOne(market.Goods.Single(goods => goods.Text == "淬体丹").Item);
+        market.Goods.Single(goods => goods.Text == "淬体丹").Tap();
+        session.Stage.Step();
+        var buy = session.Stage.Windows.OfType<WinClickShow>().Single().Buttons.Single();
+        Assert.Equal(most == null, buy.IsOutOfReach);
+        buy.Click();
         session.Stage.Step();
         Assert.Equal((told, most), (session.Ui.LastCenterText, ConfirmWin.GI()?.m_oSlider.maxNum));
     }

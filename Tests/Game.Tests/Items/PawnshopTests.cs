@@ -121,6 +121,11 @@ public sealed class PawnshopTests : IDisposable
         var key = player.m_dicGoodsNum.Keys.Single();
         player.AddPD_ED("武器", key, 1);
         var shop = Open();
+        shop.ListBagC[0].Tap();
+        var popup = session.Stage.Windows.OfType<WinClickShow>().Single();
+        Assert.True(popup.Buttons.Single().IsOutOfReach);
+        popup.Close();
+        session.Stage.Settle();
         shop.m_oSelToSell.Click();
         shop.ListBagC[0].Tap();
         Assert.Empty(shop.m_oGID_Dic);

@@ -236,6 +236,24 @@ public sealed class StateMenuTests : PlayerTests
     }
 
     [Theory]
+    [InlineData(World.Life, 9, false)]
+    [InlineData(World.Life, 10, true)]
+    [InlineData(World.Above, 9, false)]
+    [InlineData(World.Above, 10, true)]
+    public void What_somebody_has_mastered_offers_him_no_more_lessons(World world, int level, bool isMastered)
+    {
+        session.World = world;
+        Study("收摊扫腿");
+        player.getWGData("收摊扫腿")!.lsLV = level;
+        player.addGoods4Bag("收摊扫腿", 1);
+        player.addGoods4Bag("收摊扫腿碎片", 1);
+        Open("技能").Arts.m_listWuGongC.First(row => row.m_sName == "收摊扫腿").m_oNameL.Tap();
+        session.Stage.Step();
+        var popup = session.Stage.Windows.OfType<WinClickShow>().Last();
+        Assert.Equal(isMastered, popup.Buttons.Single(button => button.m_oEnum == SWBPOneClickType.学习).IsOutOfReach);
+    }
+
+    [Theory]
     [InlineData(World.Story, "收摊扫腿", "《收摊扫腿》先备着")]
     [InlineData(World.Life, "收摊扫腿", "更管用的已经摆上")]
     [InlineData(World.Life, "等雾篇", "新的已经摆上，手还生")] // it teaches faster, and he has practised the old one for long
