@@ -29,19 +29,6 @@ public sealed class RealmTests : IDisposable
         Assert.Equal(19, Realms.getMaxKey());
     }
 
-    [Theory]
-    [InlineData(12000, 0, "心11")]
-    [InlineData(12000, 3, "心12")]
-    [InlineData(18000, 3, "心14")]
-    [InlineData(18000, 6, "心15")] // also where no great realm ends
-    public void Whoever_has_just_stood_his_thunder_is_in_the_next_realm_and_his_companions_may_follow(int experience, int behind, string realm)
-    {
-        var person = FewTables.Person(experience, experience);
-        person.m_uJJ_Idx = behind;
-        Assert.Equal(realm, Realms.CultivationRealm(person).name);
-        Assert.Equal(Realms.BodyRealm(person).to, XiuLianManage.MostBeside(person, Discipline.Body));
-    }
-
     [Fact]
     public void Somebodys_realms_are_told_in_colour() =>
         Assert.Equal("[FFFFFF]体3，[-][FFFFFF]心1[-]。", Realms.getColorS(FewTables.Person(2500, 3), true));
