@@ -79,7 +79,7 @@ public sealed class NextThing
         if (hasEarned) return Find(KnotsAsked.Contains(knots) ? "问结" : "打结", Numerals[knots]);
         if (person.m_uJJ_Idx == 0 && person.XiuZhenExp < FoundationAt && person.m_sLastXiuLian != Cultivation) return Find("功课");
         if (IsReadyForThunder(person) && ThunderAhead.Of(person) is { Book: null, Body: 0, IsBadDay: false }) return BeforeThunder(person) ?? Find("挨雷");
-        if (IsFull(person) && person.m_sLastXiuLian == Cultivation && XiuLianJingJie.GI().RoomFor(Discipline.Body.Experience, person) > 0) return Find("换炼体");
+        if (SitsInVain(person) is { } other) return Find(other);
         if (!today.IsOver(DoneToday.Search)) return Find("伸手", DoneToday.MostSearches - today.Of(DoneToday.Search));
         if (!today.IsOver(DoneToday.SignIn)) return Find("签到");
         bool isFull = XiuLianManage.Room(XiuLianManage.Striving(person).Art, person) == 0;
@@ -220,6 +220,15 @@ public sealed class NextThing
 
     /// <summary>He has half of the stones for it: journeys bring the rest, and the yard is worth twice as much afterwards.</summary>
     static bool IsSavingForBook(M_PData person) => LearnsSlowly(person) && person.getLS_Num() * 2 >= PriceOfBook;
+
+    /// <summary>He sits over a homework that teaches him nothing more before the thunder, and another would: the word for changing it.</summary>
+    static string? SitsInVain(M_PData person) =>
+        (person.m_sLastXiuLian == Cultivation, IsFull(person), XiuLianJingJie.GI().RoomFor(Discipline.Body.Experience, person) == 0) switch
+        {
+            (true, true, false) => "换炼体",
+            (false, false, true) => "炼体满了",
+            _ => null,
+        };
 
     static bool KnowsOnlyBasics(M_PData person, string kind) => person.GetWuGong4Bag(kind)?.Exists(art => !Books.IsBasic(art.lsName)) != true;
 

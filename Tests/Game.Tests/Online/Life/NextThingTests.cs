@@ -155,6 +155,16 @@ public sealed class NextThingTests : IDisposable
     }
 
     [Theory]
+    [InlineData("内功", 9000, 12_000, "找管家换门功课，往后修真")]
+    [InlineData("心法", 12_000, 9000, "找管家换门功课，往后炼体")]
+    public void Nobody_sits_for_days_over_what_he_has_learned_to_the_end(string homework, int cultivation, int body, string now)
+    {
+        var person = Struck("添柴诀", body);
+        (person.m_uXiuZhenExp, person.m_sLastXiuLian) = (cultivation, homework);
+        Assert.Equal(now, NextThing.Now(["副本_走过一趟", "副本_结一"], person)!.做);
+    }
+
+    [Theory]
     [InlineData(9000, 1080, "挨下一道雷 · 修真 9000/12000，差挑担功，再叫上孟添茶")]
     [InlineData(9000, 2600, "挨下一道雷 · 修真 9000/12000，差一门挑担功")]
     [InlineData(9000, 9000, "挨下一道雷 · 修真 9000/12000，斗笠丹 1/1")]
