@@ -246,7 +246,7 @@ sealed class Friends
             Data.Change($"UPDATE friend SET gifts = gifts + 1 WHERE c = {me.Id} AND other = {id}");
         }
         call.Give(me, name, -1);
-        call.Give(friend, name, 1, isSaidElsewhere: true); // else it would lie among the loot of his fight
+        call.Change(friend, person => person.addGoods4Bag(name, 1, goods.lv), isSaidElsewhere: true); // else it would lie among the loot of his fight
         rules.Chat.Enclose(call, me, friend, rules.Words.News("附礼", name));
         // Down in the other realm he would look for it in vain.
         if (call.IsPlayed(friend)) call.Tell(friend.Account, TextMessages.Said, new() { text = rules.Words.News("收礼", me.Name, name) });

@@ -328,6 +328,16 @@ public sealed class ChatTests : WorldTests
     }
 
     [Fact]
+    public async Task A_pill_that_somebody_has_brewed_well_is_as_good_in_the_hands_of_his_friend()
+    {
+        const string pill = "养气丹+2";
+        await BecomeFriends();
+        await world.Change("甲", who => who.Person.addGoods4Bag(pill, 1, 3));
+        Assert.True((await one.Ask(FriendMessages.Give, new() { o_id = other.Ticket!.id, n = pill })).isSuc);
+        await world.Change("乙", who => Assert.Equal((3, 1), (who.Person.m_dicGoodsNum[pill].lv, who.Person.m_dicGoodsNum[pill].num)));
+    }
+
+    [Fact]
     public async Task Only_arts_are_handed_over_and_only_those_one_has()
     {
         await BecomeFriends();

@@ -36,7 +36,7 @@ public sealed partial class ChatWinMaFS
     }
 
     /// <summary>What one hands over a table: food, seeds, herbs, a pill.</summary>
-    public static bool IsSmallGift(GoodsInfoData goods) => goods is { lv: <= 1, CatalogueType: "食材" or "种子" or "植物" or "丹药" or "食物" };
+    public static bool IsSmallGift(GoodsInfoData goods) => goods.CatalogueType is "食材" or "种子" or "植物" or "丹药" or "食物";
 
     /// <summary>What friends may give each other to read.</summary>
     public static bool IsBook(GoodsInfoData goods) => ManageExplains.GI().getExplainByName(goods.baseN ?? "") is { IsBook: true, JJ_Idx: <= HighestRealm };
