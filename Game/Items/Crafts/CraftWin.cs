@@ -110,7 +110,7 @@ public abstract partial class CraftWin : TopWinBase, IShowsPerson
         m_oRateL.IsShown = chosen.Rate >= 0;
         ShowRate(Math.Max(0, chosen.Rate));
         Describe(item);
-        Act.IsOutOfReach |= isTooEarly || isTooHard;
+        Act.IsOutOfReach |= isTooEarly || isTooHard || NeedsRoom && CarriesTooMuch;
 
         static string Marked(string asked, bool isMissing) => isMissing ? $"[FF0000]{asked}[-]" : asked;
     }
@@ -120,6 +120,11 @@ public abstract partial class CraftWin : TopWinBase, IShowsPerson
 
     /// <summary>It asks for more of a skill than the player has learned in his sect.</summary>
     protected virtual bool IsTooHard(explainsData item) => Player.getZM_SK_LV(item.skill_k ?? "") < item.skill_v;
+
+    /// <summary>Something new comes of it.</summary>
+    protected virtual bool NeedsRoom => true;
+
+    static bool CarriesTooMuch => Player.IsBagFull && !KV.GI().isTest;
 
     protected void ShowNeeds(List<string>? names, List<double>? amounts, double times = 1)
     {
@@ -175,7 +180,7 @@ public abstract partial class CraftWin : TopWinBase, IShowsPerson
     /// <summary>Whoever carries too much can't take what he makes.</summary>
     protected static bool IsBagFull()
     {
-        if (!Player.IsBagFull || KV.GI().isTest) return false;
+        if (!CarriesTooMuch) return false;
         UIManage.GI().Refuse("背包已超出上限");
         UIManage.GI().ShowCenterText($"可在{(KV.isAbove && !ManageSave.IsAncestor ? "青龙阁" : "三界商人处")}出售多余物品");
         return true;

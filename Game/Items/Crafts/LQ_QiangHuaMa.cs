@@ -51,6 +51,8 @@ public sealed class LQ_QiangHuaMa() : CraftWin("强化", "开始强化")
     /// <summary>Whoever forged it knew how.</summary>
     protected override bool IsTooHard(explainsData item) => false;
 
+    protected override bool NeedsRoom => false;
+
     protected override void Describe(explainsData item)
     {
         if (!Player.m_dicGoodsNum.TryGetValue(Chosen!.m_sName, out var piece)) return;

@@ -29,6 +29,20 @@ public sealed class CraftTests : PlayerTests
         Assert.Equal("可在三界商人处出售多余物品", session.Ui.LastCenterText);
     }
 
+    [Theory]
+    [InlineData(98, false)]
+    [InlineData(101, true)]
+    public void Whoever_carries_too_much_sees_that_he_cannot_brew(int odds, bool isTooMuch)
+    {
+        player.m_uXingDongLi = 5;
+        player.addGoods4Bag("灵草", 3);
+        for (var i = 0; i < odds; i++) player.addGoods4Bag("杂物" + i, 1);
+        session.Ui.ShowLianDan();
+        session.Stage.Settle();
+        LianDanUI.GI()!.SetUIType("修真");
+        Assert.Equal(("养气丹", isTooMuch), (LianDanUI.GI()!.m_oNameL.Text, LianDanUI.GI()!.Act.IsOutOfReach));
+    }
+
     [Fact]
     public void Whatever_a_journey_brings_for_the_pot_can_be_cooked() =>
         Assert.All(
