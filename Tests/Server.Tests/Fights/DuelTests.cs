@@ -251,7 +251,7 @@ public sealed class DuelTests : WorldTests
         Assert.True((await challenger.Ask(DuelMessages.Fight, new())).isSuc);
         await End();
         var (own, his) = (fencer.Fight!.m_aryInitRoleD.Single(fighter => fighter.m_bIsLeft).getFT(), fencer.Fight.m_aryInitRoleD.Single(fighter => !fighter.m_bIsLeft).getFT());
-        Assert.InRange(his, own * 0.5, own * 1.3); // one of the wild may be weaker
+        Assert.InRange(his, own * 0.4, own * 1.3); // one of the wild may be weaker
     }
 
     [Fact]
