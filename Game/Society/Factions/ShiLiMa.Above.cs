@@ -17,12 +17,21 @@ public sealed partial class ShiLiMa
         return land;
     }
 
-    /// <summary>The weakest of nobody's cities that the player may attack, and how his people would fare there; null when there is none.</summary>
-    public static (string Name, int Strength, bool IsNear, string Odds, string Way)? Weakest() =>
-        Manage.GI().IsBeaten ? null : Map?.getCityPosD()?.PosData.Values
-            .Where(city => city.strength > 0 && city.getApperatain() is not { Count: > 0 } && GetCanAtkCity((city.pos[0], city.pos[1])))
-            .MinBy(city => city.strength) is { } city && SiegeTrial.OfTen(city.strength, city.getDefend()?.Count ?? city.LocalGuards, city.strongest) is var won
-            ? (city.name, city.strength, won >= SiegeTrial.Enough, SiegeTrial.Odds(won), WayTo(city)) : null;
+    /// <summary>
+    /// The weakest of nobody's cities that the player may attack, and how his people would fare there. Where they would lose, it is one of
+    /// the other side's that they would take. Null when there is nothing to do.
+    /// </summary>
+    public static (string Name, int Strength, bool IsNear, string Odds, string Way)? Weakest()
+    {
+        if (Manage.GI().IsBeaten || Map?.getCityPosD() is not { } map) return null;
+        var within = map.PosData.Values.Where(city => city.strength > 0 && GetCanAtkCity((city.pos[0], city.pos[1]))).ToLookup(city => city.getApperatain() is { Count: > 0 });
+        var free = Weigh(within[false]);
+        return free is { IsNear: true } || Weigh(within[true].Where(city => city.Truce == null && !city.isPlayerShiLi())) is not { IsNear: true } taken ? free : taken;
+
+        static (string Name, int Strength, bool IsNear, string Odds, string Way)? Weigh(IEnumerable<ExploreCityPosD_One> cities) =>
+            cities.MinBy(city => city.strength) is { } city && SiegeTrial.OfTen(city.strength, city.getDefend()?.Count ?? city.LocalGuards, city.strongest) is var won
+                ? (city.name, city.strength, won >= SiegeTrial.Enough, SiegeTrial.Odds(won), WayTo(city)) : null;
+    }
 
     /// <summary>How one gets there from the player's own land; his people live in it already when no way is needed.</summary>
     static string WayTo(ExploreCityPosD_One city)
@@ -30,7 +39,7 @@ public sealed partial class ShiLiMa
         var land = LandFrom(FactionOf(OwnFaction)?.BaseCampPosS ?? "");
         string[] ways = ["左", "右", "下", "上"]; // back from the places around it
         return Around((city.pos[0], city.pos[1])).Zip(ways).FirstOrDefault(one => land.Contains(one.First)) is { First: { } beside, Second: var way } && Told(beside) is { } own
-            ? $"{city.name}在{own.name}往{way}一格。" : $"你家的老宅就在{city.name}地界上，那儿还没有主。";
+            ? $"{city.name}在{own.name}往{way}一格。" : $"你家的老宅就在{city.name}地界上，那儿{(city.getApperatain() is { Count: > 0 } ? "换了主" : "还没有主")}。";
     }
 
     /// <summary>Adds the player's cities that lie side by side from there on.</summary>

@@ -425,6 +425,31 @@ public sealed class NextThingTests : IDisposable
         Assert.Equal(way, ShiLiMa.Weakest()!.Value.Way);
     }
 
+    [Theory]
+    [InlineData(1, 2, false)] // nobody's comes first
+    [InlineData(999_999, 2, true)]
+    [InlineData(999_999, 1, false)] // a friend of his side holds it
+    public void Where_nobodys_city_is_too_strong_one_of_the_other_side_is_named(int strength, int camp, bool isNamed)
+    {
+        const string taken = "城北村庄";
+        var player = New.Player();
+        (player.m_uXiuZhenExp, player.m_uBodyExp) = (9000, 9000);
+        (Manage.GI().m_uNowChapter, Manage.GI().m_sNickName, Manage.GI().m_sID, Manage.GI().m_uZY) = (Manage.OnlineChapter, "韩雪", "7", 1);
+        Manage.GI().dic_ZY["8"] = camp;
+        session.Stage.Add(new ExploreManage());
+        Manage.GI().SetNowC_Part(new() { toPart = 2 });
+        var cities = ExploreManage.GI()!.getCityPosD()!.PosData.Values;
+        foreach (var city in cities)
+        {
+            city.BelongToNobody();
+            city.strength = strength;
+        }
+        var next = cities.Single(city => city.name == taken);
+        (next.strength, next.appertain) = (1, ["阿木_8"]);
+        ManageSave.GI().getSaveData().m_dicShiLiD[ShiLiMa.OwnFaction] = new() { BaseCampPosS = cities.Single(city => city.name == "青竹城").getPosS() };
+        Assert.Equal(isNamed, ShiLiMa.Weakest()!.Value.Name == taken);
+    }
+
     [Fact]
     public void What_comes_of_an_attack_is_told_under_the_name_of_the_city()
     {
