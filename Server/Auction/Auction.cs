@@ -327,7 +327,7 @@ sealed class Auction : LifeRoom
                 ls = lot.Max,
                 pm_count = lot.Rounds,
                 pm_id = lot.Id,
-                t = Now,
+                t = Math.Min(Now, lot.Ends), // nobody may have played when the light went out
                 gid_n = lot.Called,
                 nick = winner?.Name
             });

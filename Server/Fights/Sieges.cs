@@ -338,7 +338,7 @@ sealed class Sieges : LifeRoom
     {
         Data.Change($"UPDATE siege SET by = NULL, t = 0 WHERE c = {deed.Me.Id}");
         Show(deed.Call, town);
-        TellCamp(deed, town, deed.Me, "城守住");
+        TellCamp(deed, town, deed.Me, "城打回");
     }
 
     /// <summary>The family has lost its home for good. Whatever else it had stands free.</summary>

@@ -62,7 +62,9 @@ public sealed partial class ExploreManage
     /// </summary>
     public void initPlaceNameCol()
     {
-        bool isOwnerNamed = ManageSetting.GI().IsOn(ShowOwners);
+        var settings = ManageSetting.GI();
+        if (Manage.IsOnline && settings.IsFirst("InitMapShowName")) settings.SetInt(ShowOwners, 1); // friends look for each other
+        bool isOwnerNamed = settings.IsOn(ShowOwners);
         foreach (var (key, place) in m_dicKuang)
         {
             if (getCityD_ByPos(key) is not { } city) continue;

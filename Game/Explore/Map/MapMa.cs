@@ -3,17 +3,12 @@ namespace Varnok;
 /// <summary>The whole map of a part, to look at and to drag.</summary>
 public sealed class MapMa : Window
 {
-    const string Layout = "MapPaiBan", WasSet = "InitMapShowName";
+    const string Layout = "MapPaiBan";
 
     /// <param name="seen">What it shows, if not the part where the player is.</param>
     public MapMa(ExploreManage? seen = null)
     {
         Map = seen ?? ExploreManage.GI()!;
-        if (Manage.IsOnline && Settings.IsFirst(WasSet))
-        {
-            Settings.SetInt(ExploreManage.ShowOwners, 1);
-            Map.initPlaceNameCol();
-        }
         Sheet = new() { Window = this, Borders = Map.Borders, Middle = Map.getNowPos() };
         (ChangeSide.IsShown, ChangeSide.Text) = (Map.IsSeenFromInside || Map.HasGate, Map.IsSeenFromInside ? "看看城里" : "看看城外");
         (CloseButton.cb, ChangeSide.cb, ChangeNames.cb, ChangeLayout.cb) = (Back, SwitchSide, SwitchNames, AskForLayout);

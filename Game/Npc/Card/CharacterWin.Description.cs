@@ -19,6 +19,7 @@ public sealed partial class CharacterWin
         if (_d.isRole && person != null) return DescribePerson(_d, AsStrongAsHere(person), text);
         if (m_oCOD != null && CharacterManage.GI().CityAt?.Invoke(m_oCOD, m_oE_Type, m_oPCBD) is { } city)
         {
+            if (this.city == null) city.AskAnew?.Invoke(TellAgain);
             this.city = city;
             (m_oNameLabel.Text, m_oRoleNumL.Text, m_oMoneyL.Text, m_oLabel.Text) = (city.Name, city.Guards, city.Yield, city.Text);
             return 0;

@@ -18,14 +18,16 @@ public sealed partial class ShiLiMa
     }
 
     /// <summary>
-    /// The weakest of nobody's cities that the player may attack, and how his people would fare there. Where they would lose, it is one of
-    /// the other side's that they would take. Null when there is nothing to do.
+    /// The weakest of nobody's cities that the player may attack, and how his people would fare there: first the one where his family lives,
+    /// which nobody may attack for some days. Where they would lose, it is one of the other side's that they would take. Null when there is
+    /// nothing to do.
     /// </summary>
     public static (string Name, int Strength, bool IsNear, string Odds, string Way)? Weakest()
     {
         if (Manage.GI().IsBeaten || Map?.getCityPosD() is not { } map) return null;
         var within = map.PosData.Values.Where(city => city.strength > 0 && GetCanAtkCity((city.pos[0], city.pos[1]))).ToLookup(city => city.getApperatain() is { Count: > 0 });
-        var free = Weigh(within[false]);
+        string home = FactionOf(OwnFaction)?.BaseCampPosS ?? "";
+        var free = Weigh(within[false].Where(city => city.getPosS() == home)) is { IsNear: true } own ? own : Weigh(within[false]);
         return free is { IsNear: true } || Weigh(within[true].Where(city => city.Truce == null && !city.isPlayerShiLi())) is not { IsNear: true } taken ? free : taken;
 
         static (string Name, int Strength, bool IsNear, string Odds, string Way)? Weigh(IEnumerable<ExploreCityPosD_One> cities) =>
@@ -39,7 +41,7 @@ public sealed partial class ShiLiMa
         var land = LandFrom(FactionOf(OwnFaction)?.BaseCampPosS ?? "");
         string[] ways = ["左", "右", "下", "上"]; // back from the places around it
         return Around((city.pos[0], city.pos[1])).Zip(ways).FirstOrDefault(one => land.Contains(one.First)) is { First: { } beside, Second: var way } && Told(beside) is { } own
-            ? $"{city.name}在{own.name}往{way}一格。" : $"你家的老宅就在{city.name}地界上，那儿{(city.getApperatain() is { Count: > 0 } ? "换了主" : "还没有主")}。";
+            ? $"{city.name}在{own.name}往{way}一格。" : $"你家的老宅就在{city.name}地界上，那儿{(city.getApperatain() is { Count: > 0 } ? "换了主" : "还没有主，打下来头三天谁也不许来攻")}。";
     }
 
     /// <summary>Adds the player's cities that lie side by side from there on.</summary>

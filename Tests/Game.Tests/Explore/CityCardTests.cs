@@ -200,6 +200,7 @@ public class CityCardTests : StoryFixture
         Map.getCityD_ByPos(PlaceKey.Of(0, 1))!.appertain = ["阿木_7"];
         Manage.GI().m_uNowChapter = Manage.OnlineChapter;
         Manage.GI().dic_ZY["7"] = 1;
+        Map.initPlaceNameCol();
         MapMa.Open();
         var map = Session.Stage.Find<MapMa>()!;
         string Name() => UI_Fun.StripMarkup($"{Map.getKuang()[PlaceKey.Of(0, 1)].m_oLabel.Text} {Map.getKuang()[PlaceKey.Of(0, 1)].m_oEndL.Text}").TrimEnd();

@@ -104,6 +104,16 @@ public sealed class SiegeTests : WorldTests
         });
         foreach (string name in guards) Assert.True((await evil.Ask(FactionMessages.Send, new() { n = name, to = home })).isSuc);
         Playing.Until(game, () => Seen().num == guards.Length && Seen().m_oLabel.Text.Contains('['));
+
+        await Child(evil, who => who.Save.m_dicPD_SD[guards[0]].m_body = Strong); // he has practised since
+        int now = (await good.Ask(SiegeMessages.Besieged, new() { pos = home })).strength;
+        game.Run(() =>
+        {
+            var map = ExploreManage.GI()!;
+            map.goToPos(PlaceKey.Cell(home), isCheckMoveTo: false, isAni: false, isCheckStop: false);
+            map.m_ListNPCBtn.Single(person => person.Name == "查看此地").Click();
+        });
+        Playing.Until(game, () => ExploreManage.GI()!.getCityD_ByPos(home)!.strength == now);
     }
 
     [Fact]

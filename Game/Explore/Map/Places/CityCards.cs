@@ -17,8 +17,17 @@ static class CityCards
                 + (ShiLiMa.EndsTheWar(city.getPosS()) ? "\n\n打下这里，两岸的仗就打完了。别处没做完的事，也就搁下了。" : ""),
             CW_TypeEnum.攻陷 => (WhatWouldFollow(city) ?? told) + "\n\n你已占领了这里，接下来你决定怎么处理它？" + Facts(map, city),
             _ => told + Facts(map, city) + Compared(city) + Truce(city),
-        }, Impossible(city));
+        }, Impossible(city), KV.isAbove && battle == null && city.getApperatain() is { Count: > 0 } && !city.isPlayerShiLi() ? tell => AskWhoHolds(city, tell) : null);
     }
+
+    /// <summary>Its owner may have learned something since the player's map was drawn.</summary>
+    static void AskWhoHolds(ExploreCityPosD_One city, Action tell) =>
+        (city.isHome == true ? SiegeMessages.Besieged : SiegeMessages.Garrison).Ask(new() { pos = city.getPosS() }, told =>
+        {
+            if (told.strength == 0 || (told.strength, told.strongest) == (city.strength, city.strongest)) return;
+            (city.strength, city.strongest) = (told.strength, told.strongest);
+            tell();
+        }, isAside: true);
 
     /// <summary>Somebody of the city says what would come of each way to treat it. His last line, how to win it, is behind them.</summary>
     static string? WhatWouldFollow(ExploreCityPosD_One city) =>

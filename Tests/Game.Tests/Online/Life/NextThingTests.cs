@@ -408,7 +408,7 @@ public sealed class NextThingTests : IDisposable
 
     [Theory]
     [InlineData("青竹城", "城北村庄在青竹城往上一格。")]
-    [InlineData("城北村庄", "你家的老宅就在城北村庄地界上，那儿还没有主。")]
+    [InlineData("城北村庄", "你家的老宅就在城北村庄地界上，那儿还没有主，打下来头三天谁也不许来攻。")]
     public void The_next_city_lies_beside_ones_own(string home, string way)
     {
         New.Player();
