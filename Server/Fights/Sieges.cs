@@ -394,7 +394,7 @@ sealed class Sieges : LifeRoom
         if (!news.isPreEnd)
         {
             TellCamp(deed, town, deed.Me, "城打下");
-            Rules.Chat.TellHome(deed.Call, deed.Me, "底下打城", town.Row.name);
+            Rules.Chat.TellHome(deed.Call, deed.Me, town.Row.isVillage ? "底下打村" : "底下打城", town.Row.name);
             if (town.Owner != null) Rules.Chat.TellHome(deed.Call, town.Owner, "底下丢城", town.Row.name);
         }
         TellCamp(deed, town, town.Owner, news.isPreEnd ? "城被攻" : "城丢了");

@@ -51,7 +51,7 @@ public sealed class DoneToday
     /// <summary>Something grows in his beds.</summary>
     public const string Grows = "药圃";
 
-    /// <summary>He has been at the end of a day of somebody's past: only then the next one comes.</summary>
+    /// <summary>He has been at the end of a day of somebody's past, and only then the next one comes; or of a journey, and takes its rewards without going.</summary>
     public static string Lived(int part) => $"走到底 {part}";
 
     /// <summary>Prizes of last week's contests wait for him.</summary>

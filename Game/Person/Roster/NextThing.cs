@@ -82,6 +82,7 @@ public sealed class NextThing
         if (SitsInVain(person) is { } other) return Find(other);
         if (!today.IsOver(DoneToday.Search)) return Find("伸手", DoneToday.MostSearches - today.Of(DoneToday.Search));
         if (!today.IsOver(DoneToday.SignIn)) return Find("签到");
+        if (today.Of(DoneToday.Swept) < DoneToday.FreeSweeps && Sweep("白扫荡") is { } free) return free;
         bool isFull = XiuLianManage.Room(XiuLianManage.Striving(person).Art, person) == 0;
         int spars = points >= DoneToday.EffortOfSpar ? DoneToday.MostSpars - today.Of(DoneToday.Spar) : 0;
         if (!isFull && today.HasTravelled && !NeedsHat(person)) // stones come from journeys
@@ -90,6 +91,7 @@ public sealed class NextThing
             if (points >= PlentyOfPoints && !IsSavingForBook(person)) return Yard(person);
         }
         if (Journey(person, points) is { } journey) return Find(journey.parent.Length == 0 ? "近差事" : "远差事", journey.name, journey.parent);
+        if (NeedsHat(person) && points >= 1 && Sweep("扫荡") is { } sweep) return sweep;
         if (spars > 0) return Find("切磋", spars);
         if (isFull && points >= 1) return Find("旧日子");
         if (points >= PointsOfYard) return Yard(person);
@@ -254,6 +256,11 @@ public sealed class NextThing
         var journeys = Journeys(person, points).ToList();
         return journeys.FindAll(dungeon => dungeon.jingjie * Ease <= FuBenOne_D.Measure(person)).MaxBy(dungeon => dungeon.Stones) ?? journeys.MinBy(dungeon => dungeon.jingjie);
     }
+
+    /// <summary>Where he has been at the end once he takes the rewards without going: of these journeys the one that pays most.</summary>
+    static NextThing? Sweep(string what) => FuBenD_Ma.GI().getD().Values
+        .Where(journey => journey is { IsSwept: true, parent: "人界" or "仙界" or "魔界" } && DoneToday.GI().Of(DoneToday.Lived(journey.CPart)) > 0)
+        .MaxBy(journey => journey.Stones) is { } best ? Find(what, best.name, best.parent, best.Stones) : null;
 
     static IEnumerable<FuBenOne_D> Journeys(M_PData person, double points) => FuBenD_Ma.GI().getD().Values
         .Where(dungeon => dungeon is { isUnShow: false, loop: false, isDayOne: false, isCity: false, parent: "" or "人界" or "仙界" or "魔界" }

@@ -97,6 +97,6 @@ public sealed partial class PastLife
     bool IsWhole => number is >= 0 and < int.MaxValue && name is not null && face is not null && lines is not null && !lines.Contains(null!) && met is not null;
 
     /// <summary>"（修真经验x300）", "（炼体+1，水-2）".</summary>
-    [GeneratedRegex("（[^（）]*(?:[x+-][0-9]|已满|见底|照旧|瓶颈未破|已到尽头)[^（）]*）")]
+    [GeneratedRegex("（[^（）]*(?:[x+-][0-9]|已满|见底|照旧|见长|瓶颈未破|已到尽头)[^（）]*）")]
     private static partial Regex Sums();
 }

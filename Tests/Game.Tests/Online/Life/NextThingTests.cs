@@ -35,6 +35,9 @@ public sealed class NextThingTests : IDisposable
     [InlineData("走过一趟 结一 结二 结三", 12000, 0, 24,
         "探寻灵石 切磋 签到 进入副本#17 进入副本#31 进入副本#11 进入副本#18 进入副本#12 进入副本#13 进入副本#20 进入副本#21 进入副本#23 进入副本#30",
         "回卧室，把从前的日子再过一遍")]
+    [InlineData("走过一趟 结一 结二", 900, 0, 24, "探寻灵石 签到 走到底#20 走到底#21", "扫荡老戏台")]
+    [InlineData("走过一趟 结一 结二 结三", 2700, 10, 24,
+        "探寻灵石 签到 扫荡 走到底#21 进入副本#17 进入副本#31 进入副本#11 进入副本#18 进入副本#12 进入副本#20 进入副本#21 进入副本#23", "扫荡老戏台")]
     [InlineData("", 900, 0, 0, "探寻灵石 签到 杂活", "歇一歇，或回卧室做点杂活")]
     public void There_is_always_one_thing_and_it_is_possible_today(string memories, int experience, int stones, int points, string done, string expected)
     {
