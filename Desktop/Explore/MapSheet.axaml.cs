@@ -119,7 +119,7 @@ public partial class MapSheet : UserControl
         var here = place.getPos();
         Put(ring, here, -107 * scale, -61.5 * scale);
         bool isLast = isOnPaper && here.x == extent.Right, isHighest = isOnPaper && here.y == extent.Top; // beyond them the paper may end
-        if (scale < Small) Put(pin, here, isLast ? -86 : 38, -71);
+        if (scale < Small) Put(pin, here, isLast ? -86 : 26, -71);
         else Put(pin, here, (isLast ? -115 : 45) * scale, (isHighest ? -112 : -134) * scale);
         brush.Draw(map);
     }
