@@ -68,7 +68,7 @@ public sealed partial class explainsData
         if (isShield)
         {
             lines.Add(string.Create(CultureInfo.InvariantCulture, $"加持:{BR_TeamBuff.FullName} 强度:{art.getTeamBuffQiangDu():F2}"));
-            lines.Add("全队共用一层护罩，谁挨打，它替谁挡一半，挡到用完。强度是几，它就抵得上你几下法术。");
+            lines.Add("全队共用一层护罩，谁挨打，它替谁挡一半，挡到用完。强度是几，它就抵得上你几下法术，只是厚不过全队的气血。");
         }
         if (art is BR_NG) lines.AddRange(art.getAddValueS(true).Select(bonus => InternalLine(bonus.key, bonus.value)));
         lines.Add("五行属性:" + art.getWXType(0));
