@@ -124,6 +124,7 @@ public sealed partial class DianDangPuUI : TopWinBase
     {
         IsQuick = !IsQuick;
         m_oSelToSellL.Colour = IsQuick ? "00FF00" : "";
+        UIManage.GI().ShowCenterText(IsQuick ? "往后点哪样，哪样整叠上柜台。" : "往后点哪样，先问你卖几件。");
     }
 
     static GoodsInfoData Original(string key)

@@ -213,7 +213,8 @@ static class PersonKeywords
         ChatWindow.GI().Lose(told);
         CharacterManage.GI().Mention(told);
         Player.setTongQian(Player.getTongQian() - amount);
-        if (!Manage.IsInTrial && ManagePerson.GI().Find(call.Card.getCharacterName()) is { } paid)
+        string payee = call.Card.getCharacterName();
+        if (!Manage.IsInTrial && payee != SaveData.Sister && ManagePerson.GI().Find(payee) is { } paid) // she only says what the house needs
             paid.saveTongQian(paid.getTongQian() + amount);
     }
 
