@@ -61,7 +61,7 @@ public sealed partial class MainBaseWin
         if (hosts.Count > stories) VisitBriefly(hosts[stories..]);
         Refill(SimpleSelWin.getTop()?.m_oPop.Value ?? AsTheyMet);
         UIManage.GI().ShowCenterText($"你挨家坐了坐，走了{Numerals.Count(hosts.Count)}家。");
-        Save(true);
+        Session.Current.ShowAndSave();
     }
 
     void Visit(PD_Relation_OneD host, string chat, VK_PlayerActionMsg options) =>

@@ -352,9 +352,11 @@ public sealed class PlacesTests : LifeFixture
         {
             int[] before = [.. friends.Select(known => known.friend)];
             int told = World.m_oListAddText.Count;
+            Player.m_uXingQing = 10;
             Screen.GuanXi();
             Settle();
             SimpleSelWin.getTop()!.m_oRightTopL.Tapped!();
+            Assert.Equal($"{Player.m_uXingQing}", Screen.dicSlider["心情"].m_oL.Text); // also what the unnamed hosts did for him
             Assert.All(friends.Zip(before), one => Assert.True(one.First.friend > one.Second));
             var lines = World.m_oListAddText.Skip(told).Select(line => $"{line}").ToList();
             Assert.Equal(4, lines.Count);
