@@ -23,7 +23,7 @@ public sealed class LogLine : Label
     /// <summary>Lives begun before 2027 keep only the words: a line that is an age began a year. Can go in 2028.</summary>
     static LineKind KindOfOld(string kept)
     {
-        string[] notices = ["新手指引：", "宗门大比已经开始", "报名的桌子摆在", "拍卖大会已经开始", "两处都有门：", "完成了历练，", "历练失败，"];
+        string[] notices = ["新手指引：", "宗门大比已经开始", "报名的桌子摆在", "拍卖大会已经开始", "两处都有门：", "完成了历练，", "历练失败，", "炉，得了", "今年还空着一回"];
         return kept.Length <= 5 && kept.EndsWith('岁') ? LineKind.Year : notices.Any(kept.Contains) ? LineKind.Notice : LineKind.Event;
     }
 }

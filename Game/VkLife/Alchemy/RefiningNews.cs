@@ -36,7 +36,7 @@ sealed class RefiningNews
         if (spent.Count > 0) UIManage.GI().ShowCenterText($"灵池消耗了{string.Join('、', spent.Select(sum => $"{sum.Value}点{sum.Key}属性"))}灵气", false);
         if (failed > 0 && failed == tried) UIManage.GI().Refuse(Failed);
         else if (failed > 0) UIManage.GI().ShowCenterText($"{tried}炉里成了{tried - failed}炉", false);
-        Session.Current.Screen.Tell(Line());
+        TellInChronicle();
         (tried, failed) = (0, 0);
         foreach (var (item, count) in made)
             GoodsNews.Tell(new() { name = item, baseN = item, add = count, isShowC = true, isUnAddSub = true }, null,
@@ -46,8 +46,12 @@ sealed class RefiningNews
         MainBaseWin.FlushRates();
     }
 
-    /// <summary>What the chronicle keeps when the notices are gone.</summary>
-    string Line() => tried == failed
-        ? $"开了{tried}炉【{recipe}】，没有成。{LifeMoments.GI().Next("开炉落空", Session.Current.Saves.getSaveData())}"
-        : $"开了{tried}炉【{recipe}】，成了{tried - failed}炉，得了{made.GetValueOrDefault(recipe)}份。";
+    /// <summary>What the chronicle keeps when the notices are gone. The book of a life has the sum of all fires, and only tells of those in vain.</summary>
+    void TellInChronicle()
+    {
+        if (tried == failed)
+            Session.Current.Screen.Tell($"开了{tried}炉【{recipe}】，没有成。{LifeMoments.GI().Next("开炉落空", Session.Current.Saves.getSaveData())}");
+        else
+            Session.Current.Screen.Tell($"开了{tried}炉【{recipe}】，成了{tried - failed}炉，得了{made.GetValueOrDefault(recipe)}份。", LineKind.Notice);
+    }
 }

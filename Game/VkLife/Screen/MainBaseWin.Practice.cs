@@ -185,7 +185,7 @@ public sealed partial class MainBaseWin
         if (withoutPills.Count > 0) UIManage.GI().ShowCenterText($"丹药吃完了，{string.Join("、", withoutPills)}先空手练着。");
         if (taken.Count > 0 && !taken.Exists(IsWithPills)) RememberHabit();
         if (NeverPractised is { } missed && getSD().m_dicTold.TryAdd("空着" + missed, 1))
-            Session.Current.Screen.Tell($"{missed}今年还空着一回。去“修炼”里选它一次，往后“照旧”就带上它。");
+            Session.Current.Screen.Tell($"{missed}今年还空着一回。去“修炼”里选它一次，往后“照旧”就带上它。", LineKind.Notice);
         if (stuck.Count > 0) TellWayOn(stuck.Distinct());
     }
 }

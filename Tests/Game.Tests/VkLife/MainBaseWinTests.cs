@@ -122,11 +122,16 @@ public sealed class MainBaseWinTests : LifeFixture
         LifeSum.Marry(World, other);
         World.isGameEnd = true;
         Screen.Tell("宗门大比已经开始，有兴趣的道友请速来参加。", LineKind.Notice);
+        Screen.AddText("开了3炉【养气丹】，成了3炉，得了13份。"); // as lives begun before 2027 keep it
+        Screen.AddText("你喂了它一株草。（灵草不够，用1份猫耳青抵。）");
+        Screen.AddText("徒弟说他叫宗耀月，9岁。（“关系”里有他，每年能指点他一回。）");
         Screen.AddText("天亮了。（修真经验x300，好友度x2）");
         Screen.OkClick();
         Settle();
         var book = Assert.IsType<LifeBook>(Session.Current.Stage.Top);
-        Assert.Equal(("这一生", "天亮了。"), (book.Lines[0].Text, book.Lines[^1].Text));
+        Assert.Equal("这一生", book.Lines[0].Text);
+        Assert.Equal(["你喂了它一株草。", "徒弟说他叫宗耀月，9岁。", "天亮了。"], book.Lines.TakeLast(3).Select(line => line.Text));
+        Assert.DoesNotContain(book.Lines, line => line.Text.StartsWith("开了", StringComparison.Ordinal));
         Assert.Contains(book.Lines, line => line.Text.Contains(other, StringComparison.Ordinal));
         Assert.DoesNotContain(book.Lines, line => line.Text.StartsWith("宗门大比已经", StringComparison.Ordinal));
         book.NextLife.Click();

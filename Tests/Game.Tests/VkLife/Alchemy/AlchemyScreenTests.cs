@@ -263,5 +263,6 @@ public sealed class AlchemyScreenTests : PlayerTests
         session.Stage.Settle();
         Assert.True(player.getGoodNum(pill.name) >= 33);
         Assert.Contains($"你获得了{player.getGoodNum(pill.name)}个{pill.name}", session.Ui.LastCenterText);
+        Assert.StartsWith("Notice:开了11炉", session.Saves.getSaveData().m_oListAddText[^1], StringComparison.Ordinal); // no line for the book of a life
     }
 }
