@@ -123,6 +123,6 @@ public static class LifeSum
             return $"那口炉子替你成了{BrewsOf(life)}炉，{kinds}。";
         }
         // The first lives remember only that there was a first time. Can go in 2028.
-        return life.m_dicTold.Keys.Any(told => told.Contains("头一炉", StringComparison.Ordinal)) ? null : "后山那口炉子，你一颗丹也没有炼成过。";
+        return life.m_dicTold.Keys.Any(told => told.Contains("头一炉", StringComparison.Ordinal)) ? null : "后山那口炉子，多半时候是凉的。";
     }
 }
