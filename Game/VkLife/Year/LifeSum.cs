@@ -5,6 +5,9 @@ public static class LifeSum
 {
     const int CloseFriend = 60, ManyFriends = 5;
 
+    /// <summary>Nobody younger has pupils of his own.</summary>
+    const int AgeOfMasters = 20;
+
     /// <summary>What became of the word that somebody had changed; the last that holds is told.</summary>
     static readonly (string Event, string Line)[] words =
     [
@@ -108,6 +111,7 @@ public static class LifeSum
         {
             (null, < ManyFriends) => null,
             (null, _) => $"逢年过节，来敲门的有{Numerals.Count(friends)}家，门闩换过三根。",
+            (_, < ManyFriends) when life.m_dicPD.GetValueOrDefault(pupil)?.m_uAge < AgeOfMasters => $"{pupil}叫你师父，叫得还生，脚上那双鞋也还大着半号。",
             (_, < ManyFriends) => $"{pupil}叫你师父，叫到后来，自己也有人叫了。",
             _ => $"{pupil}叫你师父，逢年过节来敲门的有{Numerals.Count(friends)}家，门闩换过三根。",
         };

@@ -63,6 +63,14 @@ public sealed class PupilTests : LifeFixture
         Assert.Contains(Player.m_oRelation_D.dic.Values, one => one.relation == VK_Game.Teaching);
     }
 
+    [Theory, InlineData(14, "叫得还生"), InlineData(60, "自己也有人叫了")]
+    public void A_life_that_ends_soon_after_he_came_leaves_a_pupil_without_pupils(int age, string told)
+    {
+        VK_Game.GI().TakePupil(Player, World);
+        World.m_dicPD.Values.Last().m_uAge = age;
+        Assert.Contains(LifeSum.Of(World), line => line.Contains(told, StringComparison.Ordinal));
+    }
+
     [Fact]
     public void Nobody_courts_his_pupil_however_old_he_gets()
     {
