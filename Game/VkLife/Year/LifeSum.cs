@@ -82,7 +82,7 @@ public static class LifeSum
         if (Furnace(life) is { } furnace) yield return furnace;
         yield return $"修真到了{XiuLianJingJie.GI().CultivationRealm(player).name}，炼体到了{XiuLianJingJie.GI().BodyRealm(player).name}。"
             + $"名册上，你的名字写在{player.m_oJob}那一页。";
-        if (LifeMoments.TimesOf("大比头名", life) is > 0 and var first) yield return $"宗门大比的头名，你得过{Numerals.Count(first)}回。木牌串成一串挂在檐下，风来了先响。";
+        if (LifeMoments.TimesOf("大比头名", life) is > 0 and var first) yield return $"宗门大比的头名，你得过{Numerals.Count(first)}回。木牌{(first > 1 ? "串成一串" : "")}挂在檐下，风来了先响。";
         if (Company(life, player) is { } company) yield return company;
         yield return (int)player.getLS_Num() is > 0 and var stones ? $"抽屉里剩下{stones}块灵石。" : "抽屉里一块灵石也没剩，拉开来很轻。";
         if (words.LastOrDefault(word => life.m_dicEvent.ContainsKey(word.Event)).Line is { } line) yield return line;
