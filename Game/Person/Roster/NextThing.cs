@@ -40,6 +40,9 @@ public sealed class NextThing
     /// <summary>It teaches him something, and pays nothing.</summary>
     public bool 只长本事;
 
+    /// <summary>All that is missing for it is stones.</summary>
+    public bool 只差灵石;
+
     public string Text => $"{做} · {要}";
 
     /// <summary>What he is on his way to, for days or weeks: his realm tells.</summary>
@@ -57,7 +60,7 @@ public sealed class NextThing
 
     /// <summary>What a step brings him nearer to; null when it is done on the way.</summary>
     public static NextThing? Behind(NextThing step, M_PData person) =>
-        !step.顺手 && !(step.只长本事 && NeedsHat(person)) && Of(person) is { } aim && aim.做 != step.做 ? aim : null;
+        !step.顺手 && Of(person) is { } aim && aim.做 != step.做 && !(step.只长本事 && aim.只差灵石) ? aim : null;
 
     /// <summary>What would turn a thunder that he can't stand; null when he can, or nothing lies ahead.</summary>
     /// <param name="isShort">Of two things it says only what they are.</param>
@@ -270,7 +273,7 @@ public sealed class NextThing
             && !DoneToday.GI().IsOver(DoneToday.Journey + dungeon.id));
 
     static NextThing? Find(string what, params object[] told) => TownWords.GI().下一件.GetValueOrDefault(what) is not { } thing ? null
-        : new() { 做 = Say(thing.做, told), 要 = Say(thing.要, told), 路 = Say(thing.路, told), 顺手 = thing.顺手 };
+        : new() { 做 = Say(thing.做, told), 要 = Say(thing.要, told), 路 = Say(thing.路, told), 顺手 = thing.顺手, 只长本事 = thing.只长本事, 只差灵石 = thing.只差灵石 };
 
     static string Say(string words, object[] told) => string.Format(CultureInfo.InvariantCulture, words, told);
 }

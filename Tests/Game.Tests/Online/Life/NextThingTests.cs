@@ -134,6 +134,21 @@ public sealed class NextThingTests : IDisposable
         Assert.Equal(told.Contains("再上一重天"), page.Realm.Text.Contains("再上一重天"));
     }
 
+    [Theory]
+    [InlineData("添柴诀", 12_000, false, "走一趟名字当铺", "买一颗斗笠丹 · 灵石 0/40")]
+    [InlineData("添柴诀", 12_000, true, "去门板桌切磋几招", "")] // which pays nothing
+    [InlineData("", 4000, true, "去门板桌切磋几招", "接住下一道雷 · 差一门添柴诀")]
+    public void A_step_names_only_what_it_brings_him_nearer_to(string learned, int body, bool hasTravelled, string now, string aim)
+    {
+        var person = Struck(learned, body);
+        person.m_sLastXiuLian = "内功";
+        var done = new Dictionary<string, int> { [DoneToday.Search] = DoneToday.MostSearches, [DoneToday.SignIn] = 1 };
+        if (hasTravelled) foreach (string journey in FuBenD_Ma.GI().getD().Keys) done[DoneToday.Journey + journey] = 1;
+        DoneToday.GI().Hear(done);
+        var step = NextThing.Now([.. "一二三四五六七".Select(knot => $"副本_结{knot}")], person)!;
+        Assert.Equal((now, aim), (step.做, NextThing.Behind(step, person)?.Text ?? ""));
+    }
+
     /// <summary>Somebody who has only cultivated, and has paid for pill after pill.</summary>
     static M_PData Struck(string learned = "", int body = 1493, int stones = 0)
     {
