@@ -19,8 +19,8 @@ public sealed partial class ShiLiMa
 
     /// <summary>
     /// The weakest of nobody's cities that the player may attack, and how his people would fare there: first the one where his family lives,
-    /// which nobody may attack for some days. Where they would lose, it is one of the other side's that they would take. Null when there is
-    /// nothing to do.
+    /// which nobody may attack for some days. Where they would lose, it is one of the other side's that they would take, but
+    /// nobody's home: whoever loses that twice has lost everything. Null when there is nothing to do.
     /// </summary>
     public static (string Name, int Strength, bool IsNear, string Odds, string Way)? Weakest()
     {
@@ -28,7 +28,7 @@ public sealed partial class ShiLiMa
         var within = map.PosData.Values.Where(city => city.strength > 0 && GetCanAtkCity((city.pos[0], city.pos[1]))).ToLookup(city => city.getApperatain() is { Count: > 0 });
         string home = FactionOf(OwnFaction)?.BaseCampPosS ?? "";
         var free = Weigh(within[false].Where(city => city.getPosS() == home)) is { IsNear: true } own ? own : Weigh(within[false]);
-        return free is { IsNear: true } || Weigh(within[true].Where(city => city.Truce == null && !city.isPlayerShiLi())) is not { IsNear: true } taken ? free : taken;
+        return free is { IsNear: true } || Weigh(within[true].Where(city => city is { Truce: null, isHome: false } && !city.isPlayerShiLi())) is not { IsNear: true } taken ? free : taken;
 
         static (string Name, int Strength, bool IsNear, string Odds, string Way)? Weigh(IEnumerable<ExploreCityPosD_One> cities) =>
             cities.MinBy(city => city.strength) is { } city && SiegeTrial.OfTen(city.strength, city.getDefend()?.Count ?? city.LocalGuards, city.strongest) is var won
