@@ -304,7 +304,7 @@ sealed class Sieges : LifeRoom
     void Take(Deed deed, Town town, int battle)
     {
         if (weary.TryGetValue((town.World, town.Pos), out var left) && Rules.Characters.Find(left.By) is { } helper && helper.Id != deed.Me.Id && helper.Camp == deed.Me.Camp)
-            Rules.Chat.Inform(deed.Call, helper, Rules.Words.News("合力打下", deed.Me.Name, town.Row.name));
+            Rules.Chat.Inform(deed.Call, helper, Rules.Words.News(Worded("合力打下", town), deed.Me.Name, town.Row.name));
         Give(town, deed.Me);
         Tell(deed, town, new() { b_id = battle });
     }
@@ -394,18 +394,21 @@ sealed class Sieges : LifeRoom
         if (!news.isPreEnd)
         {
             TellCamp(deed, town, deed.Me, "城打下");
-            Rules.Chat.TellHome(deed.Call, deed.Me, town.Row.isVillage ? "底下打村" : "底下打城", town.Row.name);
-            if (town.Owner != null) Rules.Chat.TellHome(deed.Call, town.Owner, "底下丢城", town.Row.name);
+            Rules.Chat.TellHome(deed.Call, deed.Me, Worded("底下打城", town), town.Row.name);
+            if (town.Owner != null) Rules.Chat.TellHome(deed.Call, town.Owner, Worded("底下丢城", town), town.Row.name);
         }
         TellCamp(deed, town, town.Owner, news.isPreEnd ? "城被攻" : "城丢了");
         Show(deed.Call, town);
     }
 
+    /// <summary>A village has neither gates nor keys.</summary>
+    static string Worded(string what, Town town) => town.Row.isVillage ? what + "-村" : what;
+
     /// <summary>Whoever stands on the same side reads how the city fares, and whose it is reads it in his log, too.</summary>
     void TellCamp(Deed deed, Town town, Character? who, string what)
     {
         if (who == null) return;
-        string news = Rules.Words.News(what, town.Row.name, deed.Me.NameWithHouse);
+        string news = Rules.Words.News(Worded(what, town), town.Row.name, deed.Me.NameWithHouse);
         Rules.Chat.AnnounceCamp(deed.Call, who, news);
         if (who == deed.Me) return;
         bool isAbove = !deed.Call.IsPlayed(who); // the letter goes up the ladder, to where he is now

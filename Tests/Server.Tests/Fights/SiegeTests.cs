@@ -85,6 +85,20 @@ public sealed class SiegeTests : WorldTests
     }
 
     [Fact]
+    public async Task Nobody_reads_of_the_gates_of_a_village()
+    {
+        string home = await HomeOf(good);
+        Assert.True((bool)(await City(good, home))["isVillage"]!);
+        await Take(good, home);
+        await good.Ask(FightMessages.Seen, new());
+        string name = $"%{(string)(await City(good, home))["name"]!}%";
+        var told = await world.Rules.Do(() => world.Rules.Data.All(
+            $"SELECT text FROM line WHERE channel IN ({(int)ChatMode.JiaZu}, {(int)ChatMode.ZhengYi}) AND text LIKE {name}", row => row.GetString(0)));
+        Assert.Equal(2, told.Count); // his side, and his family above
+        Assert.All(told, text => Assert.DoesNotContain("城", text.Replace("没有城门", "", StringComparison.Ordinal)));
+    }
+
+    [Fact]
     public async Task Whoever_has_the_map_open_sees_how_many_come_to_hold_a_city()
     {
         string home = await HomeOf(evil);
