@@ -28,7 +28,9 @@ public sealed partial class ShiLiMa
         var within = map.PosData.Values.Where(city => city.strength > 0 && GetCanAtkCity((city.pos[0], city.pos[1]))).ToLookup(city => city.getApperatain() is { Count: > 0 });
         string home = FactionOf(OwnFaction)?.BaseCampPosS ?? "";
         var free = Weigh(within[false].Where(city => city.getPosS() == home)) is { IsNear: true } own ? own : Weigh(within[false]);
-        return free is { IsNear: true } || Weigh(within[true].Where(city => city is { Truce: null, isHome: false } && !city.isPlayerShiLi())) is not { IsNear: true } taken ? free : taken;
+        if (free is { IsNear: true }) return free;
+        var taken = Weigh(within[true].Where(city => city is { Truce: null, isHome: false } && !city.isPlayerShiLi()));
+        return taken is { IsNear: true } ? taken : free ?? taken;
 
         static (string Name, int Strength, bool IsNear, string Odds, string Way)? Weigh(IEnumerable<ExploreCityPosD_One> cities) =>
             cities.MinBy(city => city.strength) is { } city && SiegeTrial.OfTen(city.strength, city.getDefend()?.Count ?? city.LocalGuards, city.strongest) is var won

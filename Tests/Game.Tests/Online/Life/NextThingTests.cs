@@ -444,11 +444,13 @@ public sealed class NextThingTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1, 2, false, false)] // nobody's comes first
-    [InlineData(999_999, 2, false, true)]
-    [InlineData(999_999, 2, true, false)] // a family lives there, which no attack drives out
-    [InlineData(999_999, 1, false, false)] // a friend of his side holds it
-    public void Where_nobodys_city_is_too_strong_one_of_the_other_side_is_named(int strength, int camp, bool isHome, bool isNamed)
+    [InlineData(1, 1, 2, false, false)] // nobody's comes first
+    [InlineData(999_999, 1, 2, false, true)]
+    [InlineData(999_999, 1, 2, true, false)] // a family lives there, which no attack drives out
+    [InlineData(999_999, 1, 1, false, false)] // a friend of his side holds it
+    [InlineData(999_999, 999_999, 2, false, false)]
+    [InlineData(0, 999_999, 2, false, true)] // there is no other one to train for
+    public void Where_nobodys_city_is_too_strong_one_of_the_other_side_is_named(int strength, int held, int camp, bool isHome, bool isNamed)
     {
         const string taken = "城北村庄";
         var player = New.Player();
@@ -464,7 +466,7 @@ public sealed class NextThingTests : IDisposable
             city.strength = strength;
         }
         var next = cities.Single(city => city.name == taken);
-        (next.strength, next.appertain, next.isHome) = (1, ["阿木_8"], isHome);
+        (next.strength, next.appertain, next.isHome) = (held, ["阿木_8"], isHome);
         ManageSave.GI().getSaveData().m_dicShiLiD[ShiLiMa.OwnFaction] = new() { BaseCampPosS = cities.Single(city => city.name == "青竹城").getPosS() };
         Assert.Equal(isNamed, ShiLiMa.Weakest()!.Value.Name == taken);
     }
