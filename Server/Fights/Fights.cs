@@ -132,7 +132,7 @@ sealed class Fights
     /// <summary>Two sides fight at once, and nobody chooses anything. The asker's request books it.</summary>
     public (FightEnd End, MB_RecData Record) FightOut(FightPlan plan)
     {
-        var record = Set(plan, []);
+        var record = Set(plan, ChoosingSides(plan));
         int seed = Manage.Next(0, int.MaxValue), id = Add(plan, record, seed);
         record.sRecBattleName = $"{id}";
         new MB_InitAction(record, seed: seed, isRehearsal: true).Finish();
@@ -141,6 +141,14 @@ sealed class Fights
         record.m_aryRunRoleD = [];
         return (new(id, plan.Kind, plan.Board, plan.Stake, record.isLeftWin, plan.Left.Leader, plan.Right.Leader, fighters), record);
     }
+
+    /// <summary>How many of ten such fights the left side would win today.</summary>
+    public int OfTen(FightPlan plan) => SiegeTrial.OfTen(Set(plan, ChoosingSides(plan)));
+
+    /// <summary>Nobody steers them, but whoever has a player does what he would do.</summary>
+    static Dictionary<bool, int> ChoosingSides(FightPlan plan) =>
+        new[] { (IsLeft: true, plan.Left.Leader), (IsLeft: false, plan.Right.Leader) }
+            .Where(side => side.Leader is { IsNative: false }).ToDictionary(side => side.IsLeft, side => side.Leader!.Account);
 
     // While it lasts.
 

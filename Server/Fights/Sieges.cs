@@ -15,8 +15,8 @@ sealed class Sieges : LifeRoom
 
     public Sieges(Rules rules, Answers answers) : base(rules, answers)
     {
-        On(SiegeMessages.Garrison, (deed, ask) => Told(GarrisonOf(City(deed.Me, ask.pos))));
-        On(SiegeMessages.Besieged, (deed, ask) => Told(Besieged(deed.Me, City(deed.Me, ask.pos))));
+        On(SiegeMessages.Garrison, (deed, ask) => Told(deed.Me, City(deed.Me, ask.pos), isSiege: false));
+        On(SiegeMessages.Besieged, (deed, ask) => Told(deed.Me, City(deed.Me, ask.pos), isSiege: true));
         On(SiegeMessages.Defender, Look);
         On(FightMessages.AttackCity, Strike);
         On(FactionMessages.Send, Send);
@@ -99,10 +99,28 @@ sealed class Sieges : LifeRoom
 
     // Who holds it.
 
-    static WS_FreeGetB_GetDefendRC Told(FightSide side)
+    WS_FreeGetB_GetDefendRC Told(Character asker, Town town, bool isSiege)
     {
-        var (strength, strongest) = Together(side.People);
-        return new() { def = [.. Names(side)], strength = strength, strongest = strongest };
+        var fight = Plan(asker, town, isSiege);
+        var (strength, strongest) = Together(fight.Right.People);
+        return new()
+        {
+            def = [.. Names(fight.Right)],
+            strength = strength,
+            strongest = strongest,
+            won = fight.Right.Leader == null ? null : Rules.Fights.OfTen(fight), // how people of a player fight isn't seen from outside
+        };
+    }
+
+    /// <summary>Who would meet there today.</summary>
+    FightPlan Plan(Character me, Town town, bool isSiege)
+    {
+        var side = FightSide.Of(me);
+        return new(
+            MB_RecTypeE.AtkCity,
+            side with { People = [.. side.People.Take(SiegeTrial.Attackers)] },
+            isSiege ? Besieged(me, town) : GarrisonOf(town))
+        { WalledSide = IsRevenge(me, town) }; // walls protect whoever owns them
     }
 
     static (int All, int Strongest) Together(IReadOnlyList<M_PData> people)
@@ -218,12 +236,7 @@ sealed class Sieges : LifeRoom
         if (!isSiege && ask.type != Attack) throw Rules.Words.No("找不到人");
         if (Forbids(me, town, isSiege) is { } reason) throw new Refused(reason);
         deed.Spend(Effort);
-        var side = FightSide.Of(me);
-        var (end, record) = Rules.Fights.FightOut(new(
-            MB_RecTypeE.AtkCity,
-            side with { People = [.. side.People.Take(SiegeTrial.Attackers)] },
-            isSiege ? Besieged(me, town) : GarrisonOf(town))
-        { WalledSide = IsRevenge(me, town) }); // walls protect whoever owns them
+        var (end, record) = Rules.Fights.FightOut(Plan(me, town, isSiege));
         string told = ask.type;
         if (end.IsLeftWin)
         {
@@ -339,6 +352,7 @@ sealed class Sieges : LifeRoom
         Data.Change($"UPDATE siege SET by = NULL, t = 0 WHERE c = {deed.Me.Id}");
         Show(deed.Call, town);
         TellCamp(deed, town, deed.Me, "城打回");
+        if (Rules.Characters.Find(town.Besieger) is { } besieger) Rules.Chat.Inform(deed.Call, besieger, Rules.Words.News("围散了", town.Row.name));
     }
 
     /// <summary>The family has lost its home for good. Whatever else it had stands free.</summary>

@@ -21,6 +21,8 @@ public sealed class WS_FreeGetB_GetDefendRC
     public List<string> def = [];
     /// <summary>How strong they are together now, and the best of them; 0 from an older server.</summary>
     public int strength, strongest;
+    /// <summary>So many of ten fights against them the player would win now; null from an older server, or where they are nobody's.</summary>
+    public int? won;
 }
 
 public sealed class WS_FreeGetB_GetPD_C

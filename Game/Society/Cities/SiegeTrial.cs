@@ -64,12 +64,16 @@ public static class SiegeTrial
         return high;
     }
 
+    /// <summary>The same for people who stand there already, on the left those who attack.</summary>
+    public static int OfTen(MB_RecData sides) =>
+        ThreadRandoms.With(Fights, () => Rehearsal.Try(sides, ThreadRandoms.New(Fights), Fights).Won * 10 / Fights); // ten of ten are all of them
+
     static int Won(List<M_PData> people, List<double> guards, bool isAtHome) => ThreadRandoms.With(Fights, () =>
     {
         var record = new MB_RecData { m_sFengShui = Manage.GI().m_sFengShui };
-        foreach (var person in people) Lineup.AddEqual(record, person, isLeft: true, isSteered: false);
+        foreach (var person in people) Lineup.AddEqual(record, person, isLeft: true, isSteered: true); // they choose as their player would
         foreach (var experience in guards) Lineup.AddEqual(record, Local(experience), isLeft: false, isSteered: false);
         record.addTeamBuff(isAtHome, Manage4Battle.Walls, isAddInit: true);
-        return Rehearsal.Try(record, ThreadRandoms.New(Fights), Fights).Won * 10 / Fights; // ten of ten are all of them
+        return OfTen(record);
     });
 }

@@ -130,6 +130,20 @@ public sealed class SiegeTests : WorldTests
         Playing.Until(game, () => ExploreManage.GI()!.getCityD_ByPos(home)!.strength == now);
     }
 
+    [Theory]
+    [InlineData(Weak, Strong, 10)]
+    [InlineData(Strong, Weak, 0)]
+    public async Task Whoever_looks_at_a_city_of_somebody_reads_how_he_would_fare_against_him(int owner, int asker, int won)
+    {
+        string home = await HomeOf(good);
+        Task<WS_FreeGetB_GetDefendRC> Look() => evil.Ask(SiegeMessages.Besieged, new() { pos = home });
+        Assert.Null((await Look()).won); // nobody's people are known to every game
+        await Take(good, home);
+        await Child(good, who => Grow(who, owner));
+        await Child(evil, who => Grow(who, asker));
+        Assert.Equal(won, (await Look()).won);
+    }
+
     [Fact]
     public async Task Whoever_gives_up_his_world_leaves_cities_that_others_see_free()
     {
