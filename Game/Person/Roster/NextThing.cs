@@ -90,7 +90,7 @@ public sealed class NextThing
         int spars = points >= DoneToday.EffortOfSpar ? DoneToday.MostSpars - today.Of(DoneToday.Spar) : 0;
         if (!isFull && today.HasTravelled && !NeedsHat(person)) // stones come from journeys
         {
-            if (spars > DoneToday.MostSpars / 2 && person.XiuZhenExp >= FoundationAt) return Find("切磋", spars); // nothing teaches more for so little
+            if (spars > 0 && person.XiuZhenExp >= FoundationAt) return Find("切磋", spars); // nothing teaches more for so little
             if (points >= PlentyOfPoints && !IsSavingForBook(person)) return Yard(person);
         }
         if (Journey(person, points) is { } journey) return Find(journey.parent.Length == 0 ? "近差事" : "远差事", journey.name, journey.parent);
