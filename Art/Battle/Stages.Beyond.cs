@@ -129,7 +129,7 @@ public static partial class Battle
         }
         l.Glow(360, 330, 250, 260, "#f0a050", 0.22);
         foreach (int k in new[] { 1, 2, 3, 4 }) l.Mist(360 + (k % 2 == 0 ? 70 : -70), Top(k) + 4, 130, 2, 0.34, "#e9e0d0");
-        l.Shade(540, 0, 190, 112, dark, 0.75, 0.35).Sides(dark, 0.82, 0.66).Near("#1d1817", "#a98660").Veil = null;
+        l.Glow(660, 24, 170, 110, dark, 0.85).Sides(dark, 0.82, 0.66).Near("#1d1817", "#a98660").Veil = null;
         // the tub, the tower that is still to do, and the fish that nobody has counted
         l.Glow(360, 1200, 380, 110, "#e0944a", 0.25).Shape("M-10 1246H730V1290H-10Z", "#3a2a22").Line("M-10 1246H730", "#a98660", 3, 0.8);
         l.Shape("M420 1172H700L678 1266H442Z", "#6b4630").Shape("M420 1172H462L474 1266H442Z", "#b9844f", 0.7).Line("M424 1192H697M436 1242H685", "#c39a4a", 5).Line("M500 1176L508 1264M560 1176V1264M620 1176L612 1264", "#3a2218", 2.4, 0.8).Raw(O(560, 1172, 140, 15, "#3a2218") + O(560, 1172, 130, 11, "#7fa09c"));
