@@ -61,7 +61,7 @@ public sealed class LQ_QiangHuaMa() : CraftWin("强化", "开始强化")
         m_oJJ_L.Text = "";
         ShowNeeds(isDone ? null : item.QH_K, item.QH_V, piece.lv);
         Act.IsOutOfReach |= isDone;
-        ShowGifts(("灵石", Player.getLS_Num()));
+        ShowGifts(("手上灵石", Math.Floor(Player.getLS_Num())));
     }
 
     /// <summary>物伤+20 → 22, line by line. A small number grows only after some levels, and the first of them is told.</summary>
