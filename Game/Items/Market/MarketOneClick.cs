@@ -75,8 +75,11 @@ public sealed partial class MarketOneClick : Label
         !isBuy && !market.IsGift && m_oPriceL.Text == "" && item.type != "道具"
             ? $"{m_oGID!.MakerLines}\n这里不收。{Elsewhere}".TrimStart()
         : KV.isAbove && item.IsOfArt
-            ? BagL_Click.GF(item, isOnlyJJ: false, Receiver) + (Receiver.getWGData(item.ArtName) != null ? $"\n{Friend?.They ?? "你"}已经会了。" : "")
+            ? BagL_Click.GF(item, isOnlyJJ: false, Receiver) + KnownAlready
             : UI_Fun.Lines(m_oGID?.MakerLines, BagL_Click.PurposeOf(item));
+
+    string KnownAlready => Receiver.getWGData(item.ArtName) is not { } known ? ""
+        : $"\n{Friend?.They ?? "你"}已经会了{(Friend == null && Books.CanTeach(known) ? $"，再读一本，熟练度加{Books.Practice}" : "")}。";
 
     /// <summary>What nobody buys here may be sold for copper, but at home above nobody deals in that.</summary>
     string Elsewhere => market.m_TypeE != MarketTypeE.Normal && !ManageSave.IsAncestor && MarketPrices.Paid(item, lv, MarketTypeE.Normal) is > 0 and var copper

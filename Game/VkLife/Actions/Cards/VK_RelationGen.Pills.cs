@@ -58,7 +58,7 @@ public sealed partial class VK_RelationGen
     static string MissingPills(M_PData person, JingJieOneData cap)
     {
         if (Payment(person, cap.yaoK, cap.yaoV) is { } paid) return paid.FindAll(pill => pill.Name != cap.yaoK) is { Count: > 0 } better
-            ? $"丹已经备齐了，{string.Join('、', better.Select(pill => pill.Name))}比{cap.yaoK}还好。" : "丹已经备齐了。";
+            ? $"丹已经备齐了：{cap.yaoK}不够，拿{string.Join('、', better.Select(pill => pill.Name))}抵，一样挡雷。" : "丹已经备齐了。";
         var held = cap.yaoV;
         while (held > 0 && Payment(person, cap.yaoK, held) == null) held--;
         return $"{cap.yaoK}还差{cap.yaoV - held}颗，自己的炉子炼得出（炼金，丹药）。";

@@ -38,7 +38,7 @@ public sealed partial class VK_RelationGen
         var gain = run.IsSuccess ? Practise(run, kind, isWithPills: run.Row.cost?.Count > 0) : 0;
         run.Row.cost?.Clear(); // the pills that were used take the place of the price
         if (run.IsSuccess && ReachesBottleneck(run, kind, gain))
-            run.SuccessAddition += XiuLianJingJie.GI().IsLast(run.Receiver) ? "你感觉到了尽头，再往上没有路了。" : "你感觉到了瓶颈，需要渡劫才能进一步提升自己。";
+            run.SuccessAddition += XiuLianJingJie.GI().IsLast(run.Receiver) ? "　你感觉到了尽头，再往上没有路了。" : "　你感觉到了瓶颈，需要渡劫才能进一步提升自己。";
         entry.Add(Discipline.Of(kind).Experience, gain);
     }
 
