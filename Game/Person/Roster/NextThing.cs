@@ -10,6 +10,7 @@ public sealed class NextThing
 
     const string Asked = "[下一件]";
     const string Knot = "副本_结", FirstHat = "斗笠丹", Frogs = "听蛙篇", Dough = "揉面养劲", Stones = "灵石", Points = "行动力", Cultivation = "心法", Inner = "内功";
+    const string OldDays = "主角";
     const string ThirdFloor = "青龙-功法 Lv.1";
     const string Numerals = "一二三四五六七";
     const string HomeFirst = "先回老宅：走到一座城边，点“查看此地”，里头有“回老宅”。\n";
@@ -260,10 +261,13 @@ public sealed class NextThing
         return journeys.FindAll(dungeon => dungeon.jingjie * Ease <= FuBenOne_D.Measure(person)).MaxBy(dungeon => dungeon.Stones) ?? journeys.MinBy(dungeon => dungeon.jingjie);
     }
 
-    /// <summary>Where he has been at the end once he takes the rewards without going: of these journeys the one that pays most.</summary>
+    /// <summary>
+    /// Where he has been at the end once he takes the rewards without going: of these journeys the one that pays most. His own old days wait
+    /// in the bedroom.
+    /// </summary>
     static NextThing? Sweep(string what) => FuBenD_Ma.GI().getD().Values
-        .Where(journey => journey is { IsSwept: true, parent: "人界" or "仙界" or "魔界" } && DoneToday.GI().Of(DoneToday.Lived(journey.CPart)) > 0)
-        .MaxBy(journey => journey.Stones) is { } best ? Find(what, best.name, best.parent, best.Stones) : null;
+        .Where(journey => journey is { IsSwept: true, parent: "人界" or "仙界" or "魔界" or OldDays } && DoneToday.GI().Of(DoneToday.Lived(journey.CPart)) > 0)
+        .MaxBy(journey => journey.Stones) is { } best ? Find(best.parent == OldDays ? what + "旧日子" : what, best.name, best.parent, best.Stones) : null;
 
     static IEnumerable<FuBenOne_D> Journeys(M_PData person, double points) => FuBenD_Ma.GI().getD().Values
         .Where(dungeon => dungeon is { isUnShow: false, loop: false, isDayOne: false, isCity: false, parent: "" or "人界" or "仙界" or "魔界" }
