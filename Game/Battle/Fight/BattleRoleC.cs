@@ -81,6 +81,7 @@ public sealed partial class BattleRoleC
         m_oInitMB.Pause();
         Actions.flushNG();
         m_oInitMB.m_oRoleDo.roleActionEnd(this);
+        m_oInitMB.LandAtOnce();
     }
 
     /// <summary>Chooses another technique by its name.</summary>

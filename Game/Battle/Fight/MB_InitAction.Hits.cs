@@ -7,14 +7,18 @@ public sealed partial class MB_InitAction
 
     internal void Strike(BattleHit hit)
     {
-        if (isAtOnce)
-        {
-            hit.Land();
-            return;
-        }
         hits.Add(hit);
+        if (isAtOnce) return;
         Watcher!.Strikes(hit);
         hit.Speak();
+    }
+
+    /// <summary>In a hurried fight the blows of one action land together, as soon as all of them are struck.</summary>
+    internal void LandAtOnce()
+    {
+        if (!isAtOnce) return;
+        foreach (var hit in hits) hit.Land();
+        hits.Clear();
     }
 
     /// <summary>He has said something about a blow that is still on its way.</summary>

@@ -132,13 +132,15 @@ public sealed class PlayerTurnTests : IDisposable
     }
 
     [Fact]
-    public void The_log_tells_once_of_everybody_who_falls_also_for_a_companion()
+    public void The_log_tells_once_of_everybody_who_falls_also_for_a_companion_and_strikes_him_no_more()
     {
         Arena.Learn(arena.Add("我", true, one => one.body_atk = 5000), Arena.Art(new() { m_fBodyAtk_BodyRate = 1, uTargetNum = 2 }));
         foreach (var name in new[] { "他", "她", "它" }) arena.Add(name, false, one => (one.m_uProtectRate, one.m_fSpeed) = (100, 0.001f));
         arena.Begin(spectator).Finish();
         Assert.Equal(["他", "她", "它"], spectator.Lines.Where(line => line.EndsWith("失去了战斗力。", StringComparison.Ordinal))
             .Select(line => line[..1]).Order(StringComparer.Ordinal));
+        Assert.All(spectator.Lines.Index().Where(line => line.Item.EndsWith("失去了战斗力。", StringComparison.Ordinal)),
+            fall => Assert.DoesNotContain(spectator.Lines[(fall.Index + 1)..], line => line.Contains($"对{fall.Item[..1]}造成", StringComparison.Ordinal)));
     }
 
     [Fact]
