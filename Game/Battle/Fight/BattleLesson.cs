@@ -190,16 +190,24 @@ public static class BattleLesson
         return ((double)won / Fights, hurt);
     }
 
-    /// <summary>Whoever kept the others on their feet.</summary>
+    /// <summary>Whoever kept the others on their feet. Those who were hardly hit needed no help, however much they got.</summary>
     static string? Helper(MB_RecData record, List<BattleRoleData> others)
     {
         Dictionary<string, int> given = [];
+        int struck = 0;
         foreach (var one in record.dicBR.Values.SelectMany(result => result.aryBOR))
+        {
             given[one.sAtkRole] = given.GetValueOrDefault(one.sAtkRole) + one.Sum(RE_Type.hp_add) + one.Sum(RE_Type.聚灵);
+            if (others.Exists(other => other.getD_Name() == one.sDefRole)) struck += Struck(one.m_dicResult) + one.m_dic_protect.Values.Sum(Struck);
+        }
         var helper = others.MaxBy(other => given.GetValueOrDefault(other.getD_Name()))!;
-        return others.Count > 1 && helper.hp > 0 && given.GetValueOrDefault(helper.getD_Name()) > MuchHelp * others.Sum(other => other.max_hp)
+        return others.Count > 1 && helper.hp > 0 && Math.Min(given.GetValueOrDefault(helper.getD_Name()), struck) > MuchHelp * others.Sum(other => other.max_hp)
             ? $"{helper.getNickName()}一直在帮他们撑着。先放倒{helper.getNickName()}。"
             : null;
+
+        static int Struck(OrderedDictionary<RE_Type, List<roleEffect>> effects) => effects
+            .Where(one => one.Key is RE_Type.hp_sub_body or RE_Type.hp_sub_mofa or RE_Type.buff_t_absorb_Body or RE_Type.buff_t_absorb_Mofa)
+            .Sum(one => one.Value.Sum(effect => effect.value));
     }
 
     /// <summary>Only in the story somebody teaches it. Whoever has learned it and left it at home isn't sent to learn it again.</summary>

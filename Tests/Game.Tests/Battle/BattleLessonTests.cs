@@ -125,13 +125,15 @@ public sealed class BattleLessonTests : IDisposable
         Assert.Equal(isNamed, Lesson().StartsWith("【放汽】一回也没用上", StringComparison.Ordinal));
     }
 
-    [Fact]
-    public void Whoever_kept_the_others_on_their_feet_falls_first()
+    [Theory]
+    [InlineData(150, true)]
+    [InlineData(20, false)] // they were hardly hit, and healed all the same
+    public void Whoever_kept_the_others_on_their_feet_falls_first(int attack, bool isNamed)
     {
-        arena.Add("我", true, one => one.body_atk = 150);
+        arena.Add("我", true, one => one.body_atk = attack);
         arena.Add("他", false);
         Arena.Learn(arena.Add("她", false), Arena.Art(new() { m_sName = "讨茶", isMoFaAction = true, isTargetSameTeam = true, uTargetNum = 2, m_fAddHp_MofaRate = 5 }));
-        Assert.Contains("先放倒她", Lesson());
+        Assert.Equal(isNamed, Lesson().Contains("先放倒她", StringComparison.Ordinal));
     }
 
     [Theory]
