@@ -61,7 +61,7 @@ public sealed class MB_RoleDoAction(MB_InitAction fight)
         if (fight.Watcher == null) return;
         var raised = result.aryBOR.Sum(one => one.Sum(RE_Type.聚灵));
         if (raised == 0) return;
-        fight.Watcher.Tells(BattleHit.Plain(e.m_oBRD.name + "使用 ") + BattleHit.Coloured(Rgba.Yellow, action.m_sName)
+        fight.Watcher.Tells(BattleHit.Plain(e.m_oBRD.getNickName() + "使用 ") + BattleHit.Coloured(Rgba.Yellow, action.m_sName)
             + BattleHit.Plain("，为队伍增加了 ") + raised + BattleHit.Coloured(BattleHit.Cyan, " 聚灵阵法"));
     }
 }

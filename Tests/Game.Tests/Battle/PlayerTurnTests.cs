@@ -144,6 +144,15 @@ public sealed class PlayerTurnTests : IDisposable
     }
 
     [Fact]
+    public void Of_two_namesakes_the_log_tells_whose_it_is_that_raises_a_shield()
+    {
+        foreach (var (host, isLeft) in new[] { ("甲", true), ("乙", false) })
+            Arena.Learn(arena.Add("韩不挪", isLeft, one => one.Host = host), Arena.Art(new() { m_sName = "并摊" + host, isTargetSelf = true, m_sTeamBuff = "聚灵阵", m_fBuffQiangDu = 1 }));
+        arena.Begin(spectator).Finish();
+        foreach (string host in new[] { "甲", "乙" }) Assert.Contains($"{host}的韩不挪使用 并摊{host}，为队伍增加了 100 聚灵阵法", spectator.Lines);
+    }
+
+    [Fact]
     public void Automatic_mode_takes_over_at_once_and_impatience_sees_the_end()
     {
         var fight = FirstTurn().Fighter.getInitA();
