@@ -12,7 +12,9 @@ public sealed class Action4Win
     public static int Learnt(double his, double mine, float lost) => Math.Max(LeastGain, (int)((his * Ahead - mine) / 5 * lost));
 
     /// <summary>A bout (请教 QingJiao) with somebody is over. The stronger he is and the harder he was hit, the more it taught.</summary>
-    public void QingJiao(string s)
+    /// <param name="s">Who he is.</param>
+    /// <param name="isWon">The player has won, and be it because time ran out.</param>
+    public void QingJiao(string s, bool isWon = false)
     {
         if (ManagePerson.GI().getPDByName(s, isCheckSon: true) is not { } teacher) return;
         var player = ManagePerson.GI().getPlayerD();
@@ -24,7 +26,7 @@ public sealed class Action4Win
 
         var log = ChatWindow.GI();
         int bout = TimeManage.GI().Turn + player.getXingDongLi(); // the second one of a day ends in other words
-        log.Say(s, Bearing.GI().Of("请教", fighter.hp == 0 ? "厉害厉害，我甘拜下风。" : "承让，承让。", s, bout));
+        log.Say(s, Bearing.GI().Of("请教", isWon || fighter.hp == 0 ? "厉害厉害，我甘拜下风。" : "承让，承让。", s, bout));
         XiuLianManage.GI().subXDL();
         log.addText(log.getQingJiaoS(body, mind));
         XiuLianManage.GI().CheckXDL(false);

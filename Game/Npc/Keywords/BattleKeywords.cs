@@ -33,6 +33,6 @@ static class BattleKeywords
 
     static void Learn(BattleOutcome outcome)
     {
-        if (outcome.Opponent is { } opponent) CharacterManage.GI().Listen(opponent.name, () => Action4Win.GI().QingJiao(opponent.name));
+        if (outcome.Opponent is { } opponent) CharacterManage.GI().Listen(opponent.name, () => Action4Win.GI().QingJiao(opponent.name, outcome.IsWon));
     }
 }

@@ -164,4 +164,13 @@ public sealed class BattleBeginTests : IDisposable
         Assert.Equal(2, player.getGoodNum("灵草"));
         Assert.NotEqual(0, player.m_uPD_NowHP);
     }
+
+    [Theory]
+    [InlineData(true, "厉害厉害，我甘拜下风。")]
+    [InlineData(false, "承让，承让。")]
+    public void Whoever_still_stands_when_the_time_of_a_bout_is_over_knows_who_has_won_it(bool isWon, string said)
+    {
+        session.Keywords.Battles.Find("请教")!.End(new(isWon, "", People("井婆")));
+        Assert.Contains(ManageSave.GI().getSaveData().m_oListAddText, line => line.Contains("井婆：" + said));
+    }
 }
