@@ -62,10 +62,14 @@ public sealed partial class CharacterWin : Window, IShowsPerson
     string m_sInput = "";
 
     public override Layer Layer => Scene.Length > 0 ? Layer.Top : Layer.Card;
-    /// <summary>The first answer that can be paid; before a battle the last one, which begins it.</summary>
+    /// <summary>
+    /// The first answer that can be paid; before a battle the last one, which begins it. Whoever stands on the story's map gets the red
+    /// one, or a word.
+    /// </summary>
     public override BtnC? MainButton => Buttons.Count == 0 ? null : m_oPCBD != null ? Buttons.FindLast(answer => answer.m_uIdx != ActionBtnClick.WayBack)
-        : Buttons.Find(answer => answer.IsOfUse && answer.m_uIdx == m_oC_D.mainAnswer)
-        ?? (Seats == null || !Manage.IsStoryOrEditor ? null : News ?? Buttons.Find(answer => answer is { IsOfUse: true, Text: Talk }))
+        : (Seats != null && Manage.IsStoryOrEditor
+            ? News is { IsOfUse: true } news ? news : Buttons.Find(answer => answer is { IsOfUse: true, Text: Talk })
+            : Buttons.Find(answer => answer.IsOfUse && answer.m_uIdx == m_oC_D.mainAnswer))
         ?? Buttons.Find(answer => answer.IsOfUse && answer.Text != Farewell) ?? Buttons.Find(answer => answer.IsEnabled) ?? Buttons[0];
 
     public string getCharacterName() => m_oNameLabel.Text;

@@ -615,6 +615,22 @@ public class StoryTalkTests : StoryFixture
     }
 
     [Fact]
+    public void Enter_gives_the_red_answer_and_else_says_a_word()
+    {
+        WakeUpOn(2);
+        string[] Main()
+        {
+            Meet("樊铁匠");
+            var card = Session.Cards.getTopWin()!;
+            return [card.Buttons.Find(answer => answer.IsRed)?.Text ?? "", ((ActionBtnClick)card.MainButton!).Text];
+        }
+        Assert.Equal(["抡大锤", "抡大锤"], Main());
+        foreach (var answer in Session.Cards.getTopWin()!.getMCA_OneD()!.resultTo!) ManageSave.GI().AddSaveP("问过的话", $"1 1 {answer}");
+        Answer("返回");
+        Assert.Equal(["", "谈话"], Main());
+    }
+
+    [Fact]
     public void The_way_out_is_the_last_answer_also_where_there_was_none()
     {
         WakeUpOn(931);
