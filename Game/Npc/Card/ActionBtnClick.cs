@@ -127,7 +127,7 @@ public sealed partial class ActionBtnClick : BtnC
     static string? Funded(MC_ActionOne_D target) => target.rewardName?.Find(word => word is "资助修真" or "资助炼体")?[2..];
 
     /// <summary>Whoever pays for the practice of others pays more each time, and so does whoever has his gear forged better.</summary>
-    static int FeeOf(MC_ActionOne_D target) => Funded(target) != null ? XiuLianManage.NextFunding(ManagePerson.GI().m_oPlayerPD)
+    internal static int FeeOf(MC_ActionOne_D target) => Funded(target) != null ? XiuLianManage.NextFunding(ManagePerson.GI().m_oPlayerPD)
         : target.rewardName?.Sum(QiangHuaManage.PriceOf) ?? 0;
 
     /// <summary>What practice that the player pays for brings somebody: less than one would think.</summary>

@@ -63,7 +63,7 @@ public sealed partial class CharacterWin
     internal static bool IsFight(MC_ActionOne_D target) => target.rewardName?.Exists(Session.Current.Keywords.Battles.Contains) == true;
 
     /// <summary>Nobody is urged to spend his coins.</summary>
-    static bool IsFree(MC_ActionOne_D target) => target.costName?.Contains(Coins) != true && CanPay(target);
+    static bool IsFree(MC_ActionOne_D target) => target.costName?.Contains(Coins) != true && ActionBtnClick.FeeOf(target) == 0 && CanPay(target);
 
     /// <summary>A question is known when it is answered; looking at it changes nothing.</summary>
     void Remember(MC_ActionOne_D target)

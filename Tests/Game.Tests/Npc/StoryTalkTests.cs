@@ -631,6 +631,17 @@ public class StoryTalkTests : StoryFixture
     }
 
     [Fact]
+    public void Nobody_is_urged_to_pay_for_the_practice_of_others()
+    {
+        WakeUpOn(61);
+        Enter(2, 1);
+        Player.setTongQian(1_000_000);
+        Meet("阿飞");
+        var funding = Session.Cards.getTopWin()!.Buttons.Single(answer => answer.Text == "资助修真");
+        Assert.Equal((true, false), (funding.IsOfUse, funding.IsNews));
+    }
+
+    [Fact]
     public void The_way_out_is_the_last_answer_also_where_there_was_none()
     {
         WakeUpOn(931);
