@@ -74,6 +74,7 @@ public sealed partial class Manage
     {
         IsBeaten = true;
         ChatWindow.GI().addText(ChatWindow.GI().getChuanWenS("你游戏已经结束，最后一次战斗可以观看家族消息的回放。"));
+        ChatWindow.GI().Narrate("这一处没有你家的门了。想再来，回上界去望乡窗，退出这一处，再挑一处下去。");
     }
 
     static (string What, string Way, string Aim)? LookAhead()

@@ -65,8 +65,8 @@ public sealed class FuBenOne_D
     /// <summary>How far those have come who wait there above: nearly as far as it asks of the visitor.</summary>
     public double Strength => jingjie * OfRecommended;
 
-    /// <summary>The spirit stones that lie at its end.</summary>
-    public int Stones => rewardS?.IndexOf("灵石") is >= 0 and var at ? (int)G_Fun.String2Float(G_Fun.getListOne4Idx(rewardNum, at) ?? "0") : 0;
+    /// <summary>The spirit stones that lie at its end; 0 where only some of its people have a few.</summary>
+    public int Stones => !isAuoReward && rewardS?.IndexOf("灵石") is >= 0 and var at ? (int)G_Fun.String2Float(G_Fun.getListOne4Idx(rewardNum, at) ?? "0") : 0;
 
     const float OfRecommended = 0.8f;
 

@@ -258,6 +258,7 @@ public sealed class NextThing
     static FuBenOne_D? Journey(M_PData person, double points)
     {
         var journeys = Journeys(person, points).ToList();
+        if (NeedsHat(person) && journeys.Exists(journey => journey.Stones > 0)) journeys.RemoveAll(journey => journey.Stones == 0);
         return journeys.FindAll(dungeon => dungeon.jingjie * Ease <= FuBenOne_D.Measure(person)).MaxBy(dungeon => dungeon.Stones) ?? journeys.MinBy(dungeon => dungeon.jingjie);
     }
 
