@@ -117,20 +117,27 @@ sealed partial class Realms
 
     /// <summary>
     /// A village that is nobody's, and that no other guest has before his door: whoever comes from above can win it within days, and so can the
-    /// friend who comes after him. Best is one that has others beside it, where the two can go on side by side.
+    /// friend who comes after him. Best is one beside the land of a friend on the same side, then one that has others beside it: there the two
+    /// can go on together.
     /// </summary>
     string? Village(int world, int camp)
     {
-        var villages = ReadCities().data.Values.Where(city => city.isVillage).ToDictionary(city => city.getPosS(), city => (X: city.pos[0], Y: city.pos[1]));
+        var cities = ReadCities().data.Values.ToDictionary(city => city.getPosS());
         var free = Data.All($"""
             SELECT pos FROM city WHERE world = {world} AND owner IS NULL
             ORDER BY (SELECT count(*) FROM character WHERE world = city.world AND base = pos AND camp = {camp}), id
-            """, row => row.GetString(0)).FindAll(villages.ContainsKey);
+            """, row => row.GetString(0)).FindAll(pos => cities[pos].isVillage);
         var taken = Data.All(
             $"SELECT base FROM character JOIN account ON account.id = account WHERE world = {world} AND issued > 0", row => row.GetString(0)).ToHashSet();
-        return free.Where(pos => !taken.Contains(pos)).MaxBy(pos => free.Count(other => IsBeside(villages[pos], villages[other])));
+        var friends = Data.All($"""
+            SELECT base FROM character JOIN account ON account.id = account WHERE world = {world} AND camp = {camp} AND issued > 0
+            UNION SELECT pos FROM city JOIN character ON character.id = owner JOIN account ON account.id = account
+            WHERE city.world = {world} AND camp = {camp} AND issued > 0
+            """, row => row.GetString(0));
+        return free.Where(pos => !taken.Contains(pos)).MaxBy(pos => (Beside(pos, friends) > 0, Beside(pos, free)));
 
-        static bool IsBeside((int X, int Y) one, (int X, int Y) other) => Math.Abs(one.X - other.X) + Math.Abs(one.Y - other.Y) == 1;
+        int Beside(string pos, List<string> others) =>
+            others.Count(other => Math.Abs(cities[pos].pos[0] - cities[other].pos[0]) + Math.Abs(cities[pos].pos[1] - cities[other].pos[1]) == 1);
     }
 
     int AgeOf(PD_SD child) => (Now - child.BirthT) / Homes.Year;

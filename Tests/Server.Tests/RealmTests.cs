@@ -239,6 +239,7 @@ public sealed class RealmTests : WorldTests
         Assert.Equal(2, homes.Count);
         var villages = await world.Rules.Do(() => Realms.ReadCities().data.Values.Where(city => city.isVillage).Select(city => city.getPosS()).ToList());
         Assert.Subset(villages.ToHashSet(), homes);
+        if (camp == 1) Assert.Contains(homes.Last(), ShiLiMa.Around(PlaceKey.Cell(homes.First()))); // two of one side can go on together
     }
 
     [Fact]
