@@ -24,7 +24,9 @@ static partial class Typography
         text = Gain().Replace(text, match => string.Join(Joiner, match.Value.ToCharArray()));
         text = Colon().Replace(text, "：");
         text = Brackets().Replace(text, "（$1）");
-        return Sum().Replace(text, match => match.Value.Count(sign => sign != Joiner) <= ShortSum ? match.Value.Replace("，", $"，{Joiner}", StringComparison.Ordinal) : match.Value);
+        return Sum().Replace(text, match => match.Value.Count(sign => sign != Joiner) <= ShortSum ? Whole(match.Value).Replace("，", $"，{Joiner}", StringComparison.Ordinal) : Whole(match.Value));
+
+        static string Whole(string sum) => Word().Replace(sum, match => string.Join(Joiner, match.Value.ToCharArray()));
     }
 
     /// <summary>So many signs go to the next line together, and no bracket is torn.</summary>
@@ -34,6 +36,7 @@ static partial class Typography
     [GeneratedRegex(@"(?:(?<=^|[（，、\s])(\p{Lo}{1,6})|(?<=^|\p{Lo}))x(?=\d)")] private static partial Regex Count();
     [GeneratedRegex(@"\p{Lo}{1,6}(?=\u00A0[+-])|(?<=^|[（(，、\s])\p{Lo}{1,10}[+-](?=\d)")] private static partial Regex Gain();
     [GeneratedRegex(@"（[^（）]*[×+-]\d[^（）]*）")] private static partial Regex Sum();
+    [GeneratedRegex(@"(?<=[（，])\p{Lo}{2,8}(?=[，）])")] private static partial Regex Word();
     [GeneratedRegex(@"(?<=\p{Lo}):")] private static partial Regex Colon();
     [GeneratedRegex(@"\(([^()]*\p{Lo}{2}[^()]*)\)")] private static partial Regex Brackets();
 }

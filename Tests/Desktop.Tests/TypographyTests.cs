@@ -22,6 +22,10 @@ public class TypographyTests
     [Fact]
     public void A_short_sum_is_not_torn() => Assert.Contains("，\u2060", Typography.Tidy("（快乐x2，灵石x3）"), StringComparison.Ordinal);
 
+    [Fact]
+    public void A_word_without_a_number_is_not_torn_in_a_sum() =>
+        Assert.Contains("心\u2060情\u2060见\u2060底", Typography.Tidy("（心情见底，水属性资质+6）"), StringComparison.Ordinal);
+
     [AvaloniaTheory]
     [InlineData("今天：[00FFFF]炼体\u00A0+15[-]，[00FFFF]晶石\u00A0+24[-]，[FF0000]家族\u00A0-3[-]")]
     [InlineData("[00FFFF]（炼金-4，木+4，火-12，心情+10，修真-3，炼体+3）[-]")]

@@ -144,7 +144,7 @@ public sealed partial class VK_Game
         {
             Session.Current.Screen.Tell("你已经成年，现在可以追求异性了。");
             Session.Current.Screen.Tell("这话是执事堂贴在门口的，底下按着你八岁那年的手印。灶房没贴什么，给你换了只大碗。");
-            Session.Current.Screen.Tell("碗底压着迟婆婆的字条：“想成家，先去‘关系’里陪人闲聊、送礼。好友度到了八十，再开口求亲。”");
+            Session.Current.Screen.Tell("碗底压着迟婆婆的字条：“想成家，先去‘关系’里陪人闲聊、送礼。好友度到了八十，再开口求亲。”", LineKind.Notice);
             if (MeetSomebody(sd) is { } met)
                 Session.Current.Screen.Tell($"换了大碗，排队的地方也换了。往后排在你前头的是{met.getName()}，{met.m_uAge}岁，回头问你借过一回勺子。（“关系”里有{met.They}）");
         }
