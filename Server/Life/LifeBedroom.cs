@@ -151,12 +151,17 @@ sealed class LifeBedroom : LifeRoom
     /// <summary>Of which full journey somebody has heard, by its beginning.</summary>
     readonly Dictionary<int, int> heard = [];
 
+    /// <summary>The idle journey into whose bag nothing more fits, and when it began; null when there is none.</summary>
+    public (string Id, int Since)? FullJourneyOf(Character who) =>
+        Data.All($"SELECT fb, t FROM bedroom WHERE c = {who.Id} AND fb <> '' AND t <= {Now - PayEvery * MostPays}", row => (row.GetString(0), row.GetInt32(1)))
+            is [var full] ? full : null;
+
     /// <summary>Tells somebody, once, that nothing more fits into the bag of his idle journey.</summary>
     public void Remind(Call call, Character who)
     {
-        if (Data.All($"SELECT fb, t FROM bedroom WHERE c = {who.Id} AND fb <> '' AND t <= {Now - PayEvery * MostPays}", row => (row.GetString(0), row.GetInt32(1)))
-            is not [var (id, since)] || heard.GetValueOrDefault(who.Id) == since || FuBenD_Ma.GI().getD4ID(id) is not { } place) return;
+        if (FullJourneyOf(who) is not var (id, since) || heard.GetValueOrDefault(who.Id) == since || FuBenD_Ma.GI().getD4ID(id) is not { } place) return;
         heard[who.Id] = since;
+        Rules.Limits.Renew(who.Id);
         call.Tell(call.Account, TextMessages.Said, new() { text = Rules.Words.News("历练满了", place.name) });
     }
 

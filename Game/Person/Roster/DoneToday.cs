@@ -54,6 +54,9 @@ public sealed class DoneToday
     /// <summary>He has been at the end of a day of somebody's past, and only then the next one comes; or of a journey, and takes its rewards without going.</summary>
     public static string Lived(int part) => $"走到底 {part}";
 
+    /// <summary>Nothing more fits into the bag of his idle journey.</summary>
+    public const string FullBag = "历练满了";
+
     /// <summary>Prizes of last week's contests wait for him.</summary>
     public const string Won = "彩头";
 

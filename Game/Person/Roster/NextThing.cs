@@ -86,6 +86,7 @@ public sealed class NextThing
         if (SitsInVain(person) is { } other) return Find(other);
         if (!today.IsOver(DoneToday.Search)) return Find("伸手", DoneToday.MostSearches - today.Of(DoneToday.Search));
         if (!today.IsOver(DoneToday.SignIn)) return Find("签到");
+        if (today.Of(DoneToday.FullBag) > 0) return Find("倒兜");
         if (today.Of(DoneToday.Swept) < DoneToday.FreeSweeps && Sweep("白扫荡") is { } free) return free;
         bool isFull = XiuLianManage.Room(XiuLianManage.Striving(person).Art, person) == 0;
         int spars = points >= DoneToday.EffortOfSpar ? DoneToday.MostSpars - today.Of(DoneToday.Spar) : 0;
@@ -244,7 +245,7 @@ public sealed class NextThing
     static NextThing? Unread(M_PData person) =>
         LearnsSlowly(person) && person.getGoodNum(Frogs) >= 1 ? Find("读书", Frogs)
         : KnowsOnlyBasics(person, Inner) && person.getGoodNum(Dough) >= 1 ? Find("读书", Dough)
-        : ThunderAhead.Of(person)?.Book?.name is { } art && person.getGoodNum(art) >= 1 ? Find("读书", art) : null;
+        : (ThunderAhead.Of(person) ?? ThunderAhead.Later(person))?.Book?.name is { } art && person.getGoodNum(art) >= 1 ? Find("读书", art) : null;
 
     /// <summary>The first thunder is the next thing that matters, and he has nothing to wear.</summary>
     static bool NeedsHat(M_PData person) => person.m_uJJ_Idx == 0 && person.XiuZhenExp >= FoundationAt && person.CountOf(FirstHat) < 1;

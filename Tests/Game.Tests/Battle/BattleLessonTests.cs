@@ -42,7 +42,7 @@ public sealed class BattleLessonTests : IDisposable
         Arena.Learn(arena.Add("我", isLeft, one => (one.hp, one.max_hp, one.m_bIsPlayerC) = (300, 300, true)), art, 2);
         arena.Add("他", !isLeft, one => one.hp = one.max_hp = 650);
         arena.Begin().Finish();
-        Assert.Equal("【护身】排在后头，够不着。去功法里把它换到头一格。", BattleLesson.Of(arena.Record, isLeft));
+        Assert.Equal("【护身】排在后头，够不着。去功法里把它换到头一格，先护住自己，再还手。", BattleLesson.Of(arena.Record, isLeft));
     }
 
     [Theory]

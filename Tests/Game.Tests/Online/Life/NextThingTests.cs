@@ -174,6 +174,17 @@ public sealed class NextThingTests : IDisposable
         Assert.Equal((now, aim), (NextThing.Now(["副本_走过一趟", "副本_结一"], person)!.做, NextThing.Of(person)!.Text));
     }
 
+    [Fact]
+    public void Whoever_was_sent_for_a_book_long_before_the_thunder_is_told_to_read_it()
+    {
+        var person = Struck();
+        person.m_uXiuZhenExp = 9000;
+        person.addGoods4Bag("斗笠丹", 1);
+        Assert.Contains("添柴诀", NextThing.Of(person)!.Text);
+        person.addGoods4Bag("添柴诀", 1);
+        Assert.Equal("把添柴诀学了", NextThing.Now(["副本_走过一趟", "副本_结一"], person)!.做);
+    }
+
     [Theory]
     [InlineData("内功", 9000, 12_000, "找管家换门功课，往后修真")]
     [InlineData("心法", 12_000, 9000, "找管家换门功课，往后炼体")]
