@@ -60,6 +60,34 @@ public sealed class WayAboveTests : WorldTests
     }
 
     [Fact]
+    public void Whoever_chooses_what_he_practises_sees_himself_at_it()
+    {
+        using var session = GoUp("白案板");
+        session.Run(() =>
+        {
+            session.Cards.ShowCharacterWin(new() { name = "蒲团" }, menu: ManageCharacterAction.GI().getActionByID("10230", isAllowNull: false));
+            session.Stage.Settle();
+            session.Cards.getTopWin()!.Buttons.Single(answer => answer.Text == "往后炼体").Click();
+        });
+        Until(session, () => XiuLianUI_Ma.GI() != null);
+        Assert.Equal("内功", ManagePerson.GI().m_oPlayerPD.m_sLastXiuLian);
+    }
+
+    [Fact]
+    public void Whoever_comes_back_reads_what_practice_has_brought_him_meanwhile()
+    {
+        using (world.Play("我")) { }
+        world.Pass(TimeSpan.FromHours(2));
+        using var session = Session.Open(world: World.Above);
+        session.KV.bIsLoadData = session.KV.bIsSaveData = false;
+        session.StartGame();
+        session.Stage.Add(new ExploreManage());
+        session.Login.EnterOwnWorld(world, "我");
+        Until(session, () => XiuLianUI_Ma.GI() != null);
+        Assert.StartsWith("上回记账到现在，修真长了", XiuLianUI_Ma.GI()!.m_oGainL.Text);
+    }
+
+    [Fact]
     public void The_door_leads_onto_the_map_of_the_world_above()
     {
         using var session = Session.Open(new Computer { OwnWorld = world }, World.Above);

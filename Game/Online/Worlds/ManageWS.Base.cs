@@ -111,6 +111,13 @@ public static partial class ManageWS
     }
 
     /// <summary>The page on which one watches it; it opens only for somebody who practises and is doing nothing else.</summary>
-    static XiuLianUI_Ma? Practice(bool isPractising) => XiuLianUI_Ma.GI()
-        ?? (isPractising && Session.Current.Stage.Top is { } front && (front is LoginWin || front == Session.Current.Screen) ? UIManage.GI().ShowXiuLianWin() : null);
+    static XiuLianUI_Ma? Practice(bool isPractising) => XiuLianUI_Ma.GI() ?? (isPractising && IsFree ? UIManage.GI().ShowXiuLianWin() : null);
+
+    /// <summary>
+    /// He has only the map before him, or is just coming in. The card on which he has chosen what to practise may still be on its way out,
+    /// and the cover of this very answer lies there, too.
+    /// </summary>
+    static bool IsFree => Session.Current.Stage.Windows.LastOrDefault(window =>
+        window is { IsDestroyed: false, IsActive: true, TakesTaps: true, IsLeaving: false, LeavesAtOnce: false }) is var front
+            && (front is LoginWin || front == Session.Current.Screen);
 }
