@@ -9,11 +9,14 @@ public sealed partial class BT_Panel : Window
 {
     const float LettersPerSecond = 30;
 
+    /// <summary>What the arrow points at, for whoever plays by keyboard.</summary>
+    readonly BtnC pointed = new();
     int taps;
 
     public BT_Panel()
     {
-        Own(m_oPlotL, Ground);
+        Own(m_oPlotL, Ground, pointed);
+        pointed.cb = PressTarget;
         Ground.cb = () => NC.DC().Post(NC_Msg.Tutorial_OneClick_BG, this);
     }
 
@@ -33,7 +36,7 @@ public sealed partial class BT_Panel : Window
     public bool isShowing => m_oPlotL.IsTyping;
 
     public override Layer Layer => Layer.Wait;
-    public override BtnC? MainButton => Target == null ? Ground : null;
+    public override BtnC? MainButton => Target == null ? Ground : pointed;
 
     /// <summary>Writes the words of a step.</summary>
     public void ShowPlot(string s, TutorialOneData d)
@@ -78,6 +81,12 @@ public sealed partial class BT_Panel : Window
         if (target is BtnC button) button.Click();
         else (target as Label)?.Tap();
         NC.DC().Post(NC_Msg.Tutorial_OneClick, this, step.btn_name);
+    }
+
+    /// <summary>Enter: the first one may have been meant for the words before.</summary>
+    void PressTarget()
+    {
+        if (isShowing) Finish(); else TapTarget();
     }
 
     public override void Back() => Ground.Click();

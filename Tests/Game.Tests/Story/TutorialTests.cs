@@ -73,6 +73,18 @@ public sealed class TutorialTests : StoryFixture
     }
 
     [Fact]
+    public void Enter_finishes_the_words_and_then_does_what_the_arrow_points_at()
+    {
+        int taps = 0;
+        var panel = Session.Stage.Add(new BT_Panel());
+        panel.ShowBtn(new BtnC { cb = () => taps++ }, new() { content = "门在那儿，推一下。" });
+        Session.Stage.PressEnter();
+        Assert.Equal((false, 0), (panel.isShowing, taps));
+        Session.Stage.PressEnter();
+        Assert.Equal((false, 1), (panel.IsActive, taps));
+    }
+
+    [Fact]
     public void Whoever_begins_another_story_is_only_asked_how_he_grew_up()
     {
         ManageSetting.GI().SetInt(ManageTutorial.Seen, 1);
