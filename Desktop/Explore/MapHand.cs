@@ -7,7 +7,7 @@ namespace Varnok.Desktop.Explore;
 
 /// <summary>
 /// The finger, or the left or the middle button of the mouse, moves the map. What begins as a drag is no tap on a
-/// place.
+/// place. Whoever goes through the places by key has the map follow him.
 /// </summary>
 sealed class MapHand
 {
@@ -27,6 +27,7 @@ sealed class MapHand
         land.AddHandler(InputElement.PointerMovedEvent, OnMoved, RoutingStrategies.Tunnel);
         land.AddHandler(InputElement.PointerReleasedEvent, OnReleased, RoutingStrategies.Tunnel);
         land.PointerCaptureLost += (_, _) => LetGo();
+        land.GotFocus += OnReached;
     }
 
     /// <summary>How large the map is drawn.</summary>
@@ -63,6 +64,13 @@ sealed class MapHand
         e.Handled |= isDragging;
         if (isDragging) e.Pointer.Capture(null);
         LetGo();
+    }
+
+    void OnReached(object? sender, FocusChangedEventArgs e)
+    {
+        if (e is not { NavigationMethod: NavigationMethod.Tab, Source: MapPlace place } || map() is not { } moved) return;
+        Taking?.Invoke();
+        moved.Seek(place.Cell);
     }
 
     void LetGo()

@@ -1,6 +1,10 @@
+using Avalonia;
+using Avalonia.Controls;
 using Avalonia.Headless;
 using Avalonia.Headless.XUnit;
 using Avalonia.Input;
+using Avalonia.VisualTree;
+using Varnok.Desktop.Explore;
 using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop.Tests;
@@ -14,7 +18,7 @@ public class KeyboardTests
         Samples.Open("HeroWin");
         game.Pass(0.5f);
         var page = game.Top;
-        game.Tap(game.Find<Avalonia.Controls.RadioButton>(tab => tab.Tag is BtnC { Name: "战斗" }));
+        game.Tap(game.Find<RadioButton>(tab => tab.Tag is BtnC { Name: "战斗" }));
         game.Press(PhysicalKey.Enter);
         Assert.NotSame(page, game.Top);
     }
@@ -26,7 +30,7 @@ public class KeyboardTests
         var button = new QuickButton { Width = 100, Height = 50 };
         button.Click += (_, _) => clicks++;
         var other = new QuickButton { Width = 100, Height = 50 };
-        var window = new Avalonia.Controls.Window { Width = 100, Height = 100, Content = new Avalonia.Controls.StackPanel { Children = { button, other } } };
+        var window = new Avalonia.Controls.Window { Width = 100, Height = 100, Content = new StackPanel { Children = { button, other } } };
         window.Show();
 
         window.MouseDown(new(50, 25), MouseButton.Left);
@@ -45,5 +49,29 @@ public class KeyboardTests
             window.KeyPressQwerty(key, RawInputModifiers.None);
             window.KeyReleaseQwerty(key, RawInputModifiers.None);
         }
+    }
+
+    /// <summary>The first of them lie far beyond the upper edge.</summary>
+    [AvaloniaTheory]
+    [InlineData("ExploreManageLand")]
+    [InlineData("MapMa")]
+    public void A_place_that_one_comes_to_by_key_is_seen(string view)
+    {
+        using var game = new TestWindow();
+        Samples.Open(view);
+        game.Pass(1);
+        game.ReadOn();
+        var page = game.Find<Page>(_ => true);
+        int seen = 0;
+        for (int keys = 0; keys < 8; keys++)
+        {
+            game.Press(PhysicalKey.Tab);
+            if (TopLevel.GetTopLevel(page)!.FocusManager!.GetFocusedElement() is not MapPlace place) continue;
+            var middle = place.TranslatePoint(new(place.Bounds.Width / 2, place.Bounds.Height / 2), page)!.Value;
+            Assert.Contains(place, ((Visual)page.InputHitTest(middle)!).GetSelfAndVisualAncestors());
+            seen++;
+        }
+        Assert.True(seen > 2);
+        Samples.Close();
     }
 }

@@ -61,6 +61,8 @@ sealed class MapPlace : TapButton
         foreach (var part in Parts) part.PropertyChanged += OnPlaceChanged;
     }
 
+    public (int X, int Y) Cell => place.getPos();
+
     bool IsSmall => scale < Small;
 
     Widget[] Parts => [place, place.m_uNumL, place.m_oLabel, place.m_oHideL, place.m_oEndL];

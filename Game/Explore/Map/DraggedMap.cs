@@ -32,6 +32,15 @@ public partial class DraggedMap : Widget
 
     public void Release() => Hand.OnPress(false, Middle);
 
+    /// <summary>A key has led to a cell: it comes to the middle, as far as the borders let it.</summary>
+    public void Seek((float X, float Y) cell) => Touch(() =>
+    {
+        Hold();
+        StopHand();
+        Middle = cell;
+        Keep(Borders);
+    });
+
     /// <summary>Whatever else moves the map ends.</summary>
     protected virtual void Hold() { }
 
