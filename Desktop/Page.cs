@@ -103,19 +103,21 @@ public sealed class Page : Panel
         var focus = TopLevel.GetTopLevel(this)?.FocusManager;
         if (focus?.GetFocusedElement() is InputElement chosen && front?.IsVisualAncestorOf(chosen) != true)
         {
-            if (chosen.Classes.Contains(":focus-visible") && Children.OfType<Sheet>().FirstOrDefault(sheet => sheet.IsVisualAncestorOf(chosen)) is { } left) left.Chosen = chosen;
+            if (chosen.Classes.Contains(":focus-visible") && Children.OfType<Sheet>().FirstOrDefault(sheet => sheet.IsVisualAncestorOf(chosen)) is { } left)
+                left.Chosen = (chosen, chosen.FindAncestorOfType<RowList>() == null ? null : chosen.TranslatePoint(new(chosen.Bounds.Width / 2, chosen.Bounds.Height / 2), left));
             focus.Focus(null);
         }
         if (front?.Chosen is { } before)
             Dispatcher.UIThread.Post(() => Choose(front, before), DispatcherPriority.Loaded);
     }
 
-    /// <summary>Who plays by keyboard goes on where he left the window.</summary>
-    static void Choose(Sheet front, InputElement before)
+    /// <summary>Who plays by keyboard goes on where he left the window; in a list, with the row that stands there now.</summary>
+    static void Choose(Sheet front, (InputElement Part, Point? InList) before)
     {
-        if (!before.IsEffectivelyVisible) return;
+        var part = before.InList is { } place ? (front.InputHitTest(place) as Visual)?.FindAncestorOfType<Button>(includeSelf: true) : before.Part;
+        if (part is not { IsEffectivelyVisible: true }) return;
         front.Chosen = null;
-        before.Focus(NavigationMethod.Tab);
+        part.Focus(NavigationMethod.Tab);
     }
 
     void Remove(int index)

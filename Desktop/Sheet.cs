@@ -61,8 +61,8 @@ public sealed class Sheet : Panel
 
     public bool IsLeaving => window.IsLeaving || window.IsDestroyed;
 
-    /// <summary>What the keyboard had chosen here when another window came.</summary>
-    public InputElement? Chosen { get; set; }
+    /// <summary>What the keyboard had chosen here when another window came. In a list its place counts: the rows may be others by then.</summary>
+    public (InputElement Part, Point? InList)? Chosen { get; set; }
 
     /// <summary>It darkens what it covers.</summary>
     public bool HasVeil => veil != null;

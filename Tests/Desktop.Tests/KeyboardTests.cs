@@ -74,4 +74,27 @@ public class KeyboardTests
         Assert.True(seen > 2);
         Samples.Close();
     }
+
+    /// <summary>Each brew has the list filled anew; the second one leaves fewer rows.</summary>
+    [AvaloniaFact]
+    public void Whoever_chooses_by_key_goes_on_where_he_was_in_the_list()
+    {
+        using var game = new TestWindow();
+        List<string> chosen = [];
+        List<List<string>> Rows() => [.. "丹药 灵草 法器 功法 杂物".Split(' ').Skip(chosen.Count / 2).Select(name => new List<string> { name, "1" })];
+        UIManage.GI().ShowSimpleWin(new SimpleSelWinD
+        {
+            title = "炼金",
+            sel_listD = Rows(),
+            ClickCB = name => UIManage.GI().ShowConfirmWin("炼么？", () =>
+            {
+                chosen.Add(name);
+                SimpleSelWin.GI()!.FlushList(Rows(), null, null);
+            }),
+        }, MainBaseWin.GI());
+        game.Pass(0.5f);
+        for (int keys = 0; keys < 3; keys++) game.Press(PhysicalKey.Tab); // 返回, then the rows
+        for (int keys = 0; keys < 6; keys++) game.Press(PhysicalKey.Enter);
+        Assert.Equal(["灵草", "灵草", "法器"], chosen);
+    }
 }
