@@ -200,7 +200,7 @@ public sealed class GameWindow : Avalonia.Controls.Window, IDisposable
         if (e.Handled || Clock.Stage is not { } stage) return;
         if (e.Key == Key.Escape) stage.PressEscape();
         else if (e.Key == Key.Enter) stage.PressEnter();
-        else return;
+        else if (page?.Scroll(e.Key) != true) return;
         e.Handled = true;
     }
 }

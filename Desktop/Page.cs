@@ -111,6 +111,21 @@ public sealed class Page : Panel
             Dispatcher.UIThread.Post(() => Choose(front, before), DispatcherPriority.Loaded);
     }
 
+    /// <summary>The largest list or text of the frontmost window moves: in a text there is nothing to come to by Tab.</summary>
+    public bool Scroll(Key key)
+    {
+        const double line = 102;
+        if (key is not (Key.Up or Key.Down or Key.PageUp or Key.PageDown)) return false;
+        var front = Children.OfType<Sheet>().LastOrDefault(sheet => sheet.IsVisible && sheet.IsHitTestVisible);
+        var read = front?.GetVisualDescendants().OfType<ScrollViewer>()
+            .Where(room => room.IsEffectivelyVisible && room.Extent.Height > room.Viewport.Height && room.FindAncestorOfType<TextBox>() == null)
+            .MaxBy(room => room.Viewport.Width * room.Viewport.Height);
+        if (read == null) return false;
+        double far = key is Key.Up or Key.Down ? line : read.Viewport.Height - line;
+        read.Offset = new(read.Offset.X, read.Offset.Y + (key is Key.Up or Key.PageUp ? -far : far));
+        return true;
+    }
+
     /// <summary>Who plays by keyboard goes on where he left the window; in a list, with the row that stands there now.</summary>
     static void Choose(Sheet front, (InputElement Part, Point? InList) before)
     {

@@ -51,6 +51,21 @@ public class KeyboardTests
         }
     }
 
+    [AvaloniaTheory]
+    [InlineData(PhysicalKey.ArrowDown, PhysicalKey.ArrowUp)]
+    [InlineData(PhysicalKey.PageDown, PhysicalKey.PageUp)]
+    public void A_long_text_is_read_to_its_end_by_key(PhysicalKey on, PhysicalKey back)
+    {
+        using var game = new TestWindow();
+        Samples.Open("InfoWinMa");
+        game.Pass(0.5f);
+        var text = game.Find<ScrollViewer>(text => text.Extent.Height > text.Viewport.Height);
+        for (int keys = 0; keys < 40; keys++) game.Press(on);
+        Assert.Equal(text.Extent.Height - text.Viewport.Height, text.Offset.Y, 1.0);
+        game.Press(back);
+        Assert.InRange(text.Offset.Y, 0, text.Extent.Height - text.Viewport.Height - 50);
+    }
+
     /// <summary>The first of them lie far beyond the upper edge.</summary>
     [AvaloniaTheory]
     [InlineData("ExploreManageLand")]
