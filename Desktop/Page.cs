@@ -95,7 +95,7 @@ public sealed class Page : Panel
     /// Tab and Enter belong to the frontmost window; what was chosen below it no longer hears them. Whoever writes while something
     /// is asked for goes on writing.
     /// </summary>
-    void GiveKeysToTheFront()
+    public void GiveKeysToTheFront()
     {
         if (stage.Windows.Any(window => window is WaitingMa)) return;
         var front = Children.OfType<Sheet>().LastOrDefault(sheet => sheet.IsVisible && sheet.IsHitTestVisible);

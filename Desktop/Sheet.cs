@@ -90,7 +90,9 @@ public sealed class Sheet : Panel
         if (e.PropertyName is not (nameof(Window.Appearance) or nameof(Window.IsActive) or nameof(Window.IsLeaving)))
             return;
         Show();
-        if (Parent is Page page) page.HideCovered();
+        if (Parent is not Page page) return;
+        page.HideCovered();
+        if (e.PropertyName == nameof(Window.IsActive)) page.GiveKeysToTheFront();
     }
 
     /// <summary>Cards slide up from below; everything else fades in and grows a little.</summary>

@@ -51,6 +51,21 @@ public class KeyboardTests
         }
     }
 
+    /// <summary>The tutorial's layer stays, and steps aside while its lesson is done.</summary>
+    [AvaloniaFact]
+    public void Enter_belongs_to_a_window_that_shows_itself_again()
+    {
+        using var game = new TestWindow();
+        game.ReadOn();
+        var layer = Session.Current.Stage.Add(new BT_Panel { IsActive = false });
+        game.Pass(0.5f);
+        game.Press(PhysicalKey.Tab);
+        layer.ShowBtn(MainBaseWin.GI()!.m_oState, new() { content = "看看自己。" });
+        game.Pass(1);
+        game.Press(PhysicalKey.Enter);
+        Assert.NotNull(StateMenuManage.GI());
+    }
+
     [AvaloniaTheory]
     [InlineData(PhysicalKey.ArrowDown, PhysicalKey.ArrowUp)]
     [InlineData(PhysicalKey.PageDown, PhysicalKey.PageUp)]
