@@ -97,6 +97,7 @@ sealed class LifeBedroom : LifeRoom
         if (!IsOpenTo(deed.Me, row)) throw Rules.Words.No("没同路", row.parent);
         (room.auto_fb_id, room.fb_t) = (ask.id, Now);
         Keep(deed.Me, room);
+        Rules.Limits.Renew(deed.Me.Id); // the bag is empty again
         return new() { ws_d = room, nowT = Now };
     }
 
@@ -145,6 +146,7 @@ sealed class LifeBedroom : LifeRoom
         }
         room.fb_t = Now;
         Keep(deed.Me, room);
+        Rules.Limits.Renew(deed.Me.Id);
         return new() { fb_id = row.CPart, type = ask.type, ws_d = room };
     }
 

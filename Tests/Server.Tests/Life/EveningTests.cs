@@ -263,6 +263,28 @@ public sealed class EveningTests : WorldTests
         Until(() => Held("灵石") == before + 9);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_has_emptied_the_bag_of_his_journey_is_not_sent_to_it_again(bool goesElsewhere)
+    {
+        game.Run(UIManage.GI().ShowWoFangGo);
+        Until(() => Page<WoFangWin>() != null);
+        var room = Page<WoFangWin>()!;
+        game.Run(room.Tabs[2].Click);
+        game.Run(room.listLiLianOne[0].m_oC.Click);
+        Answer("在此历练");
+        Until(() => room.m_oTaskName.Text.StartsWith("闲时在【垫床脚的书】历练", StringComparison.Ordinal));
+        world.Pass(TimeSpan.FromDays(9));
+        Until(() => DoneToday.GI().Of(DoneToday.FullBag) == 1);
+        game.Run(room.Tabs[goesElsewhere ? 2 : 1].Click);
+        Until(() => WaitingMa.GI() == null && (goesElsewhere || room.listTaskOne.Count > 0));
+        game.Run(goesElsewhere ? room.listLiLianOne[1].m_oC.Click : room.listTaskOne[0].m_oC.Click);
+        Answer(goesElsewhere ? "在此历练" : "领取奖励");
+        if (goesElsewhere) Agree();
+        Until(() => DoneToday.GI().Of(DoneToday.FullBag) == 0);
+    }
+
     [Fact]
     public void A_lazy_round_in_the_mine_pays()
     {
