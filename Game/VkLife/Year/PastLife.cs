@@ -34,7 +34,7 @@ public sealed partial class PastLife
         {
             if (line.Kind == LineKind.Year) year = line;
             if (line.Kind != LineKind.Event) continue;
-            var text = Sums().Replace(line.Text, "").Trim();
+            var text = WithoutSums(line.Text);
             if (text.Length == 0 || !told.Add(text)) continue; // what came every few years is told once
             if (year != null) book.lines.Add(year.Kept);
             year = null;
@@ -83,9 +83,9 @@ public sealed partial class PastLife
     /// <summary>How many lives there have been, also those whose books had to make room.</summary>
     public static int LivesIn(List<PastLife> shelf) => shelf.Count > 0 ? shelf[0].number : 0;
 
-    /// <summary>Its first years, behind what it came to. Books of before 2027 count every fire as well.</summary>
+    /// <summary>Its first years, behind what it came to. Books of before 2027 count every fire as well, and keep what only helped at the time.</summary>
     IEnumerable<string> Childhood => lines.Skip(1).SkipWhile(line => LogLine.Read(line).Kind != LineKind.Year)
-        .Where(line => LogLine.Read(line).Kind != LineKind.Notice).Take(YearsOfChildhood);
+        .Where(line => LogLine.Read(line).Kind != LineKind.Notice).Select(WithoutSums).Take(YearsOfChildhood);
 
     /// <summary>Puts the book of a life on the shelf.</summary>
     public static void Keep(SaveData life)
@@ -96,6 +96,8 @@ public sealed partial class PastLife
 
     /// <summary>Somebody may have written into the file by hand.</summary>
     bool IsWhole => number is >= 0 and < int.MaxValue && name is not null && face is not null && lines is not null && !lines.Contains(null!) && met is not null;
+
+    static string WithoutSums(string line) => Sums().Replace(line, "").Trim();
 
     /// <summary>"（修真经验x300）", "（炼体+1，水-2）", and what only helped at the time: "（“关系”里有他）".</summary>
     [GeneratedRegex("（[^（）]*(?:[x+-][0-9]|已满|见底|照旧|见长|瓶颈未破|已到尽头|不够，用|“关系”里有)[^（）]*）")]

@@ -197,6 +197,19 @@ public sealed class MainBaseWinTests : LifeFixture
     }
 
     [Fact]
+    public void A_book_of_before_2027_is_known_again_though_it_tells_more()
+    {
+        string[] told = ["8岁", "你喂了它一株草。（灵草不够，用1份猫耳青抵。）", "开了3炉【养气丹】，成了3炉，得了13份。", "天亮了。"];
+        World.m_oListAddText = [.. told];
+        KV.GI().bIsSaveData = true;
+        SaveFiles.Write(SaveData.PathOf("kiv_past"), $$"""[{"name": "{{Player.getName()}}", "lines": ["Year:这一生", "Year:{{string.Join("\", \"", told)}}"]}]""");
+        Assert.NotNull(PastLife.Written(World));
+        PastLife.Keep(World);
+        Session.Current.Files.Finish();
+        Assert.Single(PastLife.All());
+    }
+
+    [Fact]
     public void Lives_are_counted_on_when_the_shelf_is_full()
     {
         KV.GI().bIsSaveData = true;
