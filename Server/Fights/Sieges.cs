@@ -317,7 +317,7 @@ sealed class Sieges : LifeRoom
     void Take(Deed deed, Town town, int battle)
     {
         if (weary.TryGetValue((town.World, town.Pos), out var left) && Rules.Characters.Find(left.By) is { } helper && helper.Id != deed.Me.Id && helper.Camp == deed.Me.Camp)
-            Rules.Chat.Inform(deed.Call, helper, Rules.Words.News(Worded("合力打下", town), deed.Me.Name, town.Row.name));
+            Inform(deed, helper, Rules.Words.News(Worded("合力打下", town), deed.Me.Name, town.Row.name));
         Give(town, deed.Me);
         Tell(deed, town, new() { b_id = battle });
     }
@@ -352,7 +352,7 @@ sealed class Sieges : LifeRoom
         Data.Change($"UPDATE siege SET by = NULL, t = 0 WHERE c = {deed.Me.Id}");
         Show(deed.Call, town);
         TellCamp(deed, town, deed.Me, "城打回");
-        if (Rules.Characters.Find(town.Besieger) is { } besieger) Rules.Chat.Inform(deed.Call, besieger, Rules.Words.News("围散了", town.Row.name));
+        if (Rules.Characters.Find(town.Besieger) is { } besieger) Inform(deed, besieger, Rules.Words.News("围散了", town.Row.name));
     }
 
     /// <summary>The family has lost its home for good. Whatever else it had stands free.</summary>
@@ -424,8 +424,10 @@ sealed class Sieges : LifeRoom
         if (who == null) return;
         string news = Rules.Words.News(Worded(what, town), town.Row.name, deed.Me.NameWithHouse);
         Rules.Chat.AnnounceCamp(deed.Call, who, news);
-        if (who == deed.Me) return;
-        bool isAbove = !deed.Call.IsPlayed(who); // the letter goes up the ladder, to where he is now
-        Rules.Chat.Inform(deed.Call, isAbove ? Rules.Characters.Find(Rules.Homes.ParentOf(who.Account)) ?? who : who, news);
+        if (who != deed.Me) Inform(deed, who, news);
     }
+
+    /// <summary>He reads it where he is: to whoever isn't here, the letter goes up the ladder.</summary>
+    void Inform(Deed deed, Character who, string news) =>
+        Rules.Chat.Inform(deed.Call, deed.Call.IsPlayed(who) ? who : Rules.Characters.Find(Rules.Homes.ParentOf(who.Account)) ?? who, news);
 }

@@ -240,6 +240,23 @@ public sealed class SiegeTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_is_driven_off_while_he_is_up_at_home_reads_it_there()
+    {
+        string home = await Neighbours();
+        world.Pass(TimeSpan.FromDays(3));
+        await Child(good, who => Grow(who, Weak));
+        await Take(evil, home, Siege);
+        await evil.Come(HomeHalf);
+        await evil.Enter();
+        await Child(good, who => Grow(who, Strong));
+        await Child(evil, who => Grow(who, Weak));
+        await Take(good, home, Siege);
+        await good.Ask(FightMessages.Seen, new());
+        await evil.Ask(WorldMessages.Base, new()); // what came before its answer has been heard by then
+        Assert.Contains(evil.Heard, msg => msg.eTag == WS_Enum.WS_FreeFlushTextChat && msg.data!.Contains("从头算起"));
+    }
+
+    [Fact]
     public async Task Whoever_was_besieged_by_somebody_who_has_left_has_nobody_to_strike_back_at()
     {
         string home = await Neighbours();
