@@ -10,8 +10,6 @@ public sealed class PostCB_Data
     public string d_type = "";
     /// <summary>How strong those are who hold the city, and the best of them, where a server has just told it; otherwise 0.</summary>
     public int Strength, Strongest;
-    /// <summary>So many of ten such fights the player would win, where a server has told that.</summary>
-    public int? Won;
     /// <summary>Shows one of them whom only a server knows, by his place among them.</summary>
     public Action<int>? Look;
 

@@ -36,8 +36,8 @@ static class CityBattles
         else (isSiege ? SiegeMessages.Besieged : SiegeMessages.Garrison).Ask(new() { pos = city.getPosS() }, told =>
         {
             if (isSiege == (city.isHome == true)) (city.strength, city.strongest) = (told.strength, told.strongest); // whoever looks again reads the same
-            city.won = told.won;
-            ShowGarrison(call, told.def, isSiege, told.strength, told.strongest, told.won);
+            SiegeTrial.Hear(told, isAtHome: city.IsOwn);
+            ShowGarrison(call, told.def, isSiege, told.strength, told.strongest);
         });
     }
 
@@ -65,7 +65,7 @@ static class CityBattles
     });
 
     /// <summary>The card of the city with those who hold it; its last answer leads back to the attack.</summary>
-    public static void ShowGarrison(AnswerCall call, IEnumerable<string> defenders, bool isSiege, int strength = 0, int strongest = 0, int? won = null)
+    public static void ShowGarrison(AnswerCall call, IEnumerable<string> defenders, bool isSiege, int strength = 0, int strongest = 0)
     {
         var (menu, type) = (call.Card.getMCA_OneD()!, isSiege ? "围攻" : "进攻");
         string place = PlaceKey.Of(call.Card.getPosD()!.m_vPos);
@@ -79,7 +79,6 @@ static class CityBattles
             d_type = type,
             Strength = strength,
             Strongest = strongest,
-            Won = won,
             Look = KV.isAbove ? at => Look(place, guards[at], at, type) : null,
         }, type: CW_TypeEnum.驻守, COD: call.Card.getPosD());
         if (!KV.isAbove && guards.FirstOrDefault(DW_Ma.IsCompanion) is { } friend)

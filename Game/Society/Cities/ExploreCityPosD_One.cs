@@ -22,8 +22,6 @@ public sealed class ExploreCityPosD_One
     public bool isVillage;
     /// <summary>The strength of those who hold it, as a shared world tells it, and of the best of them if they aren't equals; 0 where nobody says.</summary>
     public int strength, strongest;
-    /// <summary>So many of ten fights for it the player would win, when a shared world last told him.</summary>
-    public int? won;
     /// <summary>So many of its own people were beaten within the hour, as a shared world tells it.</summary>
     public int fallen;
     /// <summary>A family of the shared world lives here; null where nobody says.</summary>

@@ -34,18 +34,29 @@ public static class SiegeTrial
     /// <param name="isAtHome">It is the player's own gate: the walls are behind him.</param>
     public static int OfTen(int strength, int guards, int strongest = 0, bool isAtHome = false)
     {
-        guards = Math.Max(1, guards); // he who should stand there may be away
-        var hero = ManagePerson.GI().m_oPlayerPD;
-        if (strongest == 0 || guards == 1) strongest = strength / guards;
-        var siege = (hero.getTeamFT(), strength, guards, strongest, Manage.GI().m_sFengShui, isAtHome);
+        var siege = Siege(strength, guards, strongest, isAtHome);
         var known = Session.Current.SiegeTrials;
         if (!known.TryGetValue(siege, out var won))
         {
+            var hero = ManagePerson.GI().m_oPlayerPD;
             List<M_PData> people = [hero, .. hero.Companions.Take(Attackers - 1)];
-            var others = Behind((strength - strongest) / Math.Max(1, guards - 1));
-            known[siege] = won = Won(people, [Behind(strongest), .. Enumerable.Repeat(others, guards - 1)], isAtHome);
+            var others = Behind((strength - siege.Strongest) / Math.Max(1, siege.Guards - 1));
+            known[siege] = won = Won(people, [Behind(siege.Strongest), .. Enumerable.Repeat(others, siege.Guards - 1)], isAtHome);
         }
         return won;
+    }
+
+    /// <summary>A server that knows those people has tried it: that holds everywhere, until one of the two sides is stronger.</summary>
+    public static void Hear(WS_FreeGetB_GetDefendRC told, bool isAtHome = false)
+    {
+        if (told.won is { } won) Session.Current.SiegeTrials[Siege(told.strength, told.def.Count, told.strongest, isAtHome)] = won;
+    }
+
+    static (int Team, int City, int Guards, int Strongest, string Element, bool IsAtHome) Siege(int strength, int guards, int strongest, bool isAtHome)
+    {
+        guards = Math.Max(1, guards); // he who should stand there may be away
+        if (strongest == 0 || guards == 1) strongest = strength / guards;
+        return (ManagePerson.GI().m_oPlayerPD.getTeamFT(), strength, guards, strongest, Manage.GI().m_sFengShui, isAtHome);
     }
 
     /// <summary>The same in words.</summary>

@@ -69,7 +69,7 @@ public sealed partial class ShiLiMa
     static void Change(ExploreCityPosD_One city, WS_FreeChangeCityC change)
     {
         if (change.people > 0) city.Population = change.people;
-        (city.strength, city.strongest, city.won, city.isHome) = (change.strength, change.strongest, null, change.isHome);
+        (city.strength, city.strongest, city.isHome) = (change.strength, change.strongest, change.isHome);
         if (change.name.Length == 0)
         {
             Leave(city, change.defend);

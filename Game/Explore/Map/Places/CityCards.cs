@@ -24,9 +24,11 @@ static class CityCards
     static void AskWhoHolds(ExploreCityPosD_One city, Action tell) =>
         (city.isHome == true ? SiegeMessages.Besieged : SiegeMessages.Garrison).Ask(new() { pos = city.getPosS() }, told =>
         {
-            if (told.strength == 0 || (told.strength, told.strongest, told.won) == (city.strength, city.strongest, city.won)) return;
-            (city.strength, city.strongest, city.won) = (told.strength, told.strongest, told.won);
-            tell();
+            if (told.strength == 0) return;
+            string before = Compared(city);
+            (city.strength, city.strongest) = (told.strength, told.strongest);
+            SiegeTrial.Hear(told);
+            if (Compared(city) != before) tell();
         }, isAside: true);
 
     /// <summary>Somebody of the city says what would come of each way to treat it. His last line, how to win it, is behind them.</summary>
@@ -44,20 +46,18 @@ static class CityCards
     static string Compared(ExploreCityPosD_One city, PostCB_Data? battle = null)
     {
         if (battle is { Strength: > 0 and var now, Strongest: var best, listCBD.Count: var people })
-            return IsAtOwnGate(city) ? $"\n战力{now}，墙在你背后，{SiegeTrial.Odds(battle.Won ?? SiegeTrial.OfTen(now, people, best, isAtHome: true))}。"
-                : Compared(now, people, best, battle.Won);
+            return IsAtOwnGate(city) ? $"\n战力{now}，墙在你背后，{SiegeTrial.Odds(SiegeTrial.OfTen(now, people, best, isAtHome: true))}。" : Compared(now, people, best);
         if (city.strength == 0 || city.isPlayerShiLi() || Manage.GI().IsBeaten) return "";
         if (!ShiLiMa.GetCanAtkCity((city.pos[0], city.pos[1]))) return "\n这儿还挨不着你家的地，先打近处的。";
-        return Compared(city.strength, AtGate(city), city.strongest, city.won);
+        return Compared(city.strength, AtGate(city), city.strongest);
     }
 
     /// <summary>So many stand against whoever comes. At the home of a family its master stands beside those whom he has sent there.</summary>
     static int AtGate(ExploreCityPosD_One city) => city.getDefend() is not { Count: var sent } ? city.LocalGuards
         : city is { isHome: true, IsOwn: false } ? Math.Min(sent + 1, ExploreCityPosD_One.MostDefenders) : sent;
 
-    /// <param name="won">So many of ten fights he would win, if a server knows it.</param>
-    static string Compared(int strength, int guards, int strongest, int? won) =>
-        $"\n守城战力{strength}，墙另算，{SiegeTrial.Odds(won ?? SiegeTrial.OfTen(strength, guards, strongest))}。";
+    static string Compared(int strength, int guards, int strongest) =>
+        $"\n守城战力{strength}，墙另算，{SiegeTrial.Odds(SiegeTrial.OfTen(strength, guards, strongest))}。";
 
     /// <summary>Until when nobody may attack it, in a shared world.</summary>
     static string Truce(ExploreCityPosD_One city) => city.Truce is not { } truce ? ""

@@ -482,6 +482,8 @@ public sealed class NextThingTests : IDisposable
         (next.strength, next.appertain, next.isHome) = (held, ["阿木_8"], isHome);
         ManageSave.GI().getSaveData().m_dicShiLiD[ShiLiMa.OwnFaction] = new() { BaseCampPosS = cities.Single(city => city.name == "青竹城").getPosS() };
         Assert.Equal(isNamed, ShiLiMa.Weakest()!.Value.Name == taken);
+        SiegeTrial.Hear(new() { def = [.. Enumerable.Repeat("林大", next.getDefend()?.Count ?? next.LocalGuards)], strength = held, won = 0 });
+        if (isNamed) Assert.False(ShiLiMa.Weakest()!.Value.IsNear); // its server knows those people
     }
 
     [Fact]
