@@ -70,7 +70,10 @@ sealed class Limits(Rules rules)
             $"SELECT key, n FROM daily WHERE c = {who.Id} AND day = {rules.Clock.Today}", row => (Key: row.GetString(0), Times: row.GetInt32(1)));
         var told = counts.ToDictionary(one => one.Key, one => one.Times);
         if (who.Kind == SaveDataE.YueKa_Son && rules.Homes.ParentOf(who.Account) is var house)
+        {
             foreach (string gift in (string[])[DoneToday.SignIn, DoneToday.Feast]) told[gift] = Count(house, gift, rules.Clock.Today); // whoever of the family came for it
+            if (Ever(who, DoneToday.Relative) == 0 && rules.Characters.Find(house) is { } elder) told[DoneToday.Elder] = (int)elder.Person.XiuZhenExp;
+        }
         if (Ever(who, DoneToday.Search) > 0) told[DoneToday.HasSearched] = 1;
         foreach (string once in DoneToday.OnceInALife.Where(once => Ever(who, once) > 0)) told[once] = 1;
         foreach (string art in rules.Data.All($"SELECT key FROM daily WHERE c = {who.Id} AND day = 0 AND key LIKE {DoneToday.LedOn + "%"}", row => row.GetString(0))) told[art] = 1;

@@ -124,7 +124,7 @@ public sealed class NextThing
         if (part == MapPart.Summit) return Find("下虚空");
         if (part is not (MapPart.OtherRealm or MapPart.Cities)) return null;
         var player = ManagePerson.GI().m_oPlayerPD;
-        if (Manage.GI().EndOfRealm is > 0 and var end && player.XiuZhenExp >= end) return Find("飞升", city is { } left ? $"还想住，{left.Name}也还在那儿，{left.Odds}。" : "");
+        if (Manage.GI().EndOfRealm is > 0 and var end && player.XiuZhenExp >= end && !XiuLianManage.IsAscentALoss) return Find("飞升", city is { } left ? $"还想住，{left.Name}也还在那儿，{left.Odds}。" : "");
         if (IsReadyForThunder(player) && ThunderAhead.Of(player) is { IsStood: true, IsBadDay: false })
             return BeforeThunder(player) ?? FromHome("接雷"); // no journey teaches him any more
         if (BookAbroad(player) is { } book) return book;

@@ -18,7 +18,7 @@ public sealed partial class XiuLianManage
             "你确定要飞升么？如果上界已有先祖，将会替换他，继承背包物品，加成先祖一半修为以及使用先祖所有功法。"
                 + (DoneToday.GI().Of(DoneToday.Relative) > 0
                     ? $"你当初是托远亲下来的，所以上去的还是原来的{Manage.GI().m_sNickName}：模样、岁数、家里人都照旧，本事只会多。"
-                    : "先祖要是走得比你远，你上去会矮他一截，往后再长。\n"
+                    : WhatBecomesOfHim
                         + $"上去以后，你就叫{Manage.GI().m_sNickName}；先祖的家里人，还有跟你上去的同伴，翻“家族”都找得着。")
                 + StaysBehind,
             () =>
@@ -27,6 +27,19 @@ public sealed partial class XiuLianManage
                 Ascension.Ask(new(), reply => UIManage.GI().ShowFreeFeiShengWin(name, reply.told, Manage.BackPort));
             });
     }
+
+    /// <summary>What the ancestor has learned; 0 where nobody says.</summary>
+    static int Elder => DoneToday.GI().Of(DoneToday.Elder);
+
+    /// <summary>Half of that comes on top of his own.</summary>
+    static int Heritage => (int)Player.XiuZhenExp + (Elder / 2);
+
+    /// <summary>Would his house have less than before if he took his ancestor's place now?</summary>
+    internal static bool IsAscentALoss => Heritage < Elder;
+
+    static string WhatBecomesOfHim => Elder == 0 ? "先祖要是走得比你远，你上去会矮一截，往后再长。\n"
+        : IsAscentALoss ? $"先祖修真{Elder}，换你上去，只有{Heritage}。不急着走，回上界让先祖接着修，也行。\n"
+        : $"先祖修真{Elder}，换你上去，就有{Heritage}。\n";
 
     /// <summary>What nobody can take along: whoever he is married to here, his cities, what still grows, and the neighbours.</summary>
     static string StaysBehind =>

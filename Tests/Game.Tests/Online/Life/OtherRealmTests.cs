@@ -35,6 +35,8 @@ public sealed class OtherRealmTests : IDisposable
         Assert.Equal("回上界", NextThing.Abroad(MapPart.OtherRealm, null)!.做);
         Manage.GI().EndOfRealm = 2700;
         Assert.Equal("飞升", NextThing.Abroad(MapPart.OtherRealm, null)!.做);
+        DoneToday.GI().Hear(new() { [DoneToday.Elder] = 200_000 });
+        Assert.Equal("回上界", NextThing.Abroad(MapPart.OtherRealm, null)!.做); // his ancestor is far ahead, and would have to give way
     }
 
     [Theory]
