@@ -53,7 +53,7 @@ public class LiLianOne : Widget
             [] => $"，修真、炼体{dungeon.jingjie}为宜",
             var lacks when lacks.Exists(one => one.Much > FarOff) => $"，{dungeon.jingjie}为宜，还早",
             // Whoever has reached that realm isn't at its end.
-            var lacks => $"{(XiuLianJingJie.GI().CultivationRealm(ManagePerson.GI().m_oPlayerPD) == realm ? "练满" : "")}，差{string.Join('、', lacks.Select(one => $"{one.Of.Name}{one.Much}"))}",
+            var lacks => $"{(XiuLianJingJie.GI().CultivationRealm(ManagePerson.GI().m_oPlayerPD) == realm ? "练满" : "")}，差{string.Join('、', lacks.Select(one => $"{one.Of.Name}{one.Much}"))}{(dungeon.IsWithinReach(ManagePerson.GI().m_oPlayerPD) ? "，够走一趟" : "")}",
         };
     }
 

@@ -61,8 +61,9 @@ public sealed class XiuLianUI_Ma : HourWin
     public override void FlushUI()
     {
         var discipline = Discipline.Of(Method);
-        double next = Math.Min(Diligence.GainOfHour(Player) * HoursOfSession, XiuLianManage.Room(Method, Player));
-        (m_oXL_ValueL.Text, m_oXL_ValueL.V.Text) = (discipline.Name, $"{(long)discipline.ExperienceOf(Player)} (十分钟+{G_Fun.Told(next)})");
+        double room = XiuLianManage.Room(Method, Player);
+        string next = room > 0 ? $"十分钟+{G_Fun.Told(Math.Min(Diligence.GainOfHour(Player) * HoursOfSession, room))}" : "满了";
+        (m_oXL_ValueL.Text, m_oXL_ValueL.V.Text) = (discipline.Name, $"{(long)discipline.ExperienceOf(Player)} ({next})");
         m_oWG_L.V.Text = Player.GetEquipWuGong4Bag(Method)?.lsName ?? None;
         m_oYaoL.V.Text = XiuLianManage.getUserDY_Name(Player, Method) is { } pill
             ? $"{pill.GetN(pill.Name)}{pill.getLV_S()} x{G_Fun.Told(pill.num)}"

@@ -73,6 +73,11 @@ public sealed class FuBenOne_D
     /// <summary>How far somebody has come, as a journey measures it: who waits there has practised both.</summary>
     public static double Measure(M_PData person) => (person.XiuZhenExp + person.BodyExp) / 2;
 
+    /// <summary>Somebody walks a journey that recommends a little more than he has.</summary>
+    const double Reach = 1.2;
+
+    public bool IsWithinReach(M_PData person) => jingjie <= Measure(person) * Reach;
+
     /// <summary>What somebody lacks of what it asks for, and how much of it.</summary>
     public List<(Discipline Of, double Much)> LacksOf(M_PData person) =>
         [.. from one in (Discipline[])[Discipline.Cultivation, Discipline.Body]

@@ -22,9 +22,6 @@ public sealed class NextThing
     /// <summary>Nobody waits for a city that is so many times as strong as he: he may leave the realm before.</summary>
     const int FarOff = 4;
 
-    /// <summary>Somebody reaches journeys that recommend a little more than he has.</summary>
-    const double Reach = 1.2;
-
     /// <summary>So many times what a journey recommends, and nobody on it can stop him.</summary>
     const int Ease = 2;
 
@@ -273,7 +270,7 @@ public sealed class NextThing
 
     static IEnumerable<FuBenOne_D> Journeys(M_PData person, double points) => FuBenD_Ma.GI().getD().Values
         .Where(dungeon => dungeon is { isUnShow: false, loop: false, isDayOne: false, isCity: false, parent: "" or "人界" or "仙界" or "魔界" }
-            && dungeon.jingjie <= FuBenOne_D.Measure(person) * Reach
+            && dungeon.IsWithinReach(person)
             && dungeon.costName is [Points]
             && G_Fun.getListOne4Idx(dungeon.costNum, 0) <= points
             && !DoneToday.GI().IsOver(DoneToday.Journey + dungeon.id));

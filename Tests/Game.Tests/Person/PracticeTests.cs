@@ -59,7 +59,7 @@ public sealed class PracticeTests : IDisposable
         ManagePerson.GI().m_oPlayerPD = person;
         (Manage.GI().m_uNowChapter, Manage.GI().m_uChapterPart, person.m_sLastXiuLian) = (100, 4, "心法");
         person.XiuZhenExp = XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx).to;
-        Assert.EndsWith("(十分钟+0)", UIManage.GI().ShowXiuLianWin().m_oXL_ValueL.V.Text);
+        Assert.EndsWith("(满了)", UIManage.GI().ShowXiuLianWin().m_oXL_ValueL.V.Text);
     }
 
     [Fact]
