@@ -56,7 +56,12 @@ public sealed partial class FS_LiLianMa : TopWinBase
     public string type { get; private set; } = In;
 
     [ObservableProperty]
+    [NotifyPropertyChangedFor(nameof(Help))]
     public partial IReadOnlyList<FS_LiLianOne> listP { get; private set; } = [];
+
+    /// <summary>What the buttons of the rows do.</summary>
+    public string Help => "进入：自己走一趟。扫荡：走到过底的地方，不走路也领赏，一天头三回不花行动力，和卧室里的合着算。"
+        + (listP.Any(row => row.m_oZB_C.IsShown) ? "周边：城外头还有几处。" : "");
 
     void Flush()
     {

@@ -209,6 +209,16 @@ public sealed class SiegeTests : WorldTests
         return home;
     }
 
+    /// <summary>The evil one has won before the home of the good family once.</summary>
+    async Task<string> Besieged()
+    {
+        string home = await Neighbours();
+        world.Pass(TimeSpan.FromDays(3));
+        await Child(good, who => Grow(who, Weak));
+        await Take(evil, home, Siege);
+        return home;
+    }
+
     [Fact]
     public async Task Whoever_loses_a_city_while_he_still_watches_how_he_took_it_knows_afterwards_whose_it_is()
     {
@@ -242,10 +252,7 @@ public sealed class SiegeTests : WorldTests
     [Fact]
     public async Task Whoever_is_driven_off_while_he_is_up_at_home_reads_it_there()
     {
-        string home = await Neighbours();
-        world.Pass(TimeSpan.FromDays(3));
-        await Child(good, who => Grow(who, Weak));
-        await Take(evil, home, Siege);
+        string home = await Besieged();
         await evil.Come(HomeHalf);
         await evil.Enter();
         await Child(good, who => Grow(who, Strong));
@@ -259,10 +266,7 @@ public sealed class SiegeTests : WorldTests
     [Fact]
     public async Task Whoever_was_besieged_by_somebody_who_has_left_has_nobody_to_strike_back_at()
     {
-        string home = await Neighbours();
-        world.Pass(TimeSpan.FromDays(3));
-        await Child(good, who => Grow(who, Weak));
-        await Take(evil, home, Siege);
+        string home = await Besieged();
         Assert.True((await evil.Ask(RealmMessages.Leave)).isSuc);
         Assert.Equal("此地已经归属我方。", (await Strike(good, home, Siege)).tips);
     }

@@ -237,10 +237,9 @@ public sealed class EveningTests : WorldTests
         Until(() => ChatWindow.GI().IsInSight(told));
     }
 
-    [Fact]
-    public void Idle_hours_pay()
+    /// <summary>From his bedroom he sends himself on the first of his journeys.</summary>
+    WoFangWin TravelIdly()
     {
-        double Held(string goods) => ManagePerson.GI().m_oPlayerPD.getGoodNum(goods);
         game.Run(UIManage.GI().ShowWoFangGo);
         Until(() => Page<WoFangWin>() != null);
         var room = Page<WoFangWin>()!;
@@ -248,6 +247,14 @@ public sealed class EveningTests : WorldTests
         game.Run(room.listLiLianOne[0].m_oC.Click);
         Answer("在此历练");
         Until(() => room.m_oTaskName.Text.StartsWith("闲时在【垫床脚的书】历练", StringComparison.Ordinal));
+        return room;
+    }
+
+    [Fact]
+    public void Idle_hours_pay()
+    {
+        double Held(string goods) => ManagePerson.GI().m_oPlayerPD.getGoodNum(goods);
+        var room = TravelIdly();
         game.Run(() =>
         {
             for (float time = 0; time < 65; time += Stage.StepSeconds) game.Stage.Step();
@@ -268,13 +275,7 @@ public sealed class EveningTests : WorldTests
     [InlineData(true)]
     public void Whoever_has_emptied_the_bag_of_his_journey_is_not_sent_to_it_again(bool goesElsewhere)
     {
-        game.Run(UIManage.GI().ShowWoFangGo);
-        Until(() => Page<WoFangWin>() != null);
-        var room = Page<WoFangWin>()!;
-        game.Run(room.Tabs[2].Click);
-        game.Run(room.listLiLianOne[0].m_oC.Click);
-        Answer("在此历练");
-        Until(() => room.m_oTaskName.Text.StartsWith("闲时在【垫床脚的书】历练", StringComparison.Ordinal));
+        var room = TravelIdly();
         world.Pass(TimeSpan.FromDays(9));
         Until(() => DoneToday.GI().Of(DoneToday.FullBag) == 1);
         game.Run(room.Tabs[goesElsewhere ? 2 : 1].Click);
