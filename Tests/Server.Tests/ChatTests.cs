@@ -306,7 +306,7 @@ public sealed class ChatTests : WorldTests
         await world.GoDown(one);
         Assert.True((await one.Ask(GiftMessages.Invited, new() { yqm = (await other.Ask(GiftMessages.Invitation)).yqm })).isSuc);
         await other.Ask(LoginMessages.Ping);
-        Assert.Contains(other.Heard, msg => msg.eTag == WS_Enum.WS_FreeFlushTextChat && msg.data!.Contains("甲说是你带的路"));
+        Assert.Contains(other.Heard, msg => msg.eTag == WS_Enum.WS_FreeFlushTextChat && msg.data!.Contains("甲报了你的码"));
     }
 
     [Fact]

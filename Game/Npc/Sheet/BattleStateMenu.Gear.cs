@@ -59,7 +59,7 @@ public sealed partial class BattleStateMenu
     }
 
     /// <summary>The first chapter knows only its own town, and in the third all swords have become a bell.</summary>
-    static string WhereGearIs => !Manage.IsStory ? "兵甲从炉子里和险地里来。" : TimeManage.GI().getTimeVerion() switch
+    static string WhereGearIs => !Manage.IsStory ? "兵甲从炉子里和副本里来。" : TimeManage.GI().getTimeVerion() switch
     {
         1 => "兵甲铁匠铺有卖。",
         2 => "兵甲铁匠铺有卖，别的城门口也碰得着。",
