@@ -147,6 +147,9 @@ public class GreetingTests : StoryFixture
     [InlineData("赶集", "豁牙", "赶集", false)] // the player was there himself
     [InlineData("认药", "豁牙", "打铁", true)]
     [InlineData("认药", "林依凝", "清城北的沟", false)] // it was she who blindfolded him
+    [InlineData("猪跑了", "豁牙", "清城北的沟", true)]
+    [InlineData("猪跑了", "阿飞", "清城北的沟", false)] // he ran after the pig
+    [InlineData("陈婆婆的锅", "樊铁匠", "清城北的沟", false)] // he may have been asked about the pot
     public void Neighbours_tell_only_what_is_news_and_like_somebody(string own, string person, string deed, bool isTold)
     {
         var time = TimeBase.PartsOf(2).First();

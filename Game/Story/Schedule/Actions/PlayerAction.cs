@@ -34,6 +34,11 @@ public sealed partial class PlayerAction : goodsDataProtocol
     /// <summary>The story file of an event.</summary>
     public string plot_data = "";
 
+    /// <summary>All that may be told of it: whoever is named there may have been there.</summary>
+    internal IEnumerable<string> Sentences => isGenPA
+        ? PlotData.loadNewPlotD(plot_data)?.data.Values.Select(node => node.content) ?? []
+        : [.. done ?? [], .. failed ?? []];
+
     /// <summary>The higher, the earlier in the list of its hour.</summary>
     public int priority;
     /// <summary>Quarters of a day that it may fill; 0 is all.</summary>

@@ -64,7 +64,7 @@ public sealed class ManageIGWorldEvent
     IEnumerable<IGWorldEvent> Others(TimeBase time)
     {
         List<string> told = [.. getItem(Player, All, TimeOf(time), All)
-            .Select(own => ManageAction.GI().getPAByName(own.Event)).SelectMany(own => (own?.done ?? []).Concat(own?.failed ?? []))];
+            .SelectMany(own => ManageAction.GI().getPAByName(own.Event)?.Sentences ?? [])];
         string news = DayEventData.GI().getDByDay(time.Day)?.text ?? "";
         return getItem(All, All, TimeOf(time), All).Where(one => one.Scene.Length > 0 && one.Person != Player && DayWords.GI().IsLike(one.Person, one.Event)
             && !told.Exists(words => words.Contains(one.Person, StringComparison.Ordinal)) && !news.Contains(one.Person[^2..], StringComparison.Ordinal));
