@@ -29,7 +29,7 @@ public sealed partial class MainBaseWin
         isCanClose |= msg?.isCanCloseWin == true;
         getSD().m_oOpenEvent = isCanClose
             ? null
-            : new() { row = a_d.name, initiator = f_pd.getName(), receiver = to_pd.getName() };
+            : new() { row = a_d.name, question = a_d.dati_name, initiator = f_pd.getName(), receiver = to_pd.getName() };
         CharacterManage.GI().ShowCharacterWin(card,
             _cbd: new VK_DoAction { a_d = a_d, f_pd = f_pd, to_pd = to_pd, isGX = msg?.isGX == true },
             isCanClickBG: isCanClose);
@@ -184,7 +184,7 @@ public sealed partial class MainBaseWin
         var sd = getSD();
         if (sd.m_oOpenEvent is not { } left) return;
         sd.m_oOpenEvent = null;
-        if (VK_Relation_Action.GI().getD4Name(left.row) is { } row && Find(left.initiator) is { } initiator && Find(left.receiver) is { } receiver)
+        if (VK_Relation_Action.GI().Find(left.row)?.Clone(left.question) is { } row && Find(left.initiator) is { } initiator && Find(left.receiver) is { } receiver)
             ShowDoActionWin(row, initiator, receiver, isCanClose: false, null);
 
         M_PData? Find(string name) => sd.m_dicPD.GetValueOrDefault(name) ?? ManagePerson.GI().getPDByName(name, isCheckSon: true); // a guest

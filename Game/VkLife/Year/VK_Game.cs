@@ -47,6 +47,8 @@ public sealed class OpenEvent
 {
     /// <summary>Row of the action table.</summary>
     public string row = "";
+    /// <summary>What a quiz asks: whoever looks it up meanwhile isn't asked something else.</summary>
+    public string? question;
     public string initiator = "";
     public string receiver = "";
 }

@@ -313,6 +313,21 @@ public sealed class MainBaseWinTests : LifeFixture
     }
 
     [Fact]
+    public void Whoever_closes_the_game_to_look_an_answer_up_is_asked_the_same_question()
+    {
+        VK_Game.GI().RunVK_R_D("大勺一问", Player, Player, World, null);
+        Settle();
+        string asked = Card!.m_oC_D.explain!;
+        for (int i = 0; i < 5; i++)
+        {
+            CharacterManage.GI().RemoveAllCharacterWin(); // the program was closed
+            Screen.AskAgain();
+            Settle();
+            Assert.Equal(asked, Card!.m_oC_D.explain);
+        }
+    }
+
+    [Fact]
     public void What_the_pay_of_the_year_is_enough_for_is_within_reach()
     {
         for (var draws = 0; draws < 100 && Card?.m_oC_D.name != "埋罐子"; draws++)

@@ -7,12 +7,13 @@ public sealed partial class VK_RelationActionOneD
     public const string QuizPrefix = "答题-";
 
     /// <summary>A copy for one run: its counts are drawn, and so is its question when it is a quiz.</summary>
-    public VK_RelationActionOneD Clone()
+    /// <param name="question">The question that it has asked already.</param>
+    public VK_RelationActionOneD Clone(string? question = null)
     {
         var copy = (VK_RelationActionOneD)MemberwiseClone();
         copy.CopyLists();
         if (r_num_s != null) copy.r_num = r_num_s.ConvertAll(G_Fun.RandS2Num);
-        fixD4DaTi(copy);
+        fixD4DaTi(copy, question);
         return copy;
     }
 
@@ -31,13 +32,13 @@ public sealed partial class VK_RelationActionOneD
 
     static List<T>? Copy<T>(List<T>? list) => list == null ? null : [.. list];
 
-    /// <summary>Draws the question of a quiz (答题 DaTi) row into its copy.</summary>
-    public void fixD4DaTi(VK_RelationActionOneD d)
+    /// <summary>Draws the question of a quiz (答题 DaTi) row into its copy, unless one was asked before.</summary>
+    public void fixD4DaTi(VK_RelationActionOneD d, string? asked = null)
     {
         if (d.showEvent?.StartsWith(QuizPrefix, StringComparison.Ordinal) != true) return;
         var questions = DaTiManage.GI().getListDByName(d.showEvent[QuizPrefix.Length..]);
         d.showEvent = null;
-        var question = G_Fun.getListRand(questions);
+        var question = questions.Find(one => one.id == asked) ?? G_Fun.getListRand(questions);
         if (question == null) return;
 
         d.dati_name = question.id;
