@@ -150,13 +150,15 @@ public class GreetingTests : StoryFixture
     [InlineData("猪跑了", "豁牙", "清城北的沟", true)]
     [InlineData("猪跑了", "阿飞", "清城北的沟", false)] // he ran after the pig
     [InlineData("陈婆婆的锅", "樊铁匠", "清城北的沟", false)] // he may have been asked about the pot
-    public void Neighbours_tell_only_what_is_news_and_like_somebody(string own, string person, string deed, bool isTold)
+    [InlineData("赶集", "凌霸", "清城北的沟", true, 30)]
+    [InlineData("赶集", "凌霸", "清城北的沟", false, 31)] // he stands before the player's door
+    public void Neighbours_tell_only_what_is_news_and_like_somebody(string own, string person, string deed, bool isTold, int day = 2)
     {
-        var time = TimeBase.PartsOf(2).First();
+        var time = TimeBase.PartsOf(day).First();
         var town = new ManageIGWorldEvent();
         town.compeleteAction(Player.getName(), ManageIGWorldEvent.TimeOf(time), "北巷", own);
         town.compeleteAction(person, ManageIGWorldEvent.TimeOf(time), "北巷", deed);
-        Assert.Equal(isTold, town.Hearsay(2).Any());
+        Assert.Equal(isTold, town.Hearsay(day).Any());
     }
 
     /// <summary>Maps number their nodes alike: a deed on one has the number of a greeting on another.</summary>
