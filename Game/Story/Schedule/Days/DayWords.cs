@@ -68,10 +68,15 @@ public sealed class DayWords
         return quarter.IsFailure ? ($"{quarter.name}-", quarter.failed ?? [quarter.introduce]) : ($"{quarter.name}+", quarter.done ?? [quarter.introduce]);
     }
 
+    DayLine LineOf(TimeBase time) => days.Find(line => line.Day == AsTold(time).Day) ?? days[0];
+
+    /// <summary>What may be told of the town at an hour of today.</summary>
+    internal string MayBeSaid(TimeBase time) => LineOf(time).At(time.Part) + memory?.At(time.Part);
+
     /// <summary>What the town did at that hour.</summary>
     string OfTheTown(TimeBase time)
     {
-        var line = days.Find(line => line.Day == AsTold(time).Day) ?? days[0];
+        var line = LineOf(time);
         var plans = ManagePerson.GI().m_oPlayerPD.getDPA(time.Day)?.m_dicPA.Values;
         return plans?.Any(plan => line.unless.Contains(plan.name)) == true ? "" : line.At(time.Part);
     }

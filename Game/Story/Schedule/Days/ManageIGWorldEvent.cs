@@ -59,11 +59,11 @@ public sealed class ManageIGWorldEvent
 
     /// <summary>
     /// Nobody talks about people who weren't seen, or believes what isn't like them. Who may have been with the player wasn't elsewhere,
-    /// nor was anybody of whom the morning's news had something else to tell.
+    /// nor was anybody of whom the morning's news or the street has something else to tell.
     /// </summary>
     IEnumerable<IGWorldEvent> Others(TimeBase time)
     {
-        List<string> told = [.. getItem(Player, All, TimeOf(time), All)
+        List<string> told = [DayWords.GI().MayBeSaid(time), .. getItem(Player, All, TimeOf(time), All)
             .SelectMany(own => ManageAction.GI().getPAByName(own.Event)?.Sentences ?? [])];
         string news = DayEventData.GI().getDByDay(time.Day)?.text ?? "";
         return getItem(All, All, TimeOf(time), All).Where(one => one.Scene.Length > 0 && one.Person != Player && DayWords.GI().IsLike(one.Person, one.Event)
