@@ -199,6 +199,21 @@ public sealed class WayAboveTests : WorldTests
         finally { Directory.Delete(folder, recursive: true); }
     }
 
+    [Theory]
+    [InlineData(2, false, 2)]
+    [InlineData(0, true, 0)]
+    [InlineData(0, false, 4)] // the wind bars the way: he is where everybody begins
+    public async Task Whoever_closes_his_game_on_a_journey_goes_on_where_he_stood(int y, bool isWindGone, int then)
+    {
+        var session = GoUp("白案板");
+        session.Run(() => LiLianMa.EnterFuBen4ID("13"));
+        Until(session, () => Manage.GI().m_uChapterPart == 13 && WaitingMa.GI() == null);
+        session.Run(() => ExploreManage.GI()!.goToPos((0, y), isCheckMoveTo: false, isAni: false));
+        if (isWindGone) await world.Change("白案板", who => who.Save.AddFuBenCondi("副本_熊醒"));
+        using var again = world.Play("白案板", session.StartAgain());
+        Assert.Equal((13, (0, then)), (Manage.GI().m_uChapterPart, ExploreManage.GI()!.getNowPos()));
+    }
+
     [Fact]
     public async Task Whoever_comes_into_another_world_begins_where_everybody_does()
     {

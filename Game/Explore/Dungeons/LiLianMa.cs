@@ -18,7 +18,14 @@ public sealed partial class LiLianMa : TopWinBase
     internal static void Remember((int x, int y) place)
     {
         if (Manage.GI().m_uChapterPart == Home && (AtHome.x, AtHome.y) != place) Keep(Stood, place);
+        if (Manage.IsInDungeon) ManageSetting.GI().SetString(Halt, $"{Manage.GI().m_uChapterPart} {PlaceKey.Of(place)}");
     }
+
+    static string Halt => $"{ChatCache.Elsewhere}{Manage.GI().m_sID}_Halt";
+
+    /// <summary>Where he stood on a journey last; null if he has been on another one since.</summary>
+    static (int x, int y)? HaltOn(int part) =>
+        ManageSetting.GI().GetString(Halt).Split(' ') is [var on, var place] && on == $"{part}" ? PlaceKey.Find(place) : null;
 
     /// <summary>Somebody new moves in there: he begins where everybody does.</summary>
     internal static void MoveIn(int home) => Keep(StoodIn(home), (0, 0));
@@ -122,13 +129,20 @@ public sealed partial class LiLianMa : TopWinBase
         FuBenD_Ma.GI().setOneTagDic(there.OneTagDic);
         HadPrizeBefore = there.isTaken;
         var (part, dungeon) = (int.Parse(there.nowFB, CultureInfo.InvariantCulture), FuBenD_Ma.GI().getD4ID(there.nowFB));
-        if (there.HasCell) Stand(new() { toPart = dungeon?.CPart ?? part, x = there.x, y = there.y });
-        else Stand(part, dungeon);
+        if (HaltOn(dungeon?.CPart ?? part) is { } halt && ExploreManage.GI() is { } journey) journey.GoBackTo(halt, Arrive);
+        else Arrive();
+
+        void Arrive()
+        {
+            if (there.HasCell) Stand(new() { toPart = dungeon?.CPart ?? part, x = there.x, y = there.y });
+            else Stand(part, dungeon);
+            (IsOver, isLeiJi_Lose) = (HasHappened(Ended), HasHappened(DungeonKeywords.ThunderIsGone));
+            // He had stepped up with them.
+            if (!isLeiJi_Lose && part == MapPart.FirstTribulation + ManagePerson.GI().m_oPlayerPD.m_uJJ_Idx && XiuLianManage.PillsToWear.Length > 0) XiuLianManage.UseDuJieDan();
+            Manage.RunPosTo(there.dicFB_Run.Keys);
+        }
+
         bool HasHappened(string what) => there.dicFB_Run.Keys.Any(node => ManageCharacterAction.GI().getActionByID(node, isAllowNull: true)?.rewardName?.Contains(what) == true);
-        (IsOver, isLeiJi_Lose) = (HasHappened(Ended), HasHappened(DungeonKeywords.ThunderIsGone));
-        // He had stepped up with them.
-        if (!isLeiJi_Lose && part == MapPart.FirstTribulation + ManagePerson.GI().m_oPlayerPD.m_uJJ_Idx && XiuLianManage.PillsToWear.Length > 0) XiuLianManage.UseDuJieDan();
-        Manage.RunPosTo(there.dicFB_Run.Keys);
     }
 
     /// <summary>He was somebody else there, and still is.</summary>

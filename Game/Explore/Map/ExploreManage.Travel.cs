@@ -130,6 +130,18 @@ public sealed partial class ExploreManage
         else goToPos((place.x, place.y), isCheckMoveTo: false, isCheckSame: false, isAni: false, isCheckStop: false);
     }
 
+    /// <summary>Whoever comes back to a journey goes on where he stood, unless somebody bars the way there now.</summary>
+    /// <param name="place">Where it was.</param>
+    /// <param name="arrival">Brings him to where everybody begins. He doesn't stop there.</param>
+    internal void GoBackTo((int x, int y) place, Action arrival)
+    {
+        isReturning = true;
+        arrival();
+        isReturning = false;
+        var (x, y) = Way(place, isFree: true, isKnown: false) == null ? m_vNowPos : place;
+        DayStart(new() { x = x, y = y });
+    }
+
     /// <summary>Whoever is being carried on will find himself at the end of it: nobody stays on a slope.</summary>
     void RememberPlace()
     {
