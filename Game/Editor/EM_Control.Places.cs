@@ -45,7 +45,7 @@ public sealed partial class EM_Control
         if (Files.At(pos) is not { } place) return;
         if (Files.PersonsAt(pos).Any()) UIManage.GI().Refuse("地点上面还有人物，无法删除");
         else if (Files.Places.Count == 1) UIManage.GI().Refuse("这是最后一个地点，无法删除");
-        else UIManage.GI().ShowConfirmWin(
+        else UIManage.GI().AskBeforeLoss(
             $"你确定要删除{place.name}?" + (place.name == NewName && place.description.Length == 0 ? "" : "\n写在上头的也一起没了，找不回来。")
                 + (Files.LostWithout(pos) is [var lost, ..] ? $"\n路也断在这儿：往后走不到{lost.name}了，得另铺一块地接上。" : ""),
             () => DelPlaceOK(pos));

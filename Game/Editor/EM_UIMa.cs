@@ -64,7 +64,7 @@ public sealed partial class EM_UIMa : Window
     {
         var table = EM_ChangeData.GI()!;
         var next = table.TurnedTo;
-        UIManage.GI().ShowConfirmWin($"{what}都写好了，真要删掉么？找不回来的。", () =>
+        UIManage.GI().AskBeforeLoss($"{what}都写好了，真要删掉么？找不回来的。", () =>
         {
             if (!save()) return;
             table.Remove();

@@ -32,6 +32,9 @@ public sealed partial class UIManage : Actor
         return window;
     }
 
+    /// <summary>Asks about something that never comes back. Whoever hurries past messages by pressing Enter hasn't agreed to it.</summary>
+    public void AskBeforeLoss(string question, Action then) => ShowConfirmWin(question, then).IsLoss = true;
+
     /// <summary>Asks how many. Where there is only one, nobody is asked.</summary>
     public void AskHowMany(string question, int most, Action<int> then, string? use = null, string unit = "个")
     {

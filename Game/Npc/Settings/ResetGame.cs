@@ -3,7 +3,7 @@ namespace Varnok;
 /// <summary>The button that deletes every save and begins anew. The settings stay.</summary>
 public static class ResetGame
 {
-    public static void OnClick() => UIManage.GI().ShowConfirmWin("你确定重置游戏么？" + WhatStays, Again);
+    public static void OnClick() => UIManage.GI().AskBeforeLoss("你确定重置游戏么？" + WhatStays, Again);
 
     /// <summary>Only a life that was lived to its end becomes a book.</summary>
     static string WhatStays => Manage.IsStory ? OlderSaves : !Manage.IsLife ? ""

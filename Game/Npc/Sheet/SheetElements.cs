@@ -64,7 +64,7 @@ public sealed partial class SheetElements : Widget
             UIManage.GI().Refuse(refusal);
             return;
         }
-        UIManage.GI().ShowConfirmWin($"你确定用{number}{discipline.Experience}转化为五行经验么？该操作不可返回。", () =>
+        UIManage.GI().AskBeforeLoss($"你确定用{number}{discipline.Experience}转化为五行经验么？该操作不可返回。", () =>
             SheetMessages.TurnExperience.Ask(new() { isB = discipline.IsBody, num = number, pd_n = person.getName() }, Turned));
     }
 

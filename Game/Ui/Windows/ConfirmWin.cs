@@ -24,7 +24,7 @@ public sealed class ConfirmWin : Window
 
     public override Layer Layer => Layer.Dialog;
     public override bool LeavesAtOnce => isAnswered;
-    public override BtnC? MainButton => IsForLife ? null : m_oOk;
+    public override BtnC? MainButton => IsForLife || IsLoss ? null : m_oOk;
     /// <summary>It is asked where the player is.</summary>
     public override PlaceLook? Place => (Session.Current.Screen as Window)?.Place;
 
@@ -92,6 +92,9 @@ public sealed class ConfirmWin : Window
 
     /// <summary>It can't be taken back, yes or no. Keys that were meant for the tale before it don't answer, only a button does.</summary>
     public bool IsForLife { get; set; }
+
+    /// <summary>A yes takes something away for good: Enter is none.</summary>
+    public bool IsLoss { get; set; }
 
     /// <summary>Esc is a no; a message that only wants to be read has been read.</summary>
     public override void Back()

@@ -56,9 +56,9 @@ public sealed partial class LingChiUI
     {
         var key = label is BagL_Click { m_oGID.Name: { } name } ? name : n;
         if (BagL_Click.IsInUse(key)) return;
-        if (UnreadBook(key) is { } book) UIManage.GI().ShowConfirmWin($"【{book}】你还没有学过，确定要融合吗？", MeltAll);
+        if (UnreadBook(key) is { } book) UIManage.GI().AskBeforeLoss($"【{book}】你还没有学过，确定要融合吗？", MeltAll);
         else if (Player.m_dicGoodsNum.GetValueOrDefault(key)?.toED(key) is { IsGear: true } gear)
-            UIManage.GI().ShowConfirmWin($"【{gear.name}】投下去就捞不回来了，确定要融合吗？", MeltAll);
+            UIManage.GI().AskBeforeLoss($"【{gear.name}】投下去就捞不回来了，确定要融合吗？", MeltAll);
         else MeltAll();
 
         void MeltAll() => RH_Start(key, (int)Player.getGoodsNum(key));

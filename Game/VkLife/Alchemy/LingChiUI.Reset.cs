@@ -17,7 +17,7 @@ public sealed partial class LingChiUI
     }, this);
 
     public void ResetWH_CB(string s) =>
-        UIManage.GI().ShowConfirmWin($"你确定要重置{s}属性的灵气值吗？重置后该属性将会恢复最初始状态并且不可恢复。", () =>
+        UIManage.GI().AskBeforeLoss($"你确定要重置{s}属性的灵气值吗？重置后该属性将会恢复最初始状态并且不可恢复。", () =>
         {
             UIManage.GI().ShowCenterText("重置成功", false);
             Player.m_oLC_D.RemoveD(s);

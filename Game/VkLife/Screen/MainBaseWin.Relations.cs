@@ -160,7 +160,7 @@ public sealed partial class MainBaseWin
         }
         var outcome = Run(checkClick: true);
         if (outcome?.e == VK_Rel_A_E.需确定)
-            UIManage.GI().ShowConfirmWin(outcome.tag + "你确定进行该操作吗？", () => Run(checkClick: false), isBGClickClose: true);
+            UIManage.GI().AskBeforeLoss(outcome.tag + "你确定进行该操作吗？", () => Run(checkClick: false));
         else if (outcome?.e == VK_Rel_A_E.基础消耗不满足)
             UIManage.GI().Refuse(outcome.tag);
 

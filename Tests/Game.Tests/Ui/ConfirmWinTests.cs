@@ -37,6 +37,17 @@ public sealed class ConfirmWinTests : IDisposable
     }
 
     [Fact]
+    public void Enter_agrees_to_no_loss()
+    {
+        session.Ui.AskBeforeLoss("?", () => answers.Add("gone"));
+        Stage.Step();
+        Stage.PressEnter();
+        Assert.Empty(answers);
+        ConfirmWin.GI()!.m_oOk.Click();
+        Assert.Equal(["gone"], answers);
+    }
+
+    [Fact]
     public void A_second_quick_tap_does_nothing()
     {
         var question = Ask();

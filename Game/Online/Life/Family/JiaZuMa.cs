@@ -111,7 +111,7 @@ public static class JiaZuMa
         if (!told.b) UIManage.GI().Refuse(Poor);
     });
 
-    public static void YinJu(string name) => UIManage.GI().ShowConfirmWin(
+    public static void YinJu(string name) => UIManage.GI().AskBeforeLoss(
         "你确定让其隐居么？该操作不可返回。\n走了就不再回来，家里空出一个位子。", () => FamilyMessages.LetGo.Ask(new() { n = name }, told =>
     {
         if (told.b) UIManage.GI().ShowCenterText("你已经让其隐居。");
@@ -121,7 +121,7 @@ public static class JiaZuMa
     public static void ChuanCheng(string name)
     {
         string brothers = string.Join('、', ManageSave.GI().getPDByE(PD_SD_E.PD_Son, HavePreE: true).Select(child => child.n).Where(child => child != name));
-        UIManage.GI().ShowConfirmWin(UI_Fun.Lines(
+        UIManage.GI().AskBeforeLoss(UI_Fun.Lines(
             "你确定将所有物品传承给予他么？该操作会丢失主角当前10%修为，传承后将会扮演子嗣，子嗣将会继承主角的名号，但是天赋将是自己的，另需子嗣达到10岁以上。",
             Spouse.Name is { } spouse ? $"你成了他，{spouse}就是长辈，不再是{Spouse.Title}。" : null,
             brothers.Length > 0 ? $"{brothers}就是兄弟，还住在家里。" : null), () => FamilyMessages.Inherit.Ask(new() { n = name }, told =>

@@ -14,7 +14,7 @@ public sealed partial class XiuLianManage
     public static void FeiSheng()
     {
         if (!HasOutgrown) UIManage.GI().Refuse(TooSmall(Manage.GI().EndOfRealm, Player.XiuZhenExp));
-        else UIManage.GI().ShowConfirmWin(
+        else UIManage.GI().AskBeforeLoss(
             "你确定要飞升么？如果上界已有先祖，将会替换他，继承背包物品，加成先祖一半修为以及使用先祖所有功法。"
                 + (DoneToday.GI().Of(DoneToday.Relative) > 0
                     ? $"你当初是托远亲下来的，所以上去的还是原来的{Manage.GI().m_sNickName}：模样、岁数、家里人都照旧，本事只会多。"

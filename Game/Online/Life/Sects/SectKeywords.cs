@@ -132,7 +132,7 @@ static class SectKeywords
     /// <param name="isLast">Nobody stays.</param>
     /// <param name="isOnlyOne">There is no other sect to go to.</param>
     internal static void Leave(int id, string? shownOut = null, bool isLast = false, bool isOnlyOne = false) =>
-        UIManage.GI().ShowConfirmWin("你确定要" + (shownOut != null ? $"逐出{shownOut}么？5天内无法再次加入本宗门。" : "离开宗门么？这将5天内无法再次加入该宗门。\n攒下的贡献带不走。")
+        UIManage.GI().AskBeforeLoss("你确定要" + (shownOut != null ? $"逐出{shownOut}么？5天内无法再次加入本宗门。" : "离开宗门么？这将5天内无法再次加入该宗门。\n攒下的贡献带不走。")
             + (isLast ? "\n宗里只剩你一个了。你一走，匾就摘下来，柜里的灵石也跟着散了。"
                 : isOnlyOne ? "\n这一界眼下就这一家。走了，这五天没有差事可领，也没有人教你。" : ""), () => SectMessages.Leave.Ask(new() { isZhuChu = shownOut != null, id = id }, gone =>
         {
