@@ -8,8 +8,8 @@ public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>, IShowsPerson
     const int MostLines = 6;
     const string Life = "生活", Battle = "战斗", Cultivation = "修炼", AllGrades = "所有", ForHeads = "研习什么，宗主和副宗主来定。";
 
-    readonly WS_ZM_WuDaoListRC m_oRC;
     readonly M_PData m_oPD;
+    WS_ZM_WuDaoListRC m_oRC;
 
     public ZM_WuDao(WS_ZM_WuDaoListRC rc, string learner)
     {
@@ -82,6 +82,15 @@ public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>, IShowsPerson
         flushLS();
         flushLearnInfo();
     }
+
+    /// <summary>Over night the sect has gathered energy, and has come further with what it studies.</summary>
+    public override void HearOfMidnight() => SectMessages.Hall.Ask(new() { isLearn = m_oRC.isLearn }, now =>
+    {
+        m_oRC = now;
+        flushLS();
+        if (IsOpen) SelSkill(skill!.name);
+        else Sel(m_sSelType, m_oDengJieName);
+    });
 
     void flushLS()
     {
