@@ -453,6 +453,29 @@ public sealed class SectTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_waits_in_the_hall_for_a_friend_s_stones_finds_them_there()
+    {
+        await Join(await Found());
+        await world.Change("乙", who =>
+        {
+            who.Person.addGoods4Bag("灵石", 1000);
+            world.Rules.Data.Change($"UPDATE sect SET energy = 1000");
+        });
+        using var game = await world.PlayApart("甲");
+        game.Run(() => ZM_WuDao.Ask(isLearn: false, ""));
+        Playing.Until(game, () => ZM_WuDao.GI() != null && WaitingMa.GI() == null);
+        game.Run(() =>
+        {
+            ZM_WuDao.GI()!.listP.Single(row => row.m_sName == "挖矿").m_oBtn.Click();
+            ZM_WuDao.GI()!.m_oYanXiC.Click();
+        });
+        Playing.Until(game, () => UIManage.GI().LastCenterText.StartsWith("宗门的灵石不够", StringComparison.Ordinal) && WaitingMa.GI() == null);
+        Assert.True((await member.Ask(SectMessages.Donate, new() { num = 1000 })).isSuc);
+        game.Run(() => ZM_WuDao.GI()!.m_oYanXiC.Click());
+        Playing.Until(game, () => ConfirmWin.GI() != null);
+    }
+
+    [Fact]
     public async Task Whoever_waits_for_the_thunder_cannot_found_one_yet()
     {
         const int endOfGoldenCore = 30_000;

@@ -84,12 +84,16 @@ public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>, IShowsPerson
     }
 
     /// <summary>Over night the sect has gathered energy, and has come further with what it studies.</summary>
-    public override void HearOfMidnight() => SectMessages.Hall.Ask(new() { isLearn = m_oRC.isLearn }, now =>
+    public override void HearOfMidnight() => Renew();
+
+    /// <summary>Asks again how the sect stands.</summary>
+    void Renew(Action? then = null) => SectMessages.Hall.Ask(new() { isLearn = m_oRC.isLearn }, now =>
     {
         m_oRC = now;
         flushLS();
         if (IsOpen) SelSkill(skill!.name);
         else Sel(m_sSelType, m_oDengJieName);
+        then?.Invoke();
     });
 
     void flushLS()
@@ -168,7 +172,7 @@ public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>, IShowsPerson
         int lv = getLearnLV(skill.name);
         string? refusal = m_oRC.isLearn ? SectLesson.WhyNot(lv, SectLV(skill.name)) : null;
         m_oYanXiC.IsEnabled = refusal == null;
-        string? missing = !m_oRC.isLearn ? SectKeywords.Leads ? MissingToStudy(skill) : ForHeads : refusal == null ? Missing(skill, lv) : null;
+        string? missing = refusal == null ? WhatLacks(skill) : null;
         m_oYanXiC.IsOutOfReach = missing != null;
         int pieces = !skill.is_zm_sp ? 0 : m_oRC.isLearn ? lv + 1 : SectLV(skill.name) == 0 ? ZM_SkillOneD.PiecesForSect : 0;
         m_oPrice.Text = UI_Fun.Lines(
@@ -179,6 +183,9 @@ public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>, IShowsPerson
             : "学一回长一级。贡献后头括号里，是你手上有的。替宗门跑腿、捐灵石，都记贡献。"
             + (m_oRC.rate > 1 ? $"\n比例是价钱的倍数。你进门不满三天，先按{m_oRC.rate}倍收，过了三天就是1。" : "");
     }
+
+    string? WhatLacks(ZM_SkillOneD skill) =>
+        m_oRC.isLearn ? Missing(skill, getLearnLV(skill.name)) : SectKeywords.Leads ? MissingToStudy(skill) : ForHeads;
 
     /// <summary>What somebody lacks to learn the next grade of a skill: the first thing that he has to see to.</summary>
     string? Missing(ZM_SkillOneD skill, int lv)
@@ -211,21 +218,20 @@ public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>, IShowsPerson
     void YanXi()
     {
         if (skill == null) return;
-        if (!m_oRC.isLearn && !SectKeywords.Leads)
+        if (WhatLacks(skill) == null) AskToPay(skill);
+        else Renew(() => // somebody may have given to the sect since
         {
-            UIManage.GI().Refuse(ForHeads);
-            return;
-        }
-        int lv = getLearnLV(skill.name);
-        if ((m_oRC.isLearn ? Missing(skill, lv) : MissingToStudy(skill)) is { } missing)
-        {
-            UIManage.GI().Refuse(missing);
-            return;
-        }
+            if (WhatLacks(skill) is { } missing) UIManage.GI().Refuse(missing);
+            else AskToPay(skill);
+        });
+    }
+
+    void AskToPay(ZM_SkillOneD skill)
+    {
         string Pieces(int number) => skill.is_zm_sp ? $"，{number}个{skill.name}碎片" : "";
         if (m_oRC.isLearn)
         {
-            int gx = skill.getLearnGX(lv, m_oRC.rate);
+            int lv = getLearnLV(skill.name), gx = skill.getLearnGX(lv, m_oRC.rate);
             UIManage.GI().ShowConfirmWin($"学会该技能需花费{skill.getLearnLS(lv, m_oRC.rate)}灵石{Pieces(lv + 1)}，{gx}贡献和宗门{gx}灵气值，你确定要学习么？", XueXiOK);
         }
         else if (SectLV(skill.name) > 0) UIManage.GI().ShowConfirmWin("你确定要选择研习这个技能么？第二天凌晨0点才会刷新进度。", YanXiOK);
