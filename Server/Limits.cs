@@ -80,6 +80,7 @@ sealed class Limits(Rules rules)
         foreach (var (night, year) in rules.Data.All($"SELECT key, n FROM daily WHERE c = {who.Id} AND day = 0 AND key LIKE {DoneToday.Night + "%"}", row => (row.GetString(0), row.GetInt32(1)))) told[night] = year;
         foreach (int part in rules.Data.All($"SELECT fb FROM journey WHERE c = {who.Id} AND cleared = 1", row => row.GetInt32(0)))
             if (FuBenD_Ma.GI().getD4ID($"{part}") is { } journey && (journey.isPD_FB() || journey.IsSwept)) told[DoneToday.Lived(part)] = 1;
+        foreach (int friend in rules.Friends.GivenAllBooks(who)) told[DoneToday.AllBooksTo(friend)] = 1;
         if (rules.Sects.Of(who) > 0) told[DoneToday.InSect] = 1;
         if (rules.Sects.IsLedBy(who)) told[DoneToday.LedSect] = 1;
         if (rules.Sects.IsPeaceful(who)) told[DoneToday.PeacefulSect] = 1;

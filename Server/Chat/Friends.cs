@@ -221,6 +221,12 @@ sealed class Friends
     /// <summary>Since the two know each other. Whoever parts and comes back has given what he gave before, too.</summary>
     int BooksGiven(int from, int to) => Data.Number($"SELECT gifts FROM friend WHERE c = {from} AND other = {to}");
 
+    /// <summary>The accounts of those who have had all the books that he may give them.</summary>
+    public List<int> GivenAllBooks(Character who) => Data.All($"""
+        SELECT account FROM friend JOIN character ON character.id = other
+        WHERE friend.c = {who.Id} AND gifts + ifnull((SELECT n FROM daily WHERE daily.c = {who.Id} AND day = 0 AND key = {Books} || account), 0) >= {MostGifts}
+        """, row => row.GetInt32(0));
+
     /// <summary>
     /// Friends hand each other books of arts that aren't too high, a few in all; and once a day something of what may be
     /// traded.
@@ -237,14 +243,15 @@ sealed class Friends
             string gift = DoneToday.GiftTo(friend.Account);
             if (rules.Limits.Today(me, gift) > 0) throw rules.Words.No("送过了");
             rules.Limits.Use(me, gift);
-            rules.Limits.Tell(call, me);
         }
         else
         {
             if (!ChatWinMaFS.IsBook(goods)) throw new Refused("这件东西不能送人。");
-            if (BooksGiven(me.Id, id) + rules.Limits.Ever(me, Books + friend.Account) >= MostGifts) throw new Refused("最多只能给予5个功法");
+            if (GivenAllBooks(me).Contains(friend.Account)) throw new Refused(FriendMessages.MostBooks);
             Data.Change($"UPDATE friend SET gifts = gifts + 1 WHERE c = {me.Id} AND other = {id}");
+            rules.Limits.Renew(me.Id);
         }
+        rules.Limits.Tell(call, me);
         call.Give(me, name, -1);
         call.Change(friend, person => person.addGoods4Bag(name, 1, goods.lv), isSaidElsewhere: true); // else it would lie among the loot of his fight
         rules.Chat.Enclose(call, me, friend, rules.Words.News("附礼", name));

@@ -72,6 +72,9 @@ public sealed class DoneToday
     /// <summary>Something small went to a friend, whom his number names.</summary>
     public static string GiftTo(int friend) => $"送礼 {friend}";
 
+    /// <summary>He has given a friend as many books as one gives in a life.</summary>
+    public static string AllBooksTo(int friend) => $"赠满 {friend}";
+
     /// <summary>What a bout for practice takes.</summary>
     public const double EffortOfSpar = 0.6;
 

@@ -17,6 +17,8 @@ public static class FriendMessages
     /// <summary>Ends a friendship for good.</summary>
     public static readonly Request<WS_FR_DuanJiaoC, WS_NormalRC> Part = new(WS_Enum.WS_FR_DuanJiao);
 
+    public const string MostBooks = "最多只能给予5个功法";
+
     /// <summary>Hands something over.</summary>
     public static readonly Request<WS_FR_GeiYuC, WS_NormalRC> Give = new(WS_Enum.WS_FR_GeiYu);
 }

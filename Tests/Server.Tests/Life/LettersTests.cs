@@ -80,33 +80,39 @@ public sealed class LettersTests : WorldTests
         });
     }
 
-    [Fact]
-    public async Task Whoever_has_sent_his_bun_of_today_is_not_asked_about_another_one()
+    [Theory]
+    [InlineData("半个馒头", 1, "一只手还攥着")] // tomorrow again
+    [InlineData("劈柴直拳", 5, FriendMessages.MostBooks)]
+    public async Task Whoever_has_sent_all_that_fits_into_his_letters_is_not_asked_about_more(string gift, int most, string refused)
     {
-        const string bun = "半个馒头";
         var friend = await world.Guest("甲");
         using var session = await world.PlayApart("乙");
         string code = (await friend.Ask(GiftMessages.Invitation)).yqm!;
         bool isFriend = false;
         session.Run(() => GiftMessages.Invited.Ask(new() { yqm = code }, _ => isFriend = true));
         Until(session, () => isFriend);
-        Assert.True(await world.Server.Give("乙", bun, 2));
-        Until(session, () => ManagePerson.GI().m_oPlayerPD.getGoodNum(bun) == 2);
+        Assert.True(await world.Server.Give("乙", gift, most + 1));
+        void HasLeft(int number) => Until(session, () => ManagePerson.GI().m_oPlayerPD.getGoodNum(gift) == number && WaitingMa.GI() == null);
+        HasLeft(most + 1);
         void Offer() => session.Run(() =>
         {
+            session.Stage.Settle();
             ChatWinMaFS.GI()!.m_oGeiYu.Click();
             session.Stage.Settle();
-            SimpleSelWin.GI()!.RowOf(bun)!.m_oChange.Click();
+            SimpleSelWin.GI()!.RowOf(gift)!.m_oChange.Click();
             session.Stage.Settle();
         });
         session.Run(() => UIManage.GI().ShowChatWin4FS(null, "甲", friend.Ticket!.id));
         Until(session, () => WaitingMa.GI() == null);
+        for (int left = most; left > 0; left--)
+        {
+            Offer();
+            session.Run(() => ConfirmWin.GI()!.m_oOk.Click());
+            HasLeft(left);
+        }
         Offer();
-        session.Run(() => ConfirmWin.GI()!.m_oOk.Click());
-        Until(session, () => session.Ui.LastCenterText == "赠送成功" && WaitingMa.GI() == null);
-        session.Run(() => session.Stage.Settle());
-        Offer();
-        session.Run(() => Assert.Equal((null, TownWords.GI().回绝["送过了"]), (ConfirmWin.GI(), session.Ui.LastCenterText)));
+        session.Run(() => Assert.Null(ConfirmWin.GI()));
+        Assert.StartsWith(refused, session.Ui.LastCenterText);
     }
 
     [Fact]

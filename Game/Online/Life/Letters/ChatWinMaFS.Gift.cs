@@ -50,10 +50,11 @@ public sealed partial class ChatWinMaFS
     {
         bool isSmall = Player.m_dicGoodsNum.GetValueOrDefault(gift) is { } goods && IsSmallGift(goods);
         if (isSmall && DoneToday.GI().Of(DoneToday.GiftTo(m_oTo_ID)) > 0) UIManage.GI().Refuse(TownWords.GI().回绝["送过了"]);
+        else if (!isSmall && DoneToday.GI().Of(DoneToday.AllBooksTo(m_oTo_ID)) > 0) UIManage.GI().Refuse(FriendMessages.MostBooks);
         else
             UIManage.GI().ShowConfirmWin(
                 isSmall ? $"把一份【{gift}】塞给{m_oToPD_N}？一天只塞得进一样，书不算。"
-                    : $"你确定要给予{m_oToPD_N}一个【{gift}】吗？最多只能给予5个功法。一辈子就这么多。",
+                    : $"你确定要给予{m_oToPD_N}一个【{gift}】吗？{FriendMessages.MostBooks}。一辈子就这么多。",
                 () => FriendMessages.Give.Ask(new() { o_id = m_oTo_ID, n = gift }, _ =>
                 {
                     UIManage.GI().ShowCenterText("赠送成功");
