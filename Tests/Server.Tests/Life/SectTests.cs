@@ -476,6 +476,23 @@ public sealed class SectTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_waits_until_his_sect_has_learned_something_is_taught_when_he_looks_again()
+    {
+        int id = await Found();
+        await Join(id);
+        using var game = await world.PlayApart("乙");
+        game.Run(() => ZM_WuDao.Ask(isLearn: true, ""));
+        Playing.Until(game, () => ZM_WuDao.GI() != null && WaitingMa.GI() == null);
+        void Look() => game.Run(() => ZM_WuDao.GI()!.listP.Single(row => row.m_sName == "挖矿").m_oBtn.Click());
+        Look();
+        game.Run(() => Assert.False(ZM_WuDao.GI()!.m_oYanXiC.IsEnabled));
+        await world.Rules.Do(() => world.Rules.Data.Change($"INSERT INTO sect_skill (sect, name, lv) VALUES ({id}, '挖矿', 1)"));
+        game.Run(() => ZM_WuDao.GI()!.Back());
+        Look();
+        Playing.Until(game, () => ZM_WuDao.GI()!.m_oYanXiC.IsEnabled);
+    }
+
+    [Fact]
     public async Task Whoever_waits_for_the_thunder_cannot_found_one_yet()
     {
         const int endOfGoldenCore = 30_000;

@@ -86,7 +86,7 @@ public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>, IShowsPerson
     /// <summary>Over night the sect has gathered energy, and has come further with what it studies.</summary>
     public override void HearOfMidnight() => Renew();
 
-    /// <summary>Asks again how the sect stands.</summary>
+    /// <summary>Asks again how the sect stands: others give to it, and see to what it knows.</summary>
     void Renew(Action? then = null) => SectMessages.Hall.Ask(new() { isLearn = m_oRC.isLearn }, now =>
     {
         m_oRC = now;
@@ -94,7 +94,7 @@ public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>, IShowsPerson
         if (IsOpen) SelSkill(skill!.name);
         else Sel(m_sSelType, m_oDengJieName);
         then?.Invoke();
-    });
+    }, isAside: then == null);
 
     void flushLS()
     {
@@ -147,6 +147,13 @@ public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>, IShowsPerson
         var capped = category.Clone();
         if (m_oRC.isLearn) capped.setMaxLV(SectLV(best.name));
         return new(this, best.name, category.name, capped.getMaxString(m_oRC.isLearn ? getLearnLV(best.name) : SectLV(best.name), m_oRC.lv)) { m_sName = category.name };
+    }
+
+    /// <summary>A row was tapped. What the sect couldn't teach before it may know by now.</summary>
+    internal void Open(string name)
+    {
+        SelSkill(name);
+        if (IsOpen && !m_oYanXiC.IsEnabled) Renew();
     }
 
     internal void SelSkill(string name)
@@ -219,7 +226,7 @@ public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>, IShowsPerson
     {
         if (skill == null) return;
         if (WhatLacks(skill) == null) AskToPay(skill);
-        else Renew(() => // somebody may have given to the sect since
+        else Renew(() =>
         {
             if (WhatLacks(skill) is { } missing) UIManage.GI().Refuse(missing);
             else AskToPay(skill);
@@ -292,7 +299,7 @@ public sealed partial class ZM_WuDaoOne : Widget
         string text = ManageWuGong.GI().getBRByName(name) is { } art ? $"{name}({art.getWXType(0)})" : name;
         m_oName.Text = string.IsNullOrEmpty(book?.showColor) ? text : $"[{book.showColor}]{text}[-]";
         if (book != null) GoodsInfoData.ExplainOnTap(m_oName, name);
-        m_oBtn.cb = () => hall.SelSkill(m_sName);
+        m_oBtn.cb = () => hall.Open(m_sName);
         (m_oYX_Cancel.cb, m_oYX_Cancel.IsOutOfReach) = (hall.YX_Cancel, !SectKeywords.Leads);
     }
 
