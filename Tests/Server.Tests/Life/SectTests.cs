@@ -449,7 +449,7 @@ public sealed class SectTests : WorldTests
         });
         world.Pass(TimeSpan.FromDays(1));
         Assert.Equal(isBack, (await member.Ask(SectMessages.Hall, new())).lq > 0);
-        Playing.Until(game, () => ZM_WuDao.GI()!.m_oPrice.Text.Contains("宗门的灵气用完了") != isBack); // also on the page that he has left open
+        Playing.Until(game, () => ZM_WuDao.GI()!.m_oPrice.Text.Contains("宗门的灵气不够") != isBack); // also on the page that he has left open
     }
 
     [Fact]

@@ -202,7 +202,7 @@ public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>, IShowsPerson
             : m_oRC.gx < skill.getLearnGX(lv, m_oRC.rate) ? "贡献不够。捐献柜里投十块灵石，记两点。"
             : player.getLS_Num() < skill.getLearnLS(lv, m_oRC.rate) ? "灵石不够。"
             : skill.is_zm_sp && player.getGoodNum(skill.name + "碎片") < lv + 1 ? "碎片不够。"
-            : m_oRC.lq < skill.getLearnGX(lv, m_oRC.rate) ? "宗门的灵气用完了。" + WhatNightsBring : null;
+            : m_oRC.lq < skill.getLearnGX(lv, m_oRC.rate) ? "宗门的灵气不够。" + WhatNightsBring : null;
     }
 
     /// <summary>The same for a sect that is to know a new skill, or to go on with one.</summary>
