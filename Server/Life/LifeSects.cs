@@ -457,29 +457,33 @@ sealed class LifeSects : LifeRoom
 
     WS_ZM_JuanXianRC Donate(Deed deed, WS_ZM_JuanXianC ask)
     {
-        var (sect, me) = Mine(deed);
+        var sect = Mine(deed).Sect;
         if (ask.num < SectMessages.LeastGift) throw new Refused(SectMessages.TooLittle);
         int room = MostGiftADay - Rules.Limits.Today(deed.Me, Given);
         if (ask.num > room) throw Rules.Words.No("捐够了", MostGiftADay, room);
         Rules.Limits.Use(deed.Me, Given, ask.num);
         deed.Pay(ask.num);
         int thanks = ask.num / SectMessages.StonesForThanks;
-        Strengthen(sect, me.Id, ask.num, thanks, ask.num / 50);
+        Strengthen(deed, sect, ask.num, thanks, ask.num / 50);
         return new() { ls = ask.num, gx = thanks };
     }
 
-    void Strengthen(Sect sect, int member, int stones, int contribution, int development)
+    void Strengthen(Deed deed, Sect sect, int stones, int contribution, int development)
     {
         Data.Change(
             $"UPDATE sect SET stones = stones + {stones}, energy = min({sect.MostEnergy}, energy + {contribution}), dev = dev + {development} WHERE id = {sect.Id}");
-        Data.Change($"UPDATE sect_member SET gx = gx + {contribution}, gx_all = gx_all + {contribution} WHERE c = {member}");
-        TellOfficers(sect);
+        Data.Change($"UPDATE sect_member SET gx = gx + {contribution}, gx_all = gx_all + {contribution} WHERE c = {deed.Me.Id}");
+        TellOfficers(deed, sect);
     }
 
-    /// <summary>Its officers see whether it has what it takes to grow.</summary>
-    void TellOfficers(Sect sect)
+    /// <summary>Its officers see at once whether it has what it takes to grow: they may be waiting for it.</summary>
+    void TellOfficers(Deed deed, Sect sect)
     {
-        foreach (int officer in Data.All($"SELECT c FROM sect_member WHERE sect = {sect.Id} AND office < 2", row => row.GetInt32(0))) Rules.Limits.Renew(officer);
+        foreach (int officer in Data.All($"SELECT c FROM sect_member WHERE sect = {sect.Id} AND office < 2", row => row.GetInt32(0)))
+        {
+            Rules.Limits.Renew(officer);
+            if (Rules.Characters.Here(officer) is { } here) Rules.Limits.Tell(deed.Call, here);
+        }
     }
 
     public bool CanGrow(Character who) => Read(Of(who)) is { } sect && sect.Level < Highest && HasSavedEnough(sect);
@@ -489,9 +493,9 @@ sealed class LifeSects : LifeRoom
     /// <summary>Somebody has brought what his sect was looking for.</summary>
     public void HasHelped(Deed deed)
     {
-        var (sect, me) = Mine(deed);
+        var sect = Mine(deed).Sect;
         deed.Count(DoneToday.Helped, DoneToday.MostHelps, "做够了");
-        Strengthen(sect, me.Id, 0, ActionBtnClick.SectPay, HelpsDev);
+        Strengthen(deed, sect, 0, ActionBtnClick.SectPay, HelpsDev);
         deed.Say($"宗门给你记了{ActionBtnClick.SectPay}点贡献。{DoneToday.Helps(Rules.Limits.Today(deed.Me, DoneToday.Helped))}");
     }
 
@@ -509,7 +513,7 @@ sealed class LifeSects : LifeRoom
         else
         {
             Data.Change($"UPDATE sect SET lv = lv + 1, stones = stones - {stones}, dev = dev - {development} WHERE id = {sect.Id}");
-            TellOfficers(sect);
+            TellOfficers(deed, sect);
             Rules.Chat.AnnounceSect(deed.Call, sect.Id, Rules.Words.News("宗门升级"));
         }
         return new() { ls = stones, fzd = development, pre = ask.pre };

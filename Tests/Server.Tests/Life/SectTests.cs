@@ -540,6 +540,23 @@ public sealed class SectTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_leads_a_sect_sees_at_once_when_a_friend_has_given_what_it_lacked()
+    {
+        int id = await Found();
+        await Join(id);
+        await world.Change("乙", who =>
+        {
+            who.Person.addGoods4Bag("灵石", 500);
+            world.Rules.Data.Change($"UPDATE sect SET dev = 200 WHERE id = {id}");
+        });
+        using var game = await world.PlayApart("甲");
+        Playing.Until(game, () => game.Today.Until > 0);
+        Assert.Equal(0, game.Today.Of(DoneToday.SectCanGrow));
+        Assert.True((await member.Ask(SectMessages.Donate, new() { num = 500 })).isSuc);
+        Playing.Until(game, () => game.Today.Of(DoneToday.SectCanGrow) > 0);
+    }
+
+    [Fact]
     public async Task Of_two_officers_who_heard_a_price_one_pays_it()
     {
         int id = await Found();
