@@ -33,7 +33,9 @@ sealed partial class Contests
         return kind switch
         {
             BW_Rank_Ma.Debate => entered.Find(board => board == ContestBoard.Debate),
-            BW_Rank_Ma.Season => entered.Find(TotalRank.GI().isTotoalIdx),
+            BW_Rank_Ma.Season => SeasonOf(me) is { idx: var own } && entered.Contains(own)
+                ? own // an heir is younger than whoever entered before him
+                : entered.Find(TotalRank.GI().isTotoalIdx),
             _ => entered.Find(board => board is >= ContestBoard.FirstRealm and <= ContestBoard.LastRealm),
         };
     }

@@ -202,6 +202,18 @@ public sealed class ContestTests : WorldTests
     }
 
     [Fact]
+    public async Task An_heir_fights_among_those_of_his_own_age_though_his_father_had_entered()
+    {
+        foreach (int days in (int[])[40, 10]) // the father, and then the son who takes his place
+        {
+            await world.Change("甲", who => who.Become(who.Person, world.Rules.Clock.Now - (days * Clock.Day)));
+            Assert.Null(await Enter(first, days == 40 ? Season + 1 : Season, BW_Rank_Ma.Season));
+        }
+        await Fight(BW_Rank_Ma.Season, first);
+        Assert.Equal(Season, await world.Rules.Do(() => world.Rules.Data.Number($"SELECT board FROM fight")));
+    }
+
+    [Fact]
     public async Task Nobody_waits_for_ever_or_meets_the_same_one_all_week()
     {
         foreach (var who in (Visitor[])[first, second]) await Enter(who, Realm);
