@@ -24,20 +24,22 @@ sealed partial class Contests
         public HashSet<int> Known { get; } = [];
     }
 
-    /// <summary>The board on which somebody has entered a kind of contest.</summary>
+    /// <summary>
+    /// The board on which somebody has entered a kind of contest: that of his equals, if he has, also where another one entered before he took
+    /// his place; otherwise the highest.
+    /// </summary>
     int BoardOf(Character me, string kind)
     {
         if (kind == BW_Rank_Ma.SectWar) return IsAtWar(me) ? ContestBoard.SectWar : 0;
-        var entered = Data.All( // the highest first: whoever has risen meanwhile fights among his equals
-            $"SELECT board FROM entry WHERE week = {Week} AND c = {me.Id} ORDER BY board DESC", row => row.GetInt32(0));
+        var entered = Data.All($"SELECT board FROM entry WHERE week = {Week} AND c = {me.Id} ORDER BY board DESC", row => row.GetInt32(0));
         return kind switch
         {
             BW_Rank_Ma.Debate => entered.Find(board => board == ContestBoard.Debate),
-            BW_Rank_Ma.Season => SeasonOf(me) is { idx: var own } && entered.Contains(own)
-                ? own // an heir is younger than whoever entered before him
-                : entered.Find(TotalRank.GI().isTotoalIdx),
-            _ => entered.Find(board => board is >= ContestBoard.FirstRealm and <= ContestBoard.LastRealm),
+            BW_Rank_Ma.Season => Among(SeasonOf(me)?.idx ?? 0, TotalRank.GI().isTotoalIdx),
+            _ => Among(ContestBoard.OfRealm(me.Realm), board => board is >= ContestBoard.FirstRealm and <= ContestBoard.LastRealm),
         };
+
+        int Among(int equals, Predicate<int> isOfKind) => entered.Contains(equals) ? equals : entered.Find(isOfKind);
     }
 
     WS_NormalRC Wait(Deed deed, WS_FreePK_BiWuPiPaiC ask)

@@ -44,7 +44,7 @@ static class ContestKeywords
             ["fs_元婴期"] = _ => WhyNotIn(4),
             ["fs_出窍期"] = _ => WhyNotIn(5),
             ["fs_分神期"] = _ => WhyNotIn(6),
-            ["fs_匹配"] = _ => WhyNoBout(Enumerable.Range(ContestBoard.FirstRealm, ContestBoard.Realms.Count).LastOrDefault(IsEntered)), // the highest counts
+            ["fs_匹配"] = _ => WhyNoBout(IsEntered(OwnRealm) ? OwnRealm : Enumerable.Range(ContestBoard.FirstRealm, ContestBoard.Realms.Count).LastOrDefault(IsEntered)),
             ["界石_报名"] = card => SeasonOf(card.getCharacterName()) is { } season ? WhyNotAt(season) : null,
             ["界石_匹配"] = card => SeasonOf(card.getCharacterName()) is not { } season ? null : IsEntered(season.idx) ? WhyNoBout(season.idx)
                 : TotalRank.GI().getD().Values.FirstOrDefault(other => IsEntered(other.idx)) is { } own ? $"去{own.name}{TotalRank.Stone}" : NotEntered,

@@ -201,16 +201,22 @@ public sealed class ContestTests : WorldTests
         Assert.Equal(Realm + 1, await world.Rules.Do(() => world.Rules.Data.Number($"SELECT board FROM fight")));
     }
 
-    [Fact]
-    public async Task An_heir_fights_among_those_of_his_own_age_though_his_father_had_entered()
+    [Theory]
+    [InlineData(BW_Rank_Ma.Season, Season)]
+    [InlineData("", Realm)]
+    public async Task Whoever_takes_somebodys_place_fights_among_his_own_equals_though_that_one_had_entered(string type, int own)
     {
-        foreach (int days in (int[])[40, 10]) // the father, and then the son who takes his place
+        foreach (var (days, experience, board) in new[] { (40, 40_000, own + 1), (10, 20_000, own) }) // the father, and then the son
         {
-            await world.Change("甲", who => who.Become(who.Person, world.Rules.Clock.Now - (days * Clock.Day)));
-            Assert.Null(await Enter(first, days == 40 ? Season + 1 : Season, BW_Rank_Ma.Season));
+            await world.Change("甲", who =>
+            {
+                who.Become(who.Person, world.Rules.Clock.Now - (days * Clock.Day));
+                who.Person.XiuZhenExp = experience;
+            });
+            Assert.Null(await Enter(first, board, type));
         }
-        await Fight(BW_Rank_Ma.Season, first);
-        Assert.Equal(Season, await world.Rules.Do(() => world.Rules.Data.Number($"SELECT board FROM fight")));
+        await Fight(type, first);
+        Assert.Equal(own, await world.Rules.Do(() => world.Rules.Data.Number($"SELECT board FROM fight")));
     }
 
     [Fact]
