@@ -14,6 +14,9 @@ public sealed class AboveTrader(int seed, Session session, Action<string, int> g
         "顶门杠", "打铁围裙", "青钢剑", "青钢剑图纸", "灵草", "陨铁", "甜米汤", "半个馒头", "一阶食材", "猫耳青", "洛阳铲", "虚空石",
     ];
 
+    /// <summary>The lots that he saw last.</summary>
+    List<PaiMaiMsgC> lots = [];
+
     /// <summary>Books that differ once differ from then on.</summary>
     protected override int MostProblems => 0;
 
@@ -35,7 +38,25 @@ public sealed class AboveTrader(int seed, Session session, Action<string, int> g
         ("the storage room", () => StoreMessages.List.Ask(UIManage.GI().ShowChangKu)),
         ("gifts", () => UIManage.GI().ShowGiftWin()),
         ("his house", UIManage.GI().ShowJZ_Win),
+        ("the auction house", PM_Ma.JingPai),
+        ("a lot", Look),
+        ("a bid", Bid),
+        ("what he puts up for auction", PM_Ma.Sell),
+        ("what he watches there", PM_Ma.GuanZhuWin),
+        ("encounters", QiYu_Win.WS_QY_List),
+        ("duels", () => FS_Ma.WS_YueZhanWin(1)),
     ];
+
+    void Look() => AuctionMessages.OfKind.Ask(new() { type = Any(BagManage.Kinds) }, seen =>
+    {
+        lots = seen.list;
+        if (lots.Count > 0) PM_Ma.WS_FreePM_GID_BuyOneRC(Any(lots).pm_id, null);
+    });
+
+    void Bid()
+    {
+        if (lots.Count > 0 && Any(lots) is var lot) PM_Ma.WS_FreePM_JingPai(lot.pm_id, AuctionRules.NextBid(lot.pm_c.max_m, Whim.Next(2) == 0));
+    }
 
     void ShowCompanion()
     {
@@ -62,8 +83,18 @@ public sealed class AboveTrader(int seed, Session session, Action<string, int> g
         if (Compare() != before) Deals++;
     }
 
-    /// <summary>Waits for all that is on its way, and looks at both books.</summary>
+    /// <summary>Looks at both books, and again when somebody else may have bid meanwhile.</summary>
     string Compare()
+    {
+        var (here, there) = ReadBooks();
+        if (here != there) (here, there) = ReadBooks();
+        return here == there ? here : throw new PlayProblem(
+            $"the books differ. Here: {string.Join(' ', here.Split(' ').Except(there.Split(' ')))}"
+                + $" There: {string.Join(' ', there.Split(' ').Except(here.Split(' ')))}");
+    }
+
+    /// <summary>Waits for all that is on its way.</summary>
+    (string Here, string There) ReadBooks()
     {
         string? told = null;
         WorldMessages.Ancestor.Ask(new(), reply => told = reply.sd);
@@ -76,10 +107,7 @@ public sealed class AboveTrader(int seed, Session session, Action<string, int> g
             Thread.Yield();
         }
         Session.Stage.Settle();
-        string here = Sums(ManageSave.GI().getSaveData()), there = Sums(G_Fun.getObFromJosn<SaveData>(told)!);
-        return here == there ? here : throw new PlayProblem(
-            $"the books differ. Here: {string.Join(' ', here.Split(' ').Except(there.Split(' ')))}"
-                + $" There: {string.Join(' ', there.Split(' ').Except(here.Split(' ')))}");
+        return (Sums(ManageSave.GI().getSaveData()), Sums(G_Fun.getObFromJosn<SaveData>(told)!));
     }
 
     /// <summary>Purse, strength, gifts, bag, gear and arts, and those of companions.</summary>

@@ -5,7 +5,7 @@ namespace Varnok.Tools;
 /// <summary>A finger without any sense: of all that a window lets it touch it takes anything.</summary>
 sealed partial class Finger(Random whim)
 {
-    static readonly string[] nonsense = ["", " ", "张三", "[-]", "[FF0000]", "{\"a\":", "-1", "0", "99999999999999999999", "😀", new('长', 500)];
+    static readonly string[] nonsense = ["", " ", "张三", "[-]", "[FF0000]", "{\"a\":", "-1", "0", "1", "30", "99999999999999999999", "😀", new('长', 500)];
 
     /// <summary>
     /// Something to touch, by the name that a reader knows, and the touch itself. Where there is nothing, it meets the
