@@ -79,13 +79,12 @@ sealed class LifeEncounters : LifeRoom
     {
         if (SlotsOf(deed.Me).Find(slot => slot.Number == ask.idx) is not { } one) throw Rules.Words.No("不在时辰");
         int due = one.Due;
-        if (ask.isJiaSu)
+        if (due > Now) // while he was asked about the stone it may have become ready
         {
-            if (due <= Now) throw Rules.Words.No("已领过");
+            if (!ask.isJiaSu) throw Rules.Words.No("不在时辰");
             PayLuck(deed, 1);
             Data.Change($"UPDATE encounter SET due = {due -= Hour} WHERE c = {deed.Me.Id} AND slot = {ask.idx}");
         }
-        else if (due > Now) throw Rules.Words.No("不在时辰");
         if (due <= Now) Finish(deed, one);
         return new() { idx = ask.idx };
     }
@@ -136,8 +135,8 @@ sealed class LifeEncounters : LifeRoom
 
     WS_QY_GetChooseListRC Offers(Deed deed, WS_QY_GetChooseListC ask)
     {
-        if (ask.isFlush) PayLuck(deed, QiYu_Win.PriceOfOthers);
         var (tales, until) = OffersOf(deed.Me);
+        if (ask.isFlush && until > Now) PayLuck(deed, QiYu_Win.PriceOfOthers); // others may have come by themselves meanwhile
         if (ask.isFlush || until <= Now)
         {
             (tales, until) = (Draw(deed.Me, ask.isFlush ? tales : []), Now + OffersLast);

@@ -504,6 +504,20 @@ public sealed class FamilyTests : WorldTests
         Assert.Empty((await guest.Ask(EncounterMessages.List)).sel_dic);
     }
 
+    [Fact]
+    public async Task Nobody_pays_luck_for_what_has_come_by_itself_while_he_was_asked_about_it()
+    {
+        await world.Change("林远", who => who.Person.addGoods4Bag("奇缘石", 4));
+        string id = (await guest.Ask(EncounterMessages.Offers, new())).dic.Keys.First(one => one.Length < 3);
+        Assert.True((await guest.Ask(EncounterMessages.Choose, new() { id = id })).isSuc);
+        world.Pass(TimeSpan.FromHours(4));
+        Assert.Null((await guest.Ask(EncounterMessages.Take, new() { isJiaSu = true })).tips);
+        Assert.Equal(4 * 3600, (await guest.Ask(EncounterMessages.Offers, new() { isFlush = true })).NextFlushT);
+        Assert.Equal(4, await world.Held("林远", "奇缘石"));
+        await guest.Ask(EncounterMessages.Offers, new() { isFlush = true });
+        Assert.Equal(1, await world.Held("林远", "奇缘石"));
+    }
+
     /// <summary>Whoever adds a tale to the table, or takes one out, does so between two days of a world that goes on.</summary>
     [Fact]
     public async Task What_somebody_has_chosen_outlives_a_change_of_the_tales()
