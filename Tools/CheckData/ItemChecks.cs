@@ -64,8 +64,19 @@ static class ItemChecks
             derived[talent.name] = "a talent";
             derived[talent.name + "精魄"] = "the essence of the talent " + talent.name;
         }
+        List<string> elements = [.. FiveElements.Names, .. tables.CompoundElements.Rows.Values.Select(element => element.name)];
         foreach (int realm in Enumerable.Range(1, tables.BigRealms))
+        {
             derived[ManageExplains.getSC_Name(realm)] = "an ingredient";
+            derived[ManageExplains.getBTS_Name(realm)] = "a stone that mends gear";
+            foreach (string element in elements)
+            {
+                derived[ManageExplains.getWH_LS_Name(element, realm)] = "a spirit stone of " + element;
+                derived[ManageExplains.getWH_LS_KeyName(element, realm)] = "a key of " + element;
+            }
+        }
+        int best = LianQi_Ma.BestTalismanOf(tables.SectSkills.Rows.Values.FirstOrDefault(skill => skill.name == LianQiUI.Forging));
+        for (int grade = 1; grade <= best; grade++) derived[ManageExplains.getLQF_Name(grade)] = "a forging talisman";
         return derived;
     }
 

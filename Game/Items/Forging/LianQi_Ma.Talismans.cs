@@ -2,8 +2,11 @@ namespace Varnok;
 
 public sealed partial class LianQi_Ma
 {
-    /// <summary>The best grade there is: one for every ten levels that a sect's forging can reach, but for the last ten.</summary>
-    public static int BestTalisman => (ZM_Skill_Ma.GI().getDByName(LianQiUI.Forging)?.max_lv is [.., var highest] ? highest / CraftMessages.LevelsForGrade : 1) - 1;
+    /// <summary>The best grade there is.</summary>
+    public static int BestTalisman => BestTalismanOf(ZM_Skill_Ma.GI().getDByName(LianQiUI.Forging));
+
+    /// <summary>One grade for every ten levels that a sect's forging can reach, but for the last ten.</summary>
+    public static int BestTalismanOf(ZM_SkillOneD? forging) => (forging?.max_lv is [.., var highest] ? highest / CraftMessages.LevelsForGrade : 1) - 1;
 
     /// <summary>The grade that a smith draws; 0 for whoever can't yet. One that no recipe asks for would only cost him more.</summary>
     public static int TalismanOf(M_PData smith) =>

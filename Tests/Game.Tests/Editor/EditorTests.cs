@@ -492,6 +492,17 @@ public sealed class EditorTests : EditorFixture
     }
 
     [Fact]
+    public void Whatever_is_offered_as_a_gift_can_be_given()
+    {
+        Name("村口");
+        Invite(["阿飞", "初遇"]);
+        Edit("阿飞", "新建");
+        Tap(Person.m_oReward);
+        Write([.. ManageExplains.GI().getDicExplains().Values.Where(goods => goods.IsThing).Select(goods => new[] { goods.name, "1", "0", "0" })]);
+        Assert.Null(EM_ChangeData.GI());
+    }
+
+    [Fact]
     public void Whoever_was_hurt_is_healed_by_a_tap()
     {
         Player.m_uPD_NowHP = 3;
