@@ -45,15 +45,17 @@ public class LiLianOne : Widget
 
     static string Asks(FuBenOne_D dungeon, bool isDone)
     {
+        var player = ManagePerson.GI().m_oPlayerPD;
         var realm = XiuLianJingJie.GI().getD(dungeon.jingjie, JJEnum.修真, isTo: true);
-        return realm.getColS("", isName: true) + dungeon.LacksOf(ManagePerson.GI().m_oPlayerPD) switch
+        string end = XiuLianJingJie.GI().CultivationRealm(player) == realm ? "练满" : ""; // whoever has reached that realm isn't at its end
+        return realm.getColS("", isName: true) + dungeon.LacksOf(player) switch
         {
             _ when isDone => $"，{dungeon.jingjie}为宜",
             [] when dungeon.Stones is > 0 and var stones => $"，走到底约{stones}灵石",
             [] => $"，修真、炼体{dungeon.jingjie}为宜",
             var lacks when lacks.Exists(one => one.Much > FarOff) => $"，{dungeon.jingjie}为宜，还早",
-            // Whoever has reached that realm isn't at its end.
-            var lacks => $"{(XiuLianJingJie.GI().CultivationRealm(ManagePerson.GI().m_oPlayerPD) == realm ? "练满" : "")}，差{string.Join('、', lacks.Select(one => $"{one.Of.Name}{one.Much}"))}{(dungeon.IsWithinReach(ManagePerson.GI().m_oPlayerPD) ? "，够走一趟" : "")}",
+            _ when dungeon.IsWithinReach(player) => $"{end}为宜，你够走一趟",
+            var lacks => $"{end}，差{string.Join('、', lacks.Select(one => $"{one.Of.Name}{one.Much}"))}",
         };
     }
 

@@ -74,6 +74,9 @@ public sealed partial class UIManage
             {
                 ShowCenterText(name + "加入了你的家庭");
                 ShowCenterText((isHusband ? "他" : "她") + "在大厅下方住宅中过着平凡的日子。");
+                ChatWindow.GI().addText(Rgba.Yellow, isHusband
+                    ? $"你去扶梯子。{name}下来得很慢，脚一着地，先问你晚上吃什么。你们成亲了。"
+                    : $"你说够。{name}把锅坐上灶，添了两个人的水，水多了，又添了一把米。你们成亲了。");
             }),
             () => answer(false, () => ChatWindow.GI().addText(Rgba.Yellow, $"{name}说行，那就不添麻烦了。第二天西窗开着，屋子扫过，灶上温着一碗粥。")),
             okS: isHusband ? "去扶梯子" : "说够",

@@ -39,6 +39,7 @@ public sealed partial class YJ_ZhenYin : TopWinBase
     void ShowOneInfo(WS_FreeSL_GetOneInfoRC rc, int camp)
     {
         zy = camp;
+        foreach (string member in rc.dic.Keys) Manage.GI().dic_ZY[member] = camp; // some came after the player
         m_oLsNum.Text = string.Join('\n', rc.wh_dic.Select(stones => $"{stones.Key}灵石:{stones.Value.num}个"));
         OneZY_List = [.. rc.dic.Values.OrderByDescending(member => member.ft)
             .Select((member, i) => new YJ_ZhenYinOne($"{i + 1}.{member.nick}", "", member.ft, $"{member.cityNum}个/{member.sl_num}")
