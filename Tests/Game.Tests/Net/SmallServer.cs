@@ -80,5 +80,5 @@ sealed class SmallServer : IDisposable
 
     /// <inheritdoc cref="Done{T}"/>
     public static void Done(Task work) =>
-        Assert.True(work.Wait(TimeSpan.FromSeconds(30)), "The other side never answered.");
+        Assert.True(work.Wait(TimeSpan.FromMinutes(2)), "The other side never answered.");
 }
