@@ -43,6 +43,19 @@ public sealed class RealmNewsTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_is_told_before_his_world_knows_it()
+    {
+        (Manage.GI().m_uNowChapter, Manage.GI().m_uChapterPart) = (Manage.OnlineChapter, MapPart.Home);
+        UIManage.GI().ShowXiuLianWin();
+        session.Stage.Step();
+        Assert.Equal("", Told(500));
+        XiuLianManage.GI().Unpaid = (Discipline.Cultivation, 3);
+        Assert.Equal("", Told(602));
+        XiuLianManage.GI().Unpaid = (Discipline.Cultivation, 0);
+        Assert.Contains("炼气三重天", Told(602));
+    }
+
+    [Fact]
     public void In_the_other_realm_a_great_realm_is_told_like_any_other()
     {
         (Manage.GI().m_uNowChapter, Manage.GI().m_uChapterPart) = (Manage.OnlineChapter, MapPart.OtherRealm);
