@@ -53,8 +53,8 @@ public class LiLianOne : Widget
             _ when isDone => $"，{dungeon.jingjie}为宜",
             [] when dungeon.Stones is > 0 and var stones => $"，走到底约{stones}灵石",
             [] => $"，修真、炼体{dungeon.jingjie}为宜",
-            var lacks when lacks.Exists(one => one.Much > FarOff) => $"，{dungeon.jingjie}为宜，还早",
             _ when dungeon.IsWithinReach(player) => $"{end}为宜，你够走一趟",
+            var lacks when lacks.Exists(one => one.Much > FarOff) => $"，{dungeon.jingjie}为宜，还早",
             var lacks => $"{end}，差{string.Join('、', lacks.Select(one => $"{one.Of.Name}{one.Much}"))}",
         };
     }

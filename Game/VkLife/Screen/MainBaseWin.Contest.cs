@@ -6,6 +6,9 @@ public sealed partial class MainBaseWin
 {
     const string EnterText = "报名";
 
+    /// <summary>Whoever has less, in percent, isn't urged to pay for it.</summary>
+    const int FairChance = 10;
+
     bool IsContestOpen => getZM_RankNextY(getSD()) == 0 && !getSD().isZM_Rank;
 
     /// <summary>In his first year he isn't taken.</summary>
@@ -29,7 +32,7 @@ public sealed partial class MainBaseWin
         var card = Card(s, text, buttons, RankEnter);
         var isTurnedAway = IsNewcomer || getPD().getLS_Num() < Job()?.up_rank_ls;
         if (isTurnedAway && buttons.Count > 1) card.outOfReach = [0];
-        if (isTurnedAway || ChanceOfFirst() == 0) card.mainAnswer = buttons.Count - 1; // or in vain
+        if (isTurnedAway || ChanceOfFirst() < FairChance) card.mainAnswer = buttons.Count - 1; // or as good as in vain
         ShowCard(card);
     }
 

@@ -92,7 +92,7 @@ public sealed partial class MainBaseWin
         bool isAsked = MayFaceThunder(getPD()) && getSD().m_uYear - getSD().m_dicTold.GetValueOrDefault(door, -patience) >= patience;
         if (!isAsked)
         {
-            UIManage.GI().ShowCenterText(told);
+            if (UIManage.GI().LastCenterText != told) UIManage.GI().ShowCenterText(told); // year after year it would pile up
             return;
         }
         getSD().m_dicTold[door] = getSD().m_uYear;
