@@ -215,6 +215,7 @@ public sealed partial class MainBaseWin
         hasGuestGone = getSD().isGameEnd;
         if (d_ret.e == VK_Rel_A_E.默认) TellOutcome(d_ret, c_name, options);
         else if (options.isPlayerMsg) TellRefusal(d_ret.e);
+        if (hasGuestGone) GiveWay(); // whoever closes the game over the last words finds them on the shelf
         Save(true);
     }
 

@@ -68,7 +68,6 @@ public sealed partial class MainBaseWin
     public void Again()
     {
         m_oNextYearC.Text = ThisLife; // no year follows, but the book can be opened again
-        GiveWay(); // whoever closes the game now finds it on the shelf
         Stage.Add(new LifeBook(PastLife.Of(getSD()), isOver: true) { m_oFromGo = this });
     }
 }

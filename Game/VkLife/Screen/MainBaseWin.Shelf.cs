@@ -6,7 +6,7 @@ public sealed partial class MainBaseWin
     /// <summary>Only a whole life is worth a book.</summary>
     public void GiveWay()
     {
-        if (getSD() is { isGameEnd: true } life) PastLife.Keep(life);
+        if (isSave && getSD() is { isGameEnd: true } life) PastLife.Keep(life);
     }
 
     public bool IsPast => getSD() is var life && (life.isGameEnd || PastLife.Written(life) != null);

@@ -151,26 +151,34 @@ public sealed class MainBaseWinTests : LifeFixture
     }
 
     [Fact]
-    public void Whoever_comes_back_after_the_last_night_finds_its_book()
+    public void Whoever_closes_the_game_over_the_last_words_finds_their_book()
     {
         Life.PlayYear();
         Player.m_uAge = MainBaseWin.LastYearAge + 1;
-        Screen.Tell("火还烧着。", LineKind.Event);
+        for (var i = 1; i <= 12; i++) Screen.Tell($"第{i}件事。", LineKind.Event);
         KV.GI().bIsSaveData = KV.GI().bIsLoadData = true;
         Screen.Save(true);
-        for (var isOver = false; ; isOver = true)
+        ComeBack();
+        Assert.Null(ConfirmWin.GI());
+        Screen.StartLastRound();
+        Settle();
+        Card!.Buttons[0].Click();
+        Settle();
+        var lastWords = ConfirmWin.GI()!.m_oTitleL.Text;
+        ComeBack();
+        Assert.NotEqual(lastWords, ConfirmWin.GI()!.m_oTitleL.Text);
+        ConfirmWin.GI()!.m_oOk.Click();
+        Settle();
+        var book = Session.Current.Stage.Find<LifeBook>()!;
+        Assert.True(book.NextLife.IsShown);
+        Assert.Equal(lastWords, book.Lines[^1].Text);
+
+        void ComeBack()
         {
             Session.Current.Files.Finish();
             Screen.initPD();
             Settle();
-            if (isOver) break;
-            Assert.Null(ConfirmWin.GI());
-            World.isGameEnd = true;
-            Screen.GiveWay();
         }
-        ConfirmWin.GI()!.m_oOk.Click();
-        Settle();
-        Assert.True(Session.Current.Stage.Find<LifeBook>()!.NextLife.IsShown);
     }
 
     [Fact]
@@ -190,7 +198,7 @@ public sealed class MainBaseWinTests : LifeFixture
             Assert.Equal([Player.getName(), "乙"], PastLife.All().Select(book => book.name));
         }
         World.m_oListAddText.Add(new LogLine("火还烧着。", LineKind.Event).Kept); // another last night
-        Screen.Again();
+        Screen.GiveWay();
         Session.Current.Files.Finish();
         Assert.Equal([Player.getName(), "乙"], PastLife.All().Select(book => book.name));
         Assert.Equal("火还烧着。", PastLife.All()[0].lines[^1]);
