@@ -43,9 +43,15 @@ public sealed partial class PD_SD
         if (mom == before) mom = now;
     }
 
+    /// <summary>
+    /// Lists an art in use, unless he is known to have learned it. Either outer art may lie in either place, and is still what it is.
+    /// </summary>
     public void addWG(string type, string n)
     {
-        if (!string.IsNullOrEmpty(n)) m_dicWG.TryAdd(type, PDWuGongData.Parse(n, -1));
+        if (string.IsNullOrEmpty(n)) return;
+        var art = PDWuGongData.Parse(n, -1);
+        if (Known(art.lsName) != null) return;
+        if (!m_dicWG.TryAdd(ManageExplains.GI().getExplainByName(art.lsName)?.type ?? type, art)) m_dicNameWG.Add(art.lsName, art);
     }
 
     public static PDWuGongData getWG_Name(string s) => PDWuGongData.Parse(s, 0);

@@ -269,7 +269,6 @@ public sealed class MarketTests : PlayerTests
     {
         var kept = new PD_SD { n = "阿飞", wg1 = "灶王吹火", wg2 = "劈柴直拳-4" };
         kept.initWG();
-        (kept.m_dicWG["武技"], kept.m_dicWG["法术"]) = (PDWuGongData.Parse(kept.wg2, -1), PDWuGongData.Parse(kept.wg1, -1));
         kept.m_dicNameWG["劈柴直拳"] = PDWuGongData.Parse(kept.wg2, -1); // a save knows it twice
         player.addGoods4Bag("劈柴直拳", 2);
         player.addGoods4Bag("劈柴直拳碎片", 1);
@@ -281,17 +280,34 @@ public sealed class MarketTests : PlayerTests
         Assert.Equal(("灶王吹火", "擀面推掌-1"), (kept.wg1, kept.wg2));
     }
 
-    [Fact]
-    public void A_new_art_takes_the_free_place_of_a_companion_and_not_that_of_another_kind()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // he has gone home, and comes along again
+    public void A_new_art_takes_the_free_place_of_a_companion_and_not_that_of_another_kind(bool isBack)
     {
         const string spell = "灶王吹火", fist = "劈柴直拳";
         var kept = new PD_SD { n = "阿飞" };
         foreach (string book in (string[])[spell, fist]) player.addGoods4Bag(book, 1);
         Assert.Null(Gifts.Give(player, kept, spell, 1));
         Assert.Null(kept.UseArt(spell, 0));
+        if (isBack) kept.initWG();
         Assert.Null(Gifts.Give(player, kept, fist, 1));
         var companion = kept.toPD(player);
         Assert.Equal((spell, fist), (companion.OuterArtIn(0)?.lsName, companion.OuterArtIn(1)?.lsName));
+    }
+
+    [Fact]
+    public void Whoever_comes_along_again_forgets_nothing_of_what_he_has_practised()
+    {
+        const string spell = "灶王吹火", other = "添柴诀";
+        var kept = new PD_SD { n = "阿飞" };
+        foreach (string book in (string[])[spell, other]) player.addGoods4Bag(book, 1);
+        Assert.Null(Gifts.Give(player, kept, spell, 1));
+        Assert.Null(kept.UseArt(spell, 0));
+        kept.initWG();
+        SectLesson.Take(kept, spell);
+        Assert.Null(Gifts.Give(player, kept, other, 1));
+        Assert.Equal(2, kept.Known(spell)?.lsLV);
     }
 
     [Fact]
