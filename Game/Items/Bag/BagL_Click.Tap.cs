@@ -72,10 +72,13 @@ public partial class BagL_Click
         string realm = GF(item, isOnlyJJ: false, Companion?.toPD(player));
         if (TagName != player.getName()) return UI_Fun.Lines(mood, realm);
         return UI_Fun.Lines(mood, realm, item.type == explainsData.Pieces
-            ? $"参悟：{WhyNot(SWBPOneClickType.参悟, item) ?? "20个" + Pondered}\n"
-                + (player.getWGData(item.ArtName) == null ? ToKnowFirst : Books.IsMastered(player, item.ArtName) ? NothingLeft : ToKnowBetter)
+            ? $"参悟：{WhyNot(SWBPOneClickType.参悟, item) ?? "20个" + Pondered}\n{UseOfPieces(item)}"
             : $"学习：{(item.IsTooDeep ? explainsData.TooDeep : known ?? "学会它。")}\n参悟：{WhyNot(SWBPOneClickType.参悟, item) ?? Pondered}\n分解：撕成20个碎片。");
     }
+
+    /// <summary>What pieces of an art do for the player's knowledge of it.</summary>
+    internal static string UseOfPieces(explainsData pieces) =>
+        Player.getWGData(pieces.ArtName) == null ? ToKnowFirst : Books.IsMastered(Player, pieces.ArtName) ? NothingLeft : ToKnowBetter;
 
     string? WhyNot(SWBPOneClickType action, explainsData item) => WhyNot(action, item, (int)Player.getGoodNum(Key))?.Why;
 

@@ -78,7 +78,9 @@ public sealed partial class MarketOneClick : Label
             ? BagL_Click.GF(item, isOnlyJJ: false, Receiver) + KnownAlready
             : UI_Fun.Lines(m_oGID?.MakerLines, BagL_Click.PurposeOf(item));
 
-    string KnownAlready => Receiver.getWGData(item.ArtName) is not { } known ? ""
+    string KnownAlready =>
+        Friend == null && item.type == explainsData.Pieces ? "\n" + BagL_Click.UseOfPieces(item)
+        : Receiver.getWGData(item.ArtName) is not { } known ? ""
         : $"\n{Friend?.They ?? "你"}已经会了{(Friend == null && Books.CanTeach(known) ? $"，再读一本，熟练度加{Books.Practice}" : "")}。";
 
     /// <summary>What nobody buys here may be sold for copper, but at home above nobody deals in that.</summary>

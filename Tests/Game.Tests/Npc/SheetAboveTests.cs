@@ -142,6 +142,23 @@ public sealed class SheetAboveTests : IDisposable
         Assert.Contains(told, session.Stage.Find<WinClickShow>()!.m_oAddXinJingL.Text);
     }
 
+    [Theory]
+    [InlineData(0, "先学会")]
+    [InlineData(9, "再点“学习”")]
+    [InlineData(10, "已练到顶")]
+    public void A_shop_does_not_praise_a_piece_like_a_book(int level, string told)
+    {
+        const string Pieces = "劈柴直拳碎片";
+        if (level > 0) player.learnNewWG(isWG: true, "劈柴直拳", 0, isAddBag: true, lv: level);
+        explainsData offer = new() { name = Pieces, type = explainsData.Pieces, isDieJia = true, r_num = [1] };
+        session.Ui.ShowMarket("三界商人", MarketTypeE.LingShi, new() { [Pieces] = offer }, explainsData.Pieces);
+        session.Stage.Settle();
+        MarketWin.GI()!.listSellOneC.Single().Tap();
+        session.Stage.Settle();
+        string card = session.Stage.Find<WinClickShow>()!.m_oAddXinJingL.Text;
+        Assert.Equal((true, false), (card.Contains(told), card.Contains("再读一本")));
+    }
+
     [Fact]
     public void Whoever_looks_for_a_companion_s_arts_reads_how_to_teach_him()
     {
