@@ -70,11 +70,15 @@ public sealed class FuBenOne_D
 
     const float OfRecommended = 0.8f;
 
-    /// <summary>How far somebody has come, as a journey measures it: who waits there has practised both.</summary>
-    public static double Measure(M_PData person) => (person.XiuZhenExp + person.BodyExp) / 2;
+    /// <summary>
+    /// How far the player has come, as a journey measures it: who waits there has practised both. Whoever has walked one to its end is as good
+    /// as it asks, however little he has learned.
+    /// </summary>
+    public static double Measure(M_PData person) => Math.Max((person.XiuZhenExp + person.BodyExp) / 2,
+        FuBenD_Ma.GI().getD().Values.Where(journey => journey.IsSwept && DoneToday.GI().Of(DoneToday.Lived(journey.CPart)) > 0).Select(journey => journey.jingjie).DefaultIfEmpty().Max());
 
-    /// <summary>Somebody walks a journey that recommends a little more than he has.</summary>
-    const double Reach = 1.2;
+    /// <summary>Somebody walks a journey that recommends somewhat more than he has.</summary>
+    const double Reach = 1.4;
 
     public bool IsWithinReach(M_PData person) => jingjie <= Measure(person) * Reach;
 

@@ -92,8 +92,10 @@ public sealed class NextThing
             if (spars > 0 && person.XiuZhenExp >= FoundationAt) return Find("切磋", spars); // nothing teaches more for so little
             if (points >= PlentyOfPoints && !IsSavingForBook(person)) return Yard(person);
         }
-        if (Journey(person, points) is { } journey) return Find(journey.parent.Length == 0 ? "近差事" : "远差事", journey.name, journey.parent);
-        if (NeedsHat(person) && points >= 1 && Sweep("扫荡") is { } sweep) return sweep;
+        var journey = Journey(person, points);
+        if (journey == null ? NeedsHat(person) && points >= 1 : BestWalked is { } best && best.Stones > 2 * journey.Stones)
+            if (Sweep("扫荡") is { } sweep) return sweep;
+        if (journey != null) return Find(journey.parent.Length == 0 ? "近差事" : "远差事", journey.name, journey.parent);
         if (spars > 0) return Find("切磋", spars);
         if (isFull && points >= 1) return Find("旧日子");
         if (points >= PointsOfYard) return Yard(person);
@@ -260,13 +262,13 @@ public sealed class NextThing
         return journeys.FindAll(dungeon => dungeon.jingjie * Ease <= FuBenOne_D.Measure(person)).MaxBy(dungeon => dungeon.Stones) ?? journeys.MinBy(dungeon => dungeon.jingjie);
     }
 
-    /// <summary>
-    /// Where he has been at the end once he takes the rewards without going: of these journeys the one that pays most. His own old days wait
-    /// in the bedroom.
-    /// </summary>
-    static NextThing? Sweep(string what) => FuBenD_Ma.GI().getD().Values
+    /// <summary>Where he has been at the end once he takes the rewards without going. His own old days wait in the bedroom.</summary>
+    static NextThing? Sweep(string what) => BestWalked is { } best ? Find(best.parent == OldDays ? what + "旧日子" : what, best.name, best.parent, best.Stones) : null;
+
+    /// <summary>Of the journeys whose end he has seen, the one that pays most.</summary>
+    static FuBenOne_D? BestWalked => FuBenD_Ma.GI().getD().Values
         .Where(journey => journey is { IsSwept: true, parent: "人界" or "仙界" or "魔界" or OldDays } && DoneToday.GI().Of(DoneToday.Lived(journey.CPart)) > 0)
-        .MaxBy(journey => journey.Stones) is { } best ? Find(best.parent == OldDays ? what + "旧日子" : what, best.name, best.parent, best.Stones) : null;
+        .MaxBy(journey => journey.Stones);
 
     static IEnumerable<FuBenOne_D> Journeys(M_PData person, double points) => FuBenD_Ma.GI().getD().Values
         .Where(dungeon => dungeon is { isUnShow: false, loop: false, isDayOne: false, isCity: false, parent: "" or "人界" or "仙界" or "魔界" }

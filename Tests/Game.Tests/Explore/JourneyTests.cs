@@ -77,6 +77,18 @@ public sealed class JourneyTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_come_to_the_end_of_a_journey_is_good_enough_for_the_next()
+    {
+        const int moonGate = 33;
+        (ManagePerson.GI().m_oPlayerPD.m_uXiuZhenExp, ManagePerson.GI().m_oPlayerPD.m_uBodyExp) = (9_000, 9_000);
+        bool IsOpen(string id) => FuBenD_Ma.GI().getD4ID(id)!.IsWithinReach(ManagePerson.GI().m_oPlayerPD);
+        Assert.False(IsOpen("34"));
+        DoneToday.GI().Hear(new() { [DoneToday.Lived(moonGate)] = 1 });
+        Assert.True(IsOpen("34"));
+        Assert.False(IsOpen("36"));
+    }
+
+    [Fact]
     public void A_friend_who_is_looked_at_on_a_journey_is_as_far_as_he_is_at_home()
     {
         const int river = 31;
