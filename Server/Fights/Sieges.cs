@@ -28,7 +28,7 @@ sealed class Sieges : LifeRoom
     /// So many of a city's own people still stand after an attack that failed, the last of them perhaps hurt: 1.4 are one who is well and
     /// one with less than half of his health. Then the others get up again. Whoever of two friends comes second meets only these.
     /// </summary>
-    readonly Dictionary<(int World, string Pos), (double Standing, int Until, int By)> weary = [];
+    readonly Dictionary<(int World, string Pos), (double Standing, int Until, HashSet<int> By)> weary = [];
 
     /// <summary>How strong one of a city's own people is with so much experience.</summary>
     readonly Dictionary<double, int> locals = [];
@@ -265,8 +265,9 @@ sealed class Sieges : LifeRoom
         double standing = Math.Max(scratch, end.RightHealth * Math.Ceiling(before)); // the last of both sides may fall together, and somebody has to hold the city
         if (standing > before - scratch) return;
         bool isMoreDown = Math.Ceiling(standing) < Math.Ceiling(before);
-        int until = isMoreDown ? Now + Hour : weary.GetValueOrDefault((town.World, town.Pos), (0, Now + Hour, 0)).Until; // a scratch keeps nobody down for longer
-        weary[(town.World, town.Pos)] = (standing, until, deed.Me.Id);
+        var (_, until, by) = weary.GetValueOrDefault((town.World, town.Pos), (0, Now + Hour, []));
+        if (isMoreDown) until = Now + Hour; // a scratch keeps nobody down for longer
+        weary[(town.World, town.Pos)] = (standing, until, [.. by, deed.Me.Id]);
         Show(deed.Call, town);
         deed.Call.Tell(deed.Call.Account, TextMessages.Said, new()
         {
@@ -316,8 +317,10 @@ sealed class Sieges : LifeRoom
 
     void Take(Deed deed, Town town, int battle)
     {
-        if (weary.TryGetValue((town.World, town.Pos), out var left) && Rules.Characters.Find(left.By) is { } helper && helper.Id != deed.Me.Id && helper.Camp == deed.Me.Camp)
-            Inform(deed, helper, Rules.Words.News(Worded("合力打下", town), deed.Me.Name, town.Row.name));
+        if (weary.TryGetValue((town.World, town.Pos), out var left))
+            foreach (int id in left.By)
+                if (Rules.Characters.Find(id) is { } helper && helper.Id != deed.Me.Id && helper.Camp == deed.Me.Camp)
+                    Inform(deed, helper, Rules.Words.News(Worded("合力打下", town), deed.Me.Name, town.Row.name));
         Give(town, deed.Me);
         Tell(deed, town, new() { b_id = battle });
     }

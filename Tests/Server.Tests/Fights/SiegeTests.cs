@@ -511,6 +511,30 @@ public sealed class SiegeTests : WorldTests
         Assert.Contains("二十分钟", news);
     }
 
+    [Fact]
+    public async Task Whoever_has_worn_a_place_out_for_a_friend_hears_of_its_fall_though_that_one_failed_first_too()
+    {
+        var friend = await Depart("丙", 1);
+        string home = await HomeOf(good);
+        await world.Rules.Do(() => world.Rules.Data.Change($"UPDATE character SET base = {home} WHERE kind = 0 AND account = {friend.Ticket!.id}"));
+        await friend.Come(OtherHalf);
+        await friend.Ask(RealmMessages.Child);
+        double experience = Weak;
+        foreach (var one in (Visitor[])[good, friend])
+            for (bool isHurt = false; !isHurt; experience *= 1.08)
+            {
+                await Child(one, who => Grow(who, experience));
+                Assert.False(G_Fun.getObFromJosn<MB_RecData>((await Strike(one, home, Attack)).recData)!.isLeftWin);
+                await one.Ask(FightMessages.Seen, new());
+                isHurt = one.Heard.Any(msg => msg.data?.Contains("挂了彩") == true);
+            }
+        await Child(friend, who => Grow(who, Strong));
+        await Take(friend, home);
+        await friend.Ask(FightMessages.Seen, new());
+        await good.Ask(FightMessages.Seen, new()); // what came before its answer has been heard by then
+        Assert.Contains(good.Heard, msg => msg.data?.Contains("守村的是你先打累的") == true);
+    }
+
     static int OfTen(Character who, JToken city)
     {
         using var _ = new InCharge(who.Save, who.Place);
