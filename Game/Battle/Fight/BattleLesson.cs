@@ -42,7 +42,7 @@ public static class BattleLesson
             ?? Habit(record, own[0], others)
             ?? Unused(record, own, art => art.IsShield, "先护住自己，再还手")
             ?? Helper(record, others)
-            ?? Unused(record, own, art => art.isTargetSameTeam && art.m_fAddHp_BodyRate + art.m_fAddHp_MofaRate > 0, "有人站不稳的时候，它比拳头管用")
+            ?? Unhealed(record, own)
             ?? Unused(record, own, art => art.m_fBuff_YunXuanRate > 0, "对面晕着，就少打你一下")
             ?? Unused(record, own, art => art.m_fBuff_JianSuRate > 0, "对面慢下来，就少打你一下")
             ?? Bare(own)
@@ -86,11 +86,11 @@ public static class BattleLesson
             : null;
     }
 
-    /// <summary>The leader could have struck, and only helped himself.</summary>
+    /// <summary>The leader could have struck, and only helped himself. Whoever fell after his first turn may have meant to strike next.</summary>
     static string? Timid(MB_RecData record, BattleRoleData leader, List<BattleRoleData> others)
     {
         var used = record.m_arySequenceAction.FindAll(action => action.m_sRoleD_Name == leader.getD_Name());
-        return used.Count > 0 && used.TrueForAll(action => leader.m_dicPD_WG.Values.Any(art => art.id == action.fA_ID && art.Row is { } known && Helps(known)))
+        return used.Count > 1 && used.TrueForAll(action => leader.m_dicPD_WG.Values.Any(art => art.id == action.fA_ID && art.Row is { } known && Helps(known)))
             && Strikes(leader, isChoice: true).MaxBy(art => Hurts(art, leader, others)) is { } blow
             ? $"光护不打，赢不了。护上一回，就使一回【{blow.m_sName}】。"
             : null;
@@ -159,6 +159,17 @@ public static class BattleLesson
         return null;
     }
 
+    /// <summary>Somebody of his side was hurt when the leader was due, at least for the last time, and he could have healed.</summary>
+    static string? Unhealed(MB_RecData record, List<BattleRoleData> own)
+    {
+        int last = record.m_arySequenceAction.FindLastIndex(action => action.m_sRoleD_Name == own[0].getD_Name());
+        bool isNeeded = record.dicBR.Values.Any(result => result.brStep < last
+            && result.aryBOR.Exists(one => own.Exists(fighter => fighter.getD_Name() == one.sDefRole) && Suffered(one.m_dicResult) > 0));
+        return isNeeded
+            ? Unused(record, own, art => art.isTargetSameTeam && art.m_fAddHp_BodyRate + art.m_fAddHp_MofaRate > 0, "有人站不稳的时候，它比拳头管用")
+            : null;
+    }
+
     /// <summary>The slot at hand where an art would turn much of this fight, as it is tried; null when there is none.</summary>
     static int? SlotFor(PDWuGongData art, BattleRoleData leader, MB_RecData record)
     {
@@ -198,17 +209,18 @@ public static class BattleLesson
         foreach (var one in record.dicBR.Values.SelectMany(result => result.aryBOR))
         {
             given[one.sAtkRole] = given.GetValueOrDefault(one.sAtkRole) + one.Sum(RE_Type.hp_add) + one.Sum(RE_Type.聚灵);
-            if (others.Exists(other => other.getD_Name() == one.sDefRole)) struck += Struck(one.m_dicResult) + one.m_dic_protect.Values.Sum(Struck);
+            if (others.Exists(other => other.getD_Name() == one.sDefRole)) struck += Suffered(one.m_dicResult) + one.m_dic_protect.Values.Sum(Suffered);
         }
         var helper = others.MaxBy(other => given.GetValueOrDefault(other.getD_Name()))!;
         return others.Count > 1 && helper.hp > 0 && Math.Min(given.GetValueOrDefault(helper.getD_Name()), struck) > MuchHelp * others.Sum(other => other.max_hp)
             ? $"{helper.getNickName()}一直在帮他们撑着。先放倒{helper.getNickName()}。"
             : null;
-
-        static int Struck(OrderedDictionary<RE_Type, List<roleEffect>> effects) => effects
-            .Where(one => one.Key is RE_Type.hp_sub_body or RE_Type.hp_sub_mofa or RE_Type.buff_t_absorb_Body or RE_Type.buff_t_absorb_Mofa)
-            .Sum(one => one.Value.Sum(effect => effect.value));
     }
+
+    /// <summary>How hard somebody was hit, with what the shield of his side took of it.</summary>
+    static int Suffered(OrderedDictionary<RE_Type, List<roleEffect>> effects) => effects
+        .Where(one => one.Key is RE_Type.hp_sub_body or RE_Type.hp_sub_mofa or RE_Type.buff_t_absorb_Body or RE_Type.buff_t_absorb_Mofa)
+        .Sum(one => one.Value.Sum(effect => effect.value));
 
     /// <summary>Only in the story somebody teaches it. Whoever has learned it and left it at home isn't sent to learn it again.</summary>
     static string? Bare(List<BattleRoleData> own)

@@ -60,17 +60,30 @@ public sealed class BattleLessonTests : IDisposable
         Assert.StartsWith(beginning, Lesson());
     }
 
-    [Fact]
-    public void Who_only_covers_himself_hears_that_he_could_have_struck()
+    [Theory]
+    [InlineData(500, "光护不打，赢不了。护上一回，就使一回【直拳】。")]
+    [InlineData(50, "力气还不够")] // he fell before he could have struck
+    public void Who_only_covers_himself_hears_that_he_could_have_struck(int health, string beginning)
     {
-        var me = arena.Add("我", true, one => (one.hp, one.max_hp, one.m_bIsPlayerC) = (500, 500, true));
+        var me = arena.Add("我", true, one => (one.hp, one.max_hp, one.m_bIsPlayerC) = (health, health, true));
         var cover = Cover;
         Arena.Learn(me, cover, 0);
         Arena.Learn(me, Arena.Art(new() { m_sName = "直拳", uTargetNum = 1, m_fBodyAtk_BodyRate = 1 }), 1);
         arena.Add("他", false);
         arena.Begin().Finish();
         foreach (var action in arena.Record.m_arySequenceAction.Where(action => action.m_sRoleD_Name == me.getD_Name())) action.fA_ID = cover.fA_ID;
-        Assert.Equal("光护不打，赢不了。护上一回，就使一回【直拳】。", BattleLesson.Of(arena.Record, isLeft: true));
+        Assert.StartsWith(beginning, BattleLesson.Of(arena.Record, isLeft: true));
+    }
+
+    [Theory]
+    [InlineData(500, "【讨茶】一回也没用上。有人站不稳的时候")]
+    [InlineData(50, "力气还不够")] // when he was due, nobody needed it
+    public void Who_could_have_healed_somebody_hears_so(int health, string beginning)
+    {
+        var me = arena.Add("我", true, one => (one.hp, one.max_hp, one.m_bIsPlayerC) = (health, health, true));
+        Arena.Learn(me, Arena.Art(new() { m_sName = "讨茶", isMoFaAction = true, isTargetSameTeam = true, m_uSubMp = 500, m_fAddHp_MofaRate = 1 }), 0);
+        arena.Add("他", false);
+        Assert.StartsWith(beginning, Lesson());
     }
 
     [Theory]
