@@ -42,8 +42,11 @@ public partial class BR_BaseAction
     public double BlowOf(double body, double spirit) =>
         (m_fBodyAtk_BodyRate + m_fMofaAtk_BodyRate) * body + (m_fBodyAtk_MofaRate + m_fMofaAtk_MofaRate) * spirit;
 
-    /// <summary>It heals one's own side, and raises nothing that would last.</summary>
-    public bool IsHealing => !IsStrike && m_fAddHp_BodyRate + m_fAddHp_MofaRate > 0 && !IsShield;
+    /// <summary>It heals one's own side.</summary>
+    public bool Heals => !IsStrike && m_fAddHp_BodyRate + m_fAddHp_MofaRate > 0;
+
+    /// <summary>It does nothing else: it raises nothing that would last.</summary>
+    public bool IsHealing => Heals && !IsShield;
 
     /// <summary>It shields the whole side.</summary>
     public bool IsShield => m_sTeamBuff is { Length: > 0 };

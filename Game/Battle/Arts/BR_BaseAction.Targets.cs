@@ -18,7 +18,7 @@ public partial class BR_BaseAction
         List<BattleRoleData> targets = [];
         for (var left = Math.Min(candidates.Count, uTargetNum - (_c != null ? 1 : 0)); left > 0; left--)
         {
-            var first = m_oData.m_bIsPlayerC && IsHealing ? candidates.FindAll(one => one.m_oBRD.hp < one.m_oBRD.max_hp) : candidates;
+            var first = m_oData.m_bIsPlayerC && Heals ? candidates.FindAll(one => one.m_oBRD.hp < one.m_oBRD.max_hp) : candidates;
             if (first.Count == 0) first = candidates;
             var drawn = first[fight.Lots.Next(first.Count)];
             targets.Add(drawn.m_oBRD);

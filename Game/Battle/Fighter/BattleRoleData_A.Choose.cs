@@ -42,7 +42,7 @@ public sealed partial class BattleRoleData_A
         if (m_oData.m_bIsPlayerC)
         {
             choice.RemoveAll(action => !action.IsOffered || IsIdle(action));
-            habit = choice.Find(action => !action.IsHealing && (m_oData.name, action.m_sName) == Session.Current.LastTechnique);
+            habit = choice.Find(action => !action.IsHealing && !Stands(action) && (m_oData.name, action.m_sName) == Session.Current.LastTechnique);
             LeaveOutFeeble(choice);
         }
         if (choice.Count > 1) choice.RemoveAll(action => action.fA_ID == BasicAttack);
@@ -52,10 +52,13 @@ public sealed partial class BattleRoleData_A
         updataBaoJi();
     }
 
-    /// <summary>What this art would raise still stands, or nobody is hurt whom it could heal.</summary>
-    bool IsIdle(BR_BaseAction action) => action.IsHealing
-        ? m_oData.m_oBRC?.m_oInitMB.getRoles(m_oData.m_bIsLeft, true).TrueForAll(one => one.m_oBRD.hp == one.m_oBRD.max_hp) == true
-        : action.IsShield && m_oData.getTeamBuff() is { m_uZhenQi: > 0 };
+    /// <summary>What this art would raise still stands, or nobody is hurt whom it could heal. Some do both, and help as long as one is missing.</summary>
+    bool IsIdle(BR_BaseAction action) => (action.IsHealing || Stands(action)) && !(action.Heals && IsAnybodyHurt);
+
+    bool Stands(BR_BaseAction action) => action.IsShield && m_oData.getTeamBuff() is { m_uZhenQi: > 0 };
+
+    /// <summary>Outside a fight nobody can tell.</summary>
+    bool IsAnybodyHurt => m_oData.m_oBRC?.m_oInitMB.getRoles(m_oData.m_bIsLeft, true).Exists(one => one.m_oBRD.hp < one.m_oBRD.max_hp) != false;
 
     /// <summary>Nobody strikes with what does less than half as much as something else that he can do.</summary>
     void LeaveOutFeeble(List<BR_BaseAction> choice)

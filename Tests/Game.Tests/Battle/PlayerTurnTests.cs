@@ -209,11 +209,13 @@ public sealed class PlayerTurnTests : IDisposable
             .Select(action => action.m_sName).Distinct().Order(StringComparer.Ordinal)));
     }
 
-    [Fact]
-    public void Left_to_themselves_the_player_s_people_heal_the_hurt_first()
+    [Theory]
+    [InlineData("")]
+    [InlineData("聚灵阵")] // it shields them as well
+    public void Left_to_themselves_the_player_s_people_heal_the_hurt_first(string shield)
     {
         var healer = arena.Add("林巧儿", true, one => one.m_bIsPlayerC = true);
-        Arena.Learn(healer, Arena.Art(new() { isTargetSameTeam = true, m_fAddHp_MofaRate = 1 }));
+        Arena.Learn(healer, Arena.Art(new() { isTargetSameTeam = true, m_fAddHp_MofaRate = 1, m_sTeamBuff = shield }));
         arena.Add("我", true);
         var hurt = arena.Add("凌霸", true, one => one.hp = 100);
         arena.Add("他", false);
@@ -250,6 +252,25 @@ public sealed class PlayerTurnTests : IDisposable
         arena.Hit(healer, other, Arena.Art(art), isCritical: true, spectator);
         healer.m_oBRC!.m_oInitMB.Finish();
         Assert.Equal(line, spectator.Lines[0]);
+    }
+
+    [Theory]
+    [InlineData(1000, "翻地")]
+    [InlineData(400, "翻地 芒种催雨")]
+    public void What_shields_and_heals_is_used_behind_a_shield_as_long_as_somebody_is_hurt(int hp, string expected)
+    {
+        var friend = arena.Add("林巧儿", true, one => one.m_bIsPlayerC = true);
+        Arena.Learn(friend, Arena.Art(new() { m_sName = "翻地", m_fBodyAtk_BodyRate = 1 }), 0);
+        Arena.Learn(friend, Arena.Art(new() { m_sName = "芒种催雨", isTargetSameTeam = true, m_fAddHp_MofaRate = 1, m_sTeamBuff = "聚灵阵" }), 1);
+        arena.Add("我", true, one => one.hp = hp);
+        arena.Add("他", false);
+        arena.Record.addTeamBuff(isLeft: true, 500, isAddInit: true);
+        arena.Begin();
+        Assert.Equal(expected, string.Join(' ', Enumerable.Range(0, 20).Select(_ =>
+        {
+            friend.m_oBRDA!.genNowAction(false);
+            return friend.m_oBRDA.m_oNowAction.m_sName;
+        }).Distinct().Order(StringComparer.Ordinal)));
     }
 
     [Theory]
