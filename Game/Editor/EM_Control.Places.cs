@@ -26,7 +26,7 @@ public sealed partial class EM_Control
         next.Add(NewName, pos);
         if (!Keep(next)) return;
         if (ManageSetting.GI().IsFirst("HasMadePlace")) UIManage.GI().ShowCenterText("地铺好了。走上去，再点它一下，写上名字。");
-        if (!Files.AreJoined(Map.getNowPos(), pos)) ChatWindow.GI().Report("刚铺的那块地是斜着的，没有路，客人走不过去。在那块旁边再铺一块，路就接上了。");
+        if (!Files.AreJoined(Map.getNowPos(), pos)) ChatWindow.GI().Report("刚铺的那块地是斜着的，没有路，客人走不过来。在那块旁边再铺一块，路就接上了。");
     }
 
     public bool PreGoToPos(int x, int y)

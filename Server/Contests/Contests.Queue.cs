@@ -157,6 +157,7 @@ sealed partial class Contests
                 """, Read);
         others.RemoveAll(one => Rules.Characters.Here(one.Id) != null || queue.Exists(waiting => waiting.Id == one.Id)); // nobody is played by others who can see it
         int power = PowerOf(who);
+        var last = Rules.Fights.LastAgainst(Rules.Characters.Find(who.Id)!);
         var fresh = Fresh(others);
         if (fresh.Count == 0) // nobody has come whom he may still meet: one of those who have always lived there steps in
         {
@@ -170,7 +171,7 @@ sealed partial class Contests
         IEnumerable<(int Id, int Power)> ByLikeness(List<(int Id, int Power)> all) => all.OrderBy(one => Math.Abs(one.Power - power));
 
         List<(int Id, int Power)> Fresh(List<(int Id, int Power)> all) =>
-            [.. ByLikeness(all).Where(one => MayMeet(who, one.Id) && !IsCalled(one.Id)).Take(Alike).OrderBy(one => Meetings(who, one.Id))];
+            [.. ByLikeness(all).Where(one => MayMeet(who, one.Id) && !IsCalled(one.Id)).Take(Alike).OrderBy(one => last.Contains(one.Id)).ThenBy(one => Meetings(who, one.Id))];
 
         bool IsCalled(int id) => // nobody is on two stages at once
             Data.Number($"SELECT count(*) FROM fight WHERE kind = {(int)MB_RecTypeE.BiWuPK} AND done IS NULL AND {id} IN (l, r)") > 0;

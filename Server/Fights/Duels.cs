@@ -65,7 +65,7 @@ sealed class Duels : LifeRoom
     /// <summary>What the partner knew: no less than himself, however he came by his strength.</summary>
     sealed class Lesson { public double Body, Mind; }
 
-    /// <summary>Who sat opposite last: next time somebody else does.</summary>
+    /// <summary>Who came from the wild last: next time somebody else does.</summary>
     readonly Dictionary<int, string> opposite = [];
 
     /// <summary>Somebody about as strong, wherever he is: he fights as he would. Where nobody is, one of the wild comes.</summary>
@@ -78,14 +78,14 @@ sealed class Duels : LifeRoom
             SELECT character.id FROM character JOIN account ON account.id = character.account
             WHERE world = {me.World} AND character.id <> {me.Id} AND power BETWEEN {least} AND iif(issued = 0, {most}, {most * WithCompany})
             """, row => row.GetInt32(0));
+        others.RemoveAll(Rules.Fights.LastAgainst(me).Contains);
         for (int tries = 0; tries < MostTries && others.Count > 0; tries++)
         {
             int at = Manage.Next(0, others.Count);
             var partner = Rules.Characters.Find(others[at])!;
             others.RemoveAt(at);
             double his = StrengthOf(partner);
-            if (his < least || his > most || partner.Name == opposite.GetValueOrDefault(me.Id)) continue;
-            opposite[me.Id] = partner.Name;
+            if (his < least || his > most) continue;
             return (new(MB_RecTypeE.QC_PK, FightSide.Alone(me), FightSide.Alone(partner) with { IsPlayed = false }), partner.Person);
         }
         return (new(MB_RecTypeE.QC_PK, FightSide.Alone(me), new(null, [])) { Made = AgainstStranger(me) }, me.Person);

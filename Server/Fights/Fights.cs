@@ -8,7 +8,7 @@ namespace Varnok.Server;
 /// </summary>
 sealed class Fights
 {
-    const int Kept = 28 * Clock.Day, TriedFor = 60 * 60;
+    const int Kept = 28 * Clock.Day, TriedFor = 60 * 60, Faces = 4;
     public const string Busy = "你正在战斗。";
 
     readonly Rules rules;
@@ -128,6 +128,11 @@ sealed class Fights
 
     static int Power(MB_RecData record, bool isLeft) =>
         record.m_aryRunRoleD.Where(fighter => fighter.m_bIsLeft == isLeft).Sum(fighter => fighter.getFT());
+
+    /// <summary>Whom somebody has fought last, whatever it was about: there he would like to see another face now.</summary>
+    public List<int> LastAgainst(Character who) => Data.All($"""
+        SELECT iif(l = {who.Id}, r, l) FROM fight WHERE (l = {who.Id} OR r = {who.Id}) AND l IS NOT NULL AND r IS NOT NULL ORDER BY id DESC LIMIT {Faces}
+        """, row => row.GetInt32(0));
 
     /// <summary>Two sides fight at once, and nobody chooses anything. The asker's request books it.</summary>
     public (FightEnd End, MB_RecData Record) FightOut(FightPlan plan)

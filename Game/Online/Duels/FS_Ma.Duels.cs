@@ -6,7 +6,7 @@ namespace Varnok;
 public static partial class FS_Ma
 {
     public static void WS_QieCuo() => Ask(
-        $"你确定要切磋么？这将消耗{G_Fun.Told(DoneToday.EffortOfSpar)}行动力。\n打中对面越多，炼体和修真经验长得越多，输了也算。对面的底子越比你厚，越有得学。\n你还有{G_Fun.Told(ManagePerson.GI().m_oPlayerPD.m_uXingDongLi)}点。",
+        $"你确定要切磋么？这将消耗{G_Fun.Told(DoneToday.EffortOfSpar)}行动力。\n收手时对面伤得越重，炼体和修真经验长得越多，输了也算。对面的底子越比你厚，越有得学。\n你还有{G_Fun.Told(ManagePerson.GI().m_oPlayerPD.m_uXingDongLi)}点。",
         () => DuelMessages.Fight.Ask(new() { pk_type = WS_PK_Type.QieCuo }));
 
     /// <summary>Opens the page of duels for somebody with this place by strength.</summary>
