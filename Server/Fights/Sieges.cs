@@ -6,7 +6,7 @@ namespace Varnok.Server;
 /// </summary>
 sealed class Sieges : LifeRoom
 {
-    const int Effort = FightMessages.EffortOfAttack, Seats = 3, Truce = Day, Remembered = 7 * Truce, Spared = 3 * Truce, StepsOfRealm = 9;
+    const int Effort = DoneToday.EffortOfAttack, Seats = 3, Truce = Day, Remembered = 7 * Truce, Spared = 3 * Truce, StepsOfRealm = 9;
     const int Minute = 60, Hour = 60 * Minute;
     const double Villagers = 0.4;
     const string Siege = "围攻据点", Attack = "进攻据点", Local = ExploreCityPosD_One.Local;
@@ -430,7 +430,11 @@ sealed class Sieges : LifeRoom
         if (who != deed.Me) Inform(deed, who, news);
     }
 
-    /// <summary>He reads it where he is: to whoever isn't here, the letter goes up the ladder.</summary>
-    void Inform(Deed deed, Character who, string news) =>
-        Rules.Chat.Inform(deed.Call, deed.Call.IsPlayed(who) ? who : Rules.Characters.Find(Rules.Homes.ParentOf(who.Account)) ?? who, news);
+    /// <summary>He reads it where he is. To whoever isn't here a letter goes up the ladder, too: nobody knows where he comes back.</summary>
+    void Inform(Deed deed, Character who, string news)
+    {
+        Rules.Chat.Inform(deed.Call, who, news);
+        if (!deed.Call.IsPlayed(who) && Rules.Characters.Find(Rules.Homes.ParentOf(who.Account)) is { } parent && parent.Id != who.Id)
+            Rules.Chat.Inform(deed.Call, parent, news);
+    }
 }

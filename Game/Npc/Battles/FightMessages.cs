@@ -3,9 +3,6 @@ namespace Varnok;
 /// <summary>Fights in the world above. Its server fights them out, and the game shows how it went.</summary>
 public static class FightMessages
 {
-    /// <summary>Action points that an attack on a city takes there.</summary>
-    public const int EffortOfAttack = 5;
-
     /// <summary>What whoever is worn out is told, by his game or by its server.</summary>
     public const string MustRest = "你需要休息才能继续战斗";
 

@@ -117,7 +117,7 @@ public sealed partial class ActionBtnClick : BtnC
 
     /// <summary>A fight takes what both of its ends take.</summary>
     static float PointsFor(MC_ActionOne_D target) =>
-        KV.isAbove && target.rewardName?.Exists(word => word is "进攻据点" or "围攻据点") == true ? FightMessages.EffortOfAttack
+        KV.isAbove && target.rewardName?.Exists(word => word is "进攻据点" or "围攻据点") == true ? DoneToday.EffortOfAttack
         : target.rewardName?.Find(Session.Current.Keywords.Effort.ContainsKey) is { } work ? Session.Current.Keywords.Effort[work]
         : target.rewardName?.IndexOf(Effort) is >= 0 and var at ? -(target.rewardNum?.ElementAtOrDefault(at) ?? 0)
         : target.battleEndTo is { Length: > 0 } ends

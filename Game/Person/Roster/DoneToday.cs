@@ -75,6 +75,9 @@ public sealed class DoneToday
     /// <summary>He has given a friend as many books as one gives in a life.</summary>
     public static string AllBooksTo(int friend) => $"赠满 {friend}";
 
+    /// <summary>What an attack on a city takes.</summary>
+    public const int EffortOfAttack = 5;
+
     /// <summary>What a bout for practice takes.</summary>
     public const double EffortOfSpar = 0.6;
 

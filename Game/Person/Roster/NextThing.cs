@@ -135,7 +135,7 @@ public sealed class NextThing
         var thing = next.IsNear ? Find(part == MapPart.Cities ? "占城-城外" : "占城", siege)
             : FromHome(!isOver ? "练兵" : player.getXingDongLi() >= 1 ? "添家伙" : "歇兵", siege);
         if (Manage.GI().EndOfRealm is > 0 and var top && next.Strength > FarOff * player.getTeamFT()) thing!.要 = $"修真 {(int)player.XiuZhenExp}/{top}，满了就能飞升";
-        if (next.IsNear && player.getXingDongLi() < FightMessages.EffortOfAttack) thing!.要 = $"行动力 {(int)player.getXingDongLi()}/{FightMessages.EffortOfAttack}，半个钟头回一点";
+        if (next.IsNear && player.getXingDongLi() < DoneToday.EffortOfAttack) thing!.要 = $"行动力 {(int)player.getXingDongLi()}/{DoneToday.EffortOfAttack}，半个钟头回一点";
         return thing;
 
         NextThing? FromHome(string what, params object[] told)

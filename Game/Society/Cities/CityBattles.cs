@@ -22,7 +22,7 @@ static class CityBattles
         else if (card.m_oPCBD is { } battle)
         {
             void Go() => Begin(call, battle.listCBD, battle.from_id);
-            if (KV.isAbove && ManagePerson.GI().m_oPlayerPD.getXingDongLi() >= FightMessages.EffortOfAttack)
+            if (KV.isAbove && ManagePerson.GI().m_oPlayerPD.getXingDongLi() >= DoneToday.EffortOfAttack)
                 UIManage.GI().ShowConfirmWin($"你确定要{(city.IsOwn ? "打回去" : "进攻此地")}么？在异界中进攻将消耗5点行动力，以及无法主动操控角色行动。", Go);
             else Go();
         }
