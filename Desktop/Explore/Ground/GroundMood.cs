@@ -24,6 +24,9 @@ public sealed record GroundMood(string Name, string[][] Papers, string[] Washes,
     /// <summary>No river passes a town that has to dig for its water, and nobody grows rice there.</summary>
     const string DryWell = "干井";
 
+    /// <summary>Then nobody walks in the streets, either.</summary>
+    const string NobodyHome = "家家没人";
+
     /// <summary>The same, where there is no water: wheat instead of rice.</summary>
     public static Sowing Dry(Sowing sowing) => sowing.Kinds == "水田" ? sowing with { Kinds = "麦田" } : sowing;
 
@@ -137,6 +140,7 @@ public sealed record GroundMood(string Name, string[][] Papers, string[] Washes,
     {
         var heard = MapWords.GI().Mood(map, spots);
         var mood = All.FirstOrDefault(mood => mood.Name == heard) ?? All[0];
+        if (spots.Any(spot => spot.Text.Contains(NobodyHome, StringComparison.Ordinal))) mood = mood with { Sowings = [.. mood.Sowings.Where(sowing => sowing.Kinds != People)] };
         return spots.Any(spot => spot.Icon == DryWell) ? mood with { Water = null, Sowings = [.. mood.Sowings.Select(Dry)] } : mood;
     }
 }
