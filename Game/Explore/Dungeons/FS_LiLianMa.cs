@@ -125,7 +125,7 @@ public sealed partial class FS_LiLianMa : TopWinBase
     {
         const double tooWeak = 1.5;
         var player = ManagePerson.GI().m_oPlayerPD;
-        if (!dungeon.IsTooMuchFor(player) && dungeon.jingjie > FuBenOne_D.Measure(player) * tooWeak)
+        if (!dungeon.IsTooMuchFor(player) && dungeon.jingjie > FuBenOne_D.Measure(player) * tooWeak && !dungeon.IsWithinReach(player))
         {
             string has = string.Join('、', dungeon.LacksOf(player).Select(one => $"{one.Of.Name}才{dungeon.jingjie - one.Much}"));
             UIManage.GI().ShowConfirmWin($"去{dungeon.name}，修真、炼体{dungeon.jingjie}为宜，你{has}。还进去么？", Go);

@@ -70,17 +70,20 @@ public sealed class FuBenOne_D
 
     const float OfRecommended = 0.8f;
 
-    /// <summary>
-    /// How far the player has come, as a journey measures it: who waits there has practised both. Whoever has walked one to its end is as good
-    /// as it asks, however little he has learned.
-    /// </summary>
-    public static double Measure(M_PData person) => Math.Max((person.XiuZhenExp + person.BodyExp) / 2,
-        FuBenD_Ma.GI().getD().Values.Where(journey => journey.IsSwept && DoneToday.GI().Of(DoneToday.Lived(journey.CPart)) > 0).Select(journey => journey.jingjie).DefaultIfEmpty().Max());
+    /// <summary>How far somebody has come, as a journey measures it: who waits there has practised both.</summary>
+    public static double Measure(M_PData person) => (person.XiuZhenExp + person.BodyExp) / 2;
 
-    /// <summary>Somebody walks a journey that recommends somewhat more than he has.</summary>
-    const double Reach = 1.4;
+    /// <summary>So many times as strong as one of those who wait there: he wins most fights; he could fight two of them.</summary>
+    const float Enough = 1.25f, Plenty = 2.5f;
 
-    public bool IsWithinReach(M_PData person) => jingjie <= Measure(person) * Reach;
+    int guard;
+
+    /// <summary>How strong one of them is. What somebody has learned tells only half: arts and friends do the rest.</summary>
+    int Guard => guard > 0 ? guard : guard = Math.Max(1, M_PData.Ordinary(Strength).Strength());
+
+    public bool IsWithinReach(M_PData person) => person.getTeamFT() >= Guard * Enough;
+
+    public bool IsEasyFor(M_PData person) => person.getTeamFT() >= Guard * Plenty;
 
     /// <summary>What somebody lacks of what it asks for, and how much of it.</summary>
     public List<(Discipline Of, double Much)> LacksOf(M_PData person) =>

@@ -22,9 +22,6 @@ public sealed class NextThing
     /// <summary>Nobody waits for a city that is so many times as strong as he: he may leave the realm before.</summary>
     const int FarOff = 4;
 
-    /// <summary>So many times what a journey recommends, and nobody on it can stop him.</summary>
-    const int Ease = 2;
-
     /// <summary>What it is.</summary>
     public string 做 = "";
     /// <summary>What it needs.</summary>
@@ -260,7 +257,7 @@ public sealed class NextThing
     {
         var journeys = Journeys(person, points).ToList();
         if (NeedsHat(person) && journeys.Exists(journey => journey.Stones > 0)) journeys.RemoveAll(journey => journey.Stones == 0);
-        return journeys.FindAll(dungeon => dungeon.jingjie * Ease <= FuBenOne_D.Measure(person)).MaxBy(dungeon => dungeon.Stones) ?? journeys.MinBy(dungeon => dungeon.jingjie);
+        return journeys.FindAll(dungeon => dungeon.IsEasyFor(person)).MaxBy(dungeon => dungeon.Stones) ?? journeys.MinBy(dungeon => dungeon.jingjie);
     }
 
     /// <summary>Where he has been at the end once he takes the rewards without going. His own old days wait in the bedroom.</summary>

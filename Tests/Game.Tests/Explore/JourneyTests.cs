@@ -77,15 +77,24 @@ public sealed class JourneyTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_has_come_to_the_end_of_a_journey_is_good_enough_for_the_next()
+    public void Arts_and_friends_count_on_a_journey_as_much_as_what_one_has_learned()
     {
-        const int moonGate = 33;
-        (ManagePerson.GI().m_oPlayerPD.m_uXiuZhenExp, ManagePerson.GI().m_oPlayerPD.m_uBodyExp) = (9_000, 9_000);
-        bool IsOpen(string id) => FuBenD_Ma.GI().getD4ID(id)!.IsWithinReach(ManagePerson.GI().m_oPlayerPD);
-        Assert.False(IsOpen("34"));
-        DoneToday.GI().Hear(new() { [DoneToday.Lived(moonGate)] = 1 });
-        Assert.True(IsOpen("34"));
-        Assert.False(IsOpen("36"));
+        var player = ManagePerson.GI().m_oPlayerPD;
+        bool IsOpen(int experience, string id)
+        {
+            (player.m_uXiuZhenExp, player.m_uBodyExp) = (experience, experience);
+            return FuBenD_Ma.GI().getD4ID(id)!.IsWithinReach(player);
+        }
+        player.initWG(isAddBag: true);
+        const string emptyTown = "11", moonGate = "33";
+        Assert.Equal((false, true), (IsOpen(900, emptyTown), IsOpen(1100, emptyTown)));
+        Assert.False(IsOpen(27_000, moonGate));
+        foreach (string art in (string[])["添柴诀", "推磨圆桩"])
+        {
+            player.TakeUp(ManageWuGong.GI().getBRByName(art)!);
+            player.getWGData(art)!.lsLV = 10;
+        }
+        Assert.True(IsOpen(27_000, moonGate));
     }
 
     [Fact]
