@@ -50,8 +50,8 @@ public class LiLianOne : Widget
         string end = XiuLianJingJie.GI().CultivationRealm(player) == realm ? "练满" : ""; // whoever has reached that realm isn't at its end
         return realm.getColS("", isName: true) + dungeon.LacksOf(player) switch
         {
+            var lacks when (isDone || lacks.Count == 0) && dungeon.Stones is > 0 and var stones => $"，走到底约{stones}灵石",
             _ when isDone => $"，{dungeon.jingjie}为宜",
-            [] when dungeon.Stones is > 0 and var stones => $"，走到底约{stones}灵石",
             [] => $"，修真、炼体{dungeon.jingjie}为宜",
             _ when dungeon.IsWithinReach(player) => $"{end}为宜，你够走一趟",
             var lacks when lacks.Exists(one => one.Much > FarOff) => $"，{dungeon.jingjie}为宜，还早",
