@@ -211,6 +211,7 @@ public sealed class AuctionTests : WorldTests
         world.Pass(TimeSpan.FromMinutes(31));
         await one.Ask(AuctionMessages.Kinds);
         Assert.Equal((1088, 888, 1000), await Stones());
+        await seller.Ask(AuctionMessages.Kinds); // by now he has heard it
         Assert.Contains(seller.Heard, msg => msg.data?.Contains($"【{Herb}】换了88灵石") == true); // what he has got, and not what was bid
     }
 

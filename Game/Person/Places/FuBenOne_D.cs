@@ -73,8 +73,8 @@ public sealed class FuBenOne_D
     /// <summary>How far somebody has come, as a journey measures it: who waits there has practised both.</summary>
     public static double Measure(M_PData person) => (person.XiuZhenExp + person.BodyExp) / 2;
 
-    /// <summary>So many times as strong as one of those who wait there: he wins most fights; he could fight two of them.</summary>
-    const float Enough = 1.25f, Plenty = 2.5f;
+    /// <summary>So many times as strong as one of those who wait there: he wins his fights, or could fight two of them at once.</summary>
+    const float Enough = 1.4f, Plenty = 2.5f;
 
     int guard;
 
