@@ -22,7 +22,7 @@ static class EarlierSaves
             ClickText = Manage.IsStory ? "接着讲" : "接着过",
             sel_listD = [.. saves.Keys.Select(save => new List<string> { save })],
             ClickCB = chosen => Manage.Enter(Session.Current.World, saves[chosen]),
-            AskToLeave = leave => UIManage.GI().ShowConfirmWin(Manage.IsStory ? "从头讲起么？\n原来的故事就到这里了。" : "从头来过么？\n原来的一生就到这里了。", leave),
+            AskToLeave = leave => UIManage.GI().AskBeforeLoss(Manage.IsStory ? "从头讲起么？\n原来的故事就到这里了。" : "从头来过么？\n原来的一生就到这里了。", leave),
         }, Session.Current.Screen as Window);
         var list = SimpleSelWin.getTop();
         Session.Current.Saves.IsHeld = () => list is { IsDestroyed: false };

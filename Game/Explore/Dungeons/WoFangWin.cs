@@ -260,7 +260,7 @@ public sealed partial class WoFangWin : TopWinBase, IShowsPerson
     internal static void Reset(FuBenOne_D dungeon)
     {
         if (!dungeon.isBegun) UIManage.GI().Refuse("还没开头，没有什么好重来的。");
-        else UIManage.GI().ShowConfirmWin(AskToReset(dungeon), () => BedroomMessages.Reset.Ask(new() { n = dungeon.pd_fb_n }, told =>
+        else UIManage.GI().AskBeforeLoss(AskToReset(dungeon), () => BedroomMessages.Reset.Ask(new() { n = dungeon.pd_fb_n }, told =>
         {
             GI()?.FlushFB_WS_D(told.fb_ws_d);
             UIManage.GI().ShowCenterText("重置成功");

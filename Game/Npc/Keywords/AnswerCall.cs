@@ -16,12 +16,12 @@ public sealed class AnswerCall(MC_ActionOne_D node, CharacterWin card, int index
     }
 
     /// <summary>Asks before he pays or loses anything. Whoever reads on the answer that it is in vain is told why at once.</summary>
-    public void AskFirst(string question, Action then)
+    public void AskFirst(string question, Action then, bool isLoss = false)
     {
         var button = Card.Buttons.Find(answer => answer.m_uIdx == Index);
         button?.PriceAgain(); // he may have grown before the open card
         if (button is { IsOutOfReach: true }) then();
-        else UIManage.GI().ShowConfirmWin(question, then);
+        else UIManage.GI().ShowConfirmWin(question, then).IsLoss = isLoss;
     }
 
     /// <summary>Whoever taps what would help nobody hears why.</summary>

@@ -457,6 +457,8 @@ public sealed class LettersTests : WorldTests
         Until(session, () => FriendMa.GI()?.listP.Count == 1);
         session.Run(() => FriendMa.GI()!.listP[0].m_oDuanJiao.Click());
         Until(session, () => ConfirmWin.GI() is { m_oOk.IsInReach: true });
+        session.Run(session.Stage.PressEnter);
+        session.Run(() => Assert.NotNull(ConfirmWin.GI())); // nobody parts by hurrying past messages
         session.Run(() => ConfirmWin.GI()!.m_oOk.Click());
         Until(session, () => FriendMa.GI() is { m_uPageNow: 1, listP.Count: 10 });
     }

@@ -14,7 +14,7 @@ static class HomeKeywords
             { "僧人_右_选择立场_恶", "takes the evil side", _ => Appraise(Evil) },
             { "僧人_右_*", "the monk finds that talent in somebody who has none", call => Choose(call.Rest) },
             { "主持_重置天赋", "the abbot washes the first talent away", call => call.AskFirst("你确定要重置初始天赋吗？重置后将清空所有天赋，另外拥有一个以上的天赋并不能再重置。",
-                () => TempleMessages.Reset.Ask(_ => UIManage.GI().ShowCenterText("重置成功"))) },
+                () => TempleMessages.Reset.Ask(_ => UIManage.GI().ShowCenterText("重置成功")), isLoss: true) },
             { "free_参悟功法", "whose arts are to lead to higher ones?", _ => UIManage.GI().ShowZongMenXueXiSel(ZM_XueXiSel.Comprehend) },
             { "free_炼器符", "makes a talisman by which others can forge", call => call.AskFirst(
                 "你确定要制作炼器符么？其他道友可以通过该符炼制高等级物品，并且炼器符品质更高，更有几率可以提升装备的属性。"

@@ -91,5 +91,5 @@ public sealed class FriendOne : Widget
         {
             page.Refresh();
             ManageWS.WS_FreeGetChatNum(); // also those that he hasn't read
-        }));
+        }), isLoss: true);
 }
