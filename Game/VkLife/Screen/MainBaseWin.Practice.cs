@@ -92,7 +92,7 @@ public sealed partial class MainBaseWin
         bool isAsked = MayFaceThunder(getPD()) && getSD().m_uYear - getSD().m_dicTold.GetValueOrDefault(door, -patience) >= patience;
         if (!isAsked)
         {
-            if (UIManage.GI().LastCenterText != told) UIManage.GI().ShowCenterText(told); // year after year it would pile up
+            if (UIManage.GI().LastCenterText != told || !Stage.Windows.OfType<CenterText>().Any()) UIManage.GI().ShowCenterText(told); // in quick years it would pile up
             return;
         }
         getSD().m_dicTold[door] = getSD().m_uYear;

@@ -79,6 +79,29 @@ public sealed class BottleneckTests : LifeFixture
         Assert.Equal("渡劫", Card!.getCharacterName());
     }
 
+    [Fact]
+    public void Whoever_is_held_back_for_years_hears_it_each_time_but_not_twice_at_once()
+    {
+        Player.XiuZhenExp = Cap;
+        World.m_dicHabits["修真"] = "修真·吐纳";
+        Screen.HuoDongC("照旧");
+        Settle();
+        ConfirmWin.GI()!.m_oCancel.Click();
+        Session.Current.Stage.IsMotionOff = false;
+        static int Heard() => Session.Current.Stage.Windows.OfType<CenterText>().Count(text => text.m_oLabel.Text.StartsWith("修真卡在瓶颈上", StringComparison.Ordinal));
+        for (int year = 0; year < 3; year++)
+        {
+            Settle();
+            Assert.Equal(0, Heard());
+            for (int times = 0; times < 3; times++)
+            {
+                Screen.HuoDongC("照旧");
+                for (int i = 0; i < 60; i++) Session.Current.Stage.Step();
+                Assert.Equal(1, Heard());
+            }
+        }
+    }
+
     [Theory]
     [InlineData("炼体")]
     [InlineData("对练")]
