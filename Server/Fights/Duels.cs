@@ -65,10 +65,13 @@ sealed class Duels : LifeRoom
     /// <summary>What the partner knew: no less than himself, however he came by his strength.</summary>
     sealed class Lesson { public double Body, Mind; }
 
-    /// <summary>Who came from the wild last: next time somebody else does.</summary>
+    /// <summary>Who sat opposite last: next time somebody else does.</summary>
     readonly Dictionary<int, string> opposite = [];
 
-    /// <summary>Somebody about as strong, wherever he is: he fights as he would. Where nobody is, one of the wild comes.</summary>
+    /// <summary>
+    /// Somebody about as strong, wherever he is: he fights as he would. Those whom he has met lately come when there are no others. Where
+    /// nobody is, one of the wild comes.
+    /// </summary>
     (FightPlan Plan, M_PData Teacher) PlanOf(Character me)
     {
         Rules.Natives.Of(me.World);
@@ -78,14 +81,18 @@ sealed class Duels : LifeRoom
             SELECT character.id FROM character JOIN account ON account.id = character.account
             WHERE world = {me.World} AND character.id <> {me.Id} AND power BETWEEN {least} AND iif(issued = 0, {most}, {most * WithCompany})
             """, row => row.GetInt32(0));
-        others.RemoveAll(Rules.Fights.LastAgainst(me).Contains);
-        for (int tries = 0; tries < MostTries && others.Count > 0; tries++)
+        var last = Rules.Fights.LastAgainst(me);
+        var fresh = others.Except(last).ToList();
+        var known = last.Distinct().Where(others.Contains).Reverse().ToList(); // the one whom he hasn't seen for longest first
+        for (int tries = 0; tries < MostTries && fresh.Count + known.Count > 0; tries++)
         {
-            int at = Manage.Next(0, others.Count);
-            var partner = Rules.Characters.Find(others[at])!;
-            others.RemoveAt(at);
+            var from = fresh.Count > 0 ? fresh : known;
+            int at = from == fresh ? Manage.Next(0, fresh.Count) : 0;
+            var partner = Rules.Characters.Find(from[at])!;
+            from.RemoveAt(at);
             double his = StrengthOf(partner);
-            if (his < least || his > most) continue;
+            if (his < least || his > most || partner.Name == opposite.GetValueOrDefault(me.Id)) continue;
+            opposite[me.Id] = partner.Name;
             return (new(MB_RecTypeE.QC_PK, FightSide.Alone(me), FightSide.Alone(partner) with { IsPlayed = false }), partner.Person);
         }
         return (new(MB_RecTypeE.QC_PK, FightSide.Alone(me), new(null, [])) { Made = AgainstStranger(me) }, me.Person);

@@ -280,6 +280,7 @@ public sealed class DuelTests : WorldTests
         await challenger.Ask(DuelMessages.Standing, new()); // by now those who have always lived there are there
         await world.Rules.Do(() => world.Rules.Data.Change($"UPDATE character SET power = 0 WHERE name <> {(equals > 0 ? "乙" : "")}"));
         string before = "";
+        int met = 0;
         var fencer = new Fencer(challenger);
         for (int i = 0; i < 4; i++)
         {
@@ -289,7 +290,9 @@ public sealed class DuelTests : WorldTests
             await challenger.Ask(FightMessages.Seen, new() { m_sRecName = fencer.Fight!.sRecBattleName! });
             Assert.NotEqual(before, foe);
             before = foe;
+            if (foe == "乙") met++;
         }
+        Assert.Equal(2 * equals, met); // and whoever is the only equal comes again
     }
 
     [Fact]
