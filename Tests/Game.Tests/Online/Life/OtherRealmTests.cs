@@ -77,6 +77,7 @@ public sealed class OtherRealmTests : IDisposable
         var person = New.Player();
         person.initWG(isAddBag: true);
         person.m_uXingDongLi = 24;
+        DoneToday.GI().Hear(FuBenD_Ma.GI().getD().Keys.ToDictionary(journey => DoneToday.Journey + journey, _ => 1)); // he has walked them all
         foreach (string art in (string[])["推磨圆桩", "数米静心", "灶王吹火", "偷尝一口"]) person.TakeUp(ManageWuGong.GI().getBRByName(art)!);
         Assert.StartsWith(begin, NextThing.Abroad(part, ("鞋匠营", 1, isNear, "十回赢得下九回", "鞋匠营在盐井往左一格。"))!.路);
     }
