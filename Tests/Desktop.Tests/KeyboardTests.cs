@@ -110,6 +110,7 @@ public class KeyboardTests
     public void Whoever_chooses_by_key_goes_on_where_he_was_in_the_list()
     {
         using var game = new TestWindow();
+        game.HoldTime();
         List<string> chosen = [];
         List<List<string>> Rows() => [.. "丹药 灵草 法器 功法 杂物".Split(' ').Skip(chosen.Count / 2).Select(name => new List<string> { name, "1" })];
         UIManage.GI().ShowSimpleWin(new SimpleSelWinD
