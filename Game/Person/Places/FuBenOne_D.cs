@@ -74,14 +74,15 @@ public sealed class FuBenOne_D
     public static double Measure(M_PData person) => (person.XiuZhenExp + person.BodyExp) / 2;
 
     /// <summary>So many times as strong as one of those who wait there: he wins his fights, or could fight two of them at once.</summary>
-    const float Enough = 1.4f, Plenty = 2.5f;
+    const float Enough = 1.8f, Plenty = 2.5f;
 
     int guard;
 
     /// <summary>How strong one of them is. What somebody has learned tells only half: arts and friends do the rest.</summary>
     int Guard => guard > 0 ? guard : guard = Math.Max(1, M_PData.Ordinary(Strength).Strength());
 
-    public bool IsWithinReach(M_PData person) => person.getTeamFT() >= Guard * Enough;
+    /// <summary>He wins its fights. At the ferry kind words do, too: whoever has learned as much as it asks gets across.</summary>
+    public bool IsWithinReach(M_PData person) => person.getTeamFT() >= Guard * Enough || CPart == MapPart.RiverFerry && Measure(person) >= jingjie;
 
     public bool IsEasyFor(M_PData person) => person.getTeamFT() >= Guard * Plenty;
 

@@ -87,14 +87,14 @@ public sealed class JourneyTests : IDisposable
         }
         player.initWG(isAddBag: true);
         const string emptyTown = "11", moonGate = "33";
-        Assert.Equal((false, true), (IsOpen(900, emptyTown), IsOpen(1300, emptyTown)));
-        Assert.False(IsOpen(30_000, moonGate));
+        Assert.Equal((false, true), (IsOpen(900, emptyTown), IsOpen(1800, emptyTown)));
+        Assert.False(IsOpen(52_000, moonGate));
         foreach (string art in (string[])["添柴诀", "推磨圆桩"])
         {
             player.TakeUp(ManageWuGong.GI().getBRByName(art)!);
             player.getWGData(art)!.lsLV = 10;
         }
-        Assert.True(IsOpen(30_000, moonGate));
+        Assert.True(IsOpen(52_000, moonGate));
     }
 
     [Fact]
