@@ -15,6 +15,14 @@ public sealed class RealmNewsTests : IDisposable
 
     public void Dispose() => session.Dispose();
 
+    /// <summary>He practises there, and has nothing else before him.</summary>
+    void SitDown(int part)
+    {
+        (Manage.GI().m_uNowChapter, Manage.GI().m_uChapterPart) = (Manage.OnlineChapter, part);
+        UIManage.GI().ShowXiuLianWin();
+        session.Stage.Step();
+    }
+
     string Told(double cultivation)
     {
         player.XiuZhenExp = cultivation;
@@ -26,9 +34,7 @@ public sealed class RealmNewsTests : IDisposable
     [Fact]
     public void Each_step_is_told_once_and_a_great_realm_has_a_page_of_its_own()
     {
-        (Manage.GI().m_uNowChapter, Manage.GI().m_uChapterPart) = (Manage.OnlineChapter, MapPart.Home);
-        UIManage.GI().ShowXiuLianWin();
-        session.Stage.Step();
+        SitDown(MapPart.Home);
         Assert.Equal("", Told(500)); // where he was before anybody looked
         Assert.Contains("炼气三重天", Told(700));
         Assert.Equal("", Told(800));
@@ -45,9 +51,7 @@ public sealed class RealmNewsTests : IDisposable
     [Fact]
     public void Nobody_is_told_before_his_world_knows_it()
     {
-        (Manage.GI().m_uNowChapter, Manage.GI().m_uChapterPart) = (Manage.OnlineChapter, MapPart.Home);
-        UIManage.GI().ShowXiuLianWin();
-        session.Stage.Step();
+        SitDown(MapPart.Home);
         Assert.Equal("", Told(500));
         XiuLianManage.GI().Unpaid = (Discipline.Cultivation, 3);
         Assert.Equal("", Told(602));
@@ -58,9 +62,7 @@ public sealed class RealmNewsTests : IDisposable
     [Fact]
     public void In_the_other_realm_a_great_realm_is_told_like_any_other()
     {
-        (Manage.GI().m_uNowChapter, Manage.GI().m_uChapterPart) = (Manage.OnlineChapter, MapPart.OtherRealm);
-        UIManage.GI().ShowXiuLianWin();
-        session.Stage.Step();
+        SitDown(MapPart.OtherRealm);
         Assert.Equal("", Told(500));
         Assert.Contains("你的修真到了筑基", Told(2701));
     }
@@ -68,9 +70,7 @@ public sealed class RealmNewsTests : IDisposable
     [Fact]
     public void Whoever_begins_anew_in_another_world_is_told_again()
     {
-        (Manage.GI().m_uNowChapter, Manage.GI().m_uChapterPart) = (Manage.OnlineChapter, MapPart.Home);
-        UIManage.GI().ShowXiuLianWin();
-        session.Stage.Step();
+        SitDown(MapPart.Home);
         Assert.Equal("", Told(700));
         ManageSave.GI().getSaveData().m_oBirthT = 7; // the first who comes has the same number everywhere
         Assert.Equal("", Told(500));
