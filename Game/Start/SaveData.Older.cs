@@ -63,7 +63,7 @@ public sealed partial class SaveData
         bool isReturning = putDown.Contains(opened);
         string place = isReturning ? opened : PlaceForOne;
         if (!(isReturning ? ChangePlaces(opened) : KeepIn(place))) return false;
-        MoveEarlier(place, isReturning);
+        MoveEarlier(place, opened);
         return true;
     }
 
@@ -76,16 +76,19 @@ public sealed partial class SaveData
         File.Move(between, PathOf(opened));
     });
 
-    /// <summary>Its earlier days go with a story: nobody who loses one comes back to the days of another.</summary>
-    static void MoveEarlier(string place, bool isReturning)
+    /// <summary>
+    /// Its earlier days go with a story: nobody who loses one comes back to the days of another. One that goes on from the end of a
+    /// chapter has no earlier day than that.
+    /// </summary>
+    static void MoveEarlier(string place, string opened)
     {
-        string own = PathOf(EarlierSlot), kept = PathOf(EarlierOf(place));
-        string? played = null, opened = null;
+        string own = PathOf(EarlierSlot), kept = PathOf(EarlierOf(place)), next = place == opened ? kept : PathOf(opened);
+        string? before = null, now = null;
         WithPlayed(EarlierOf(place), _ =>
         {
-            (played, opened) = (played ?? SaveFiles.Read(own), opened ?? SaveFiles.Read(kept));
-            if (played.Length > 0) SaveFiles.Write(kept, played);
-            if (isReturning && opened.Length > 0) SaveFiles.Write(own, opened);
+            (before, now) = (before ?? SaveFiles.Read(own), now ?? SaveFiles.Read(next));
+            if (before.Length > 0) SaveFiles.Write(kept, before);
+            if (now.Length > 0) SaveFiles.Write(own, now);
         });
     }
 

@@ -258,6 +258,21 @@ public sealed class CutsceneTests : StoryFixture
         }
     }
 
+    /// <summary>He has come to the third chapter once, tries the second one again, and then goes on with the third.</summary>
+    [Fact]
+    public void Whoever_loses_after_the_end_of_a_chapter_comes_back_to_no_other_story()
+    {
+        WakeUpOn(931);
+        Session.Saves.Save(slot: "jq_save02");
+        Session.Saves.Finish();
+        WakeUpOn(301);
+        TimeManage.GI().DayEnd();
+        Open("jq_save02");
+        Assert.Equal("从早些日子再来（3年8月）", Lost().m_oEarlier.Text);
+        Open(PutDown());
+        Assert.Equal("从早些日子再来（1年12月）", Lost().m_oEarlier.Text);
+    }
+
     [Fact]
     public void Where_the_program_ends_while_two_stories_change_places_both_are_there()
     {
