@@ -37,8 +37,11 @@ public sealed partial class Manage
         else loadEnd();
         ManageSave.GI().Save();
         if (!isNew && SaveData.IsOlder(slot)) ManageSave.GI().Save(slot: SaveData.MorningSlot); // the other one belongs to the story that he put down
-        DayEventData.GI().DayEnd(isLivedAgain: slot is SaveData.MorningSlot or SaveData.EarlierSlot); // he may have left while he was told
-        if (ManagePerson.GI().m_oPlayerPD.getXingDongLi() <= 0) UIManage.GI().ShowDayEnd(); // he left in the evening
+        if (!UIManage.GI().TellEnding())
+        {
+            DayEventData.GI().DayEnd(isLivedAgain: slot is SaveData.MorningSlot or SaveData.EarlierSlot); // he may have left while he was told
+            if (ManagePerson.GI().m_oPlayerPD.getXingDongLi() <= 0) UIManage.GI().ShowDayEnd(); // he left in the evening
+        }
         if (TimeManage.Today == 1)
         {
             ManageSetting.GI().SetInt(GameEndWin.Defeats, 0);

@@ -23,7 +23,11 @@ public sealed partial class UIManage
     }
 
     /// <summary>The first chapter closes on the last words that were spoken in it; the log has them already.</summary>
-    public void ShowFirstEndWin(string told) => Show(GameEndWin.Won, told, ShowSecondStartWin);
+    public void ShowFirstEndWin(string told)
+    {
+        KeepEnding(GameEndWin.Won);
+        Show(GameEndWin.Won, told, ShowSecondStartWin);
+    }
 
     /// <summary>The chief of the gang is beaten; the second chapter begins.</summary>
     public void ShowSecondStartWin() => TellOfChapter(nameof(ShowSecondStartWin), SecondChapterStart);
@@ -31,9 +35,26 @@ public sealed partial class UIManage
     /// <summary>The second chapter closes, with the city taken (Atk) or the house defended (Def), and the third begins.</summary>
     public void Show3StartWin(string type)
     {
+        KeepEnding(type);
         bool isTaken = type == "Atk";
         Tell(isTaken ? GameEndWin.CityTaken : GameEndWin.HouseHeld,
             () => TellOfChapter(nameof(Show3StartWin), TellOfQuietMonths, isTaken ? type : "Def"));
+    }
+
+    /// <summary>The last fight of a chapter is won for good, also by whoever leaves before he has read what comes of it.</summary>
+    static void KeepEnding(string how)
+    {
+        ManageTime.Kept.Ending = how;
+        ManageSave.GI().Save(); // at once: the pages that tell of it hold all saves
+    }
+
+    /// <summary>Goes on with the end of a chapter for whoever left while it was told; false when none was.</summary>
+    internal bool TellEnding()
+    {
+        string how = ManageTime.Kept.Ending;
+        if (how == GameEndWin.Won) ShowSecondStartWin();
+        else if (how.Length > 0) Show3StartWin(how);
+        return how.Length > 0;
     }
 
     /// <summary>A chapter tells of the weeks to come, so what this day has brought is told before.</summary>
@@ -133,6 +154,7 @@ public sealed partial class UIManage
 
     static void SecondChapterStart()
     {
+        ManageTime.Kept.Ending = "";
         TimeManage.GI().DayEnd();
         ManageSave.GI().Save(slot: ManageSave.getJuQingSaveName(0));
     }
@@ -140,6 +162,7 @@ public sealed partial class UIManage
     static void Chapter3Start()
     {
         var start = TimeManage.getThiredTD();
+        ManageTime.Kept.Ending = "";
         ManageCharacterAction.KeepLikings();
         Action4Priority.GI().DayEnd(); // nobody lives the months between, so this day ends here
         TimeManage.GI().SetTime(start.m_uY, start.m_uM, start.m_uD);

@@ -42,6 +42,24 @@ public sealed class CutsceneTests : StoryFixture
     }
 
     [Theory]
+    [InlineData(31, null, "凌霸输了", 2)]
+    [InlineData(541, "Atk", "城打下来了", 3)]
+    [InlineData(901, "Def", "墙塌了一半", 3)]
+    public void Whoever_closes_the_game_on_the_last_page_of_a_chapter_has_won_its_fight(int day, string? how, string told, int next)
+    {
+        WakeUpOn(day);
+        if (how == null) Session.Ui.ShowFirstEndWin("“别把灯碰倒了。”");
+        else Session.Ui.Show3StartWin(how);
+        Session.Stage.Settle();
+        Begin();
+        Assert.StartsWith(told, Prologue);
+        while (Told != null) Read();
+        Assert.Equal((next, Map), (Manage.GI().m_uNowChapter, Session.Stage.Top));
+        Begin();
+        Assert.Equal((next, ""), (Manage.GI().m_uNowChapter, Prologue));
+    }
+
+    [Theory]
     [InlineData("照常打更")]
     [InlineData("不打更")]
     public void The_night_before_the_fight_holds_whatever_the_watchman_was_asked_to_do(string request)

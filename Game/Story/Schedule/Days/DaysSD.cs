@@ -12,6 +12,9 @@ public sealed class DaysSD
     /// <summary>The words on which a planned day has closed: whoever comes back to its evening reads them again, and no others.</summary>
     public string Evening = "";
 
+    /// <summary>How the last fight of a chapter was won, until everything that is told of it has been read.</summary>
+    public string Ending = "";
+
     /// <summary>The last day on which something kept the player up until late.</summary>
     public int UpLate;
 
