@@ -14,7 +14,7 @@ public sealed partial class UIManage
         (true, false) => "今天抽空要办的都办完了。从早到晚的活儿也没落下，点击屏幕任意地方看一看。",
         (false, true) => "这个月的行动力已经用完，你回到了住处休息。点击屏幕任意地方进行下一个月。",
         _ => "今天的行动力已经用完，你回到了住处休息。点击屏幕任意地方进行下一天。",
-    }));
+    }), isInSave: true);
 
     /// <summary>
     /// Nothing more can be done today. What was planned passes before the player's eyes, and then comes the night.

@@ -44,7 +44,7 @@ public sealed partial class CharacterWin : Window, IShowsPerson
 
     /// <summary>What follows is kept together with what it follows, and a taken city with what becomes of it.</summary>
     public override bool HoldsSaves =>
-        IsReply && CharacterManage.GI().IsWaited || m_oE_Type == CW_TypeEnum.攻陷 && !IsLeaving && !IsDestroyed;
+        IsReply && CharacterManage.GI().HoldsSaves || m_oE_Type == CW_TypeEnum.攻陷 && !IsLeaving && !IsDestroyed;
 
     /// <summary>What the card shows.</summary>
     public CharacterOne_D m_oC_D { get; private set; } = new();

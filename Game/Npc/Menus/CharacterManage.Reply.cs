@@ -3,16 +3,17 @@ namespace Varnok;
 // What somebody answers, and what became of a deed, stands on a card of its own until the player has read it.
 public sealed partial class CharacterManage
 {
-    readonly Queue<Action> afterwards = [];
+    readonly Queue<(Action Then, bool IsInSave)> afterwards = [];
     readonly List<string> mentions = [];
     List<Told>? heard;
 
     CharacterWin? Reply => m_oListC_Win.Find(card => card.IsReply);
 
-    /// <summary>
-    /// Something waits until the player has read what he caused: until then the save keeps what was before.
-    /// </summary>
-    internal bool IsWaited => afterwards.Count > 0;
+    /// <summary>Something waits until the player has read what he caused.</summary>
+    bool IsWaited => afterwards.Count > 0;
+
+    /// <summary>No save would know of what waits: until it has come, the last one keeps what was before.</summary>
+    internal bool HoldsSaves => afterwards.Any(next => !next.IsInSave);
 
     /// <summary>Does something with somebody, and then shows on his card all that was told meanwhile.</summary>
     /// <param name="name">Whose card it is.</param>
@@ -57,10 +58,12 @@ public sealed partial class CharacterManage
     /// <summary>
     /// Does what would cover or wipe the player's last deed: now, or as soon as he has read what came of it.
     /// </summary>
-    public void WhenRead(Action then)
+    /// <param name="then">What comes.</param>
+    /// <param name="isInSave">It also comes to whoever closes the game before.</param>
+    public void WhenRead(Action then, bool isInSave = false)
     {
         if (heard == null && Reply == null) then();
-        else if (!afterwards.Contains(then)) afterwards.Enqueue(then);
+        else if (!afterwards.Contains((then, isInSave))) afterwards.Enqueue((then, isInSave));
     }
 
     /// <summary>What was caused will be told elsewhere.</summary>
@@ -81,7 +84,7 @@ public sealed partial class CharacterManage
     void GoOn()
     {
         if (!IsWaited) return;
-        while (Reply == null && afterwards.TryDequeue(out var next)) next();
-        if (!IsWaited) Session.Current.ShowAndSave();
+        while (Reply == null && afterwards.TryDequeue(out var next)) next.Then();
+        if (!HoldsSaves) Session.Current.ShowAndSave();
     }
 }

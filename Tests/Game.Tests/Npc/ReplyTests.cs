@@ -23,13 +23,24 @@ public class ReplyTests : StoryFixture
         Player.setXingDongLi(1);
         var reply = Ask(new() { speakText = ["炉子认得你了。"], showText = "火星子落了一地。", rewardName = ["行动力", "关闭对话框"], rewardNum = [-1, 0] });
         Assert.Equal(("樊铁匠", "“炉子认得你了。”\n火星子落了一地。"), (reply.getCharacterName(), reply.m_oLabel.Text));
-        Assert.False(Map.MaySave); // who leaves now finds the answer again
         reply.Back(); // the second half of a double tap
         Session.Cards.RemoveAllCharacterWin();
         Session.Stage.Settle();
         Assert.Equal(reply, Session.Stage.Top);
         Session.Stage.TapGround();
         Session.Stage.Settle();
+        Assert.IsType<TimeEndClick>(Session.Stage.Top);
+    }
+
+    [Fact]
+    public void Whoever_closes_the_game_over_his_last_deed_of_a_day_has_done_it()
+    {
+        WakeUpOn(6);
+        Player.setXingDongLi(1);
+        double coins = Player.getTongQian();
+        Ask(new() { speakText = ["炉子认得你了。"], rewardName = ["铜钱", "行动力", "关闭对话框"], rewardNum = [5500, -1, 0] });
+        Begin();
+        Assert.Equal((coins + 5500, 0), (Player.getTongQian(), Player.getXingDongLi()));
         Assert.IsType<TimeEndClick>(Session.Stage.Top);
     }
 
