@@ -116,7 +116,8 @@ public sealed partial class UI_SelRoleTask : TopWinBase, IDayPages
         if (ahead.Count == 0) UIManage.GI().Refuse(TooLate); // the last evening of the week
         foreach (var time in ahead.SelectMany(TimeBase.PartsOf)) ManageAction.GI().getRandPA(Player, time);
         m_sClickTimeType = "";
-        Flush();
+        if (ahead.Count > 0 && !ahead.Contains(day)) Click_CalendarLabel(ahead[0]); // what stands there is over: he sees what was planned
+        else Flush();
         Session.Current.AskForSave();
     }
 

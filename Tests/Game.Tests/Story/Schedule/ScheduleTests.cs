@@ -33,6 +33,17 @@ public sealed class ScheduleTests : StoryFixture
     }
 
     [Fact]
+    public void In_the_evening_the_same_tap_shows_the_next_morning()
+    {
+        GoTo(3);
+        ManageTime.GI().DayEnd();
+        var page = Open();
+        page.OneKey.Click();
+        Assert.True(page.oCalendar.Months[0].Days[3].IsChosen);
+        Assert.DoesNotContain(page.m_aryTimeV_L, quarter => quarter.IsEmpty);
+    }
+
+    [Fact]
     public void Whoever_has_planned_his_week_isnt_sent_to_do_it_any_more()
     {
         GoTo(3);
