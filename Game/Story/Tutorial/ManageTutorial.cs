@@ -78,8 +78,9 @@ public sealed class ManageTutorial : NC_Parent
     }
 
     /// <summary>He has looked, and left it where it is.</summary>
-    static bool IsUndone(TutorialOneData step) => step.until.Length > 0 && !HasLeft(step.btn_name)
-        && !ManageSave.GI().getSaveData().m_listFuBenCondi.Contains(step.until);
+    static bool IsUndone(TutorialOneData step) => step.until.Length > 0 && !HasLeft(step.btn_name) && !IsDone(step);
+
+    static bool IsDone(TutorialOneData step) => ManageSave.GI().getSaveData().m_listFuBenCondi.Contains(step.until);
 
     /// <summary>The player isn't busy with something else.</summary>
     bool IsFree => Stage.Top is { Layer: Layer.Main };
@@ -109,9 +110,9 @@ public sealed class ManageTutorial : NC_Parent
 
     void Point(TutorialOneData step)
     {
-        if (HasLeft(step.btn_name) || step.btn_name == UI_SelRoleTask.FillsWeek && ManageTime.GI().HasPlan)
+        if (HasLeft(step.btn_name) || IsDone(step) || step.btn_name == UI_SelRoleTask.FillsWeek && ManageTime.GI().HasPlan)
         {
-            uStep++; // nobody who has planned his days himself is made to throw that away
+            uStep++; // nobody hears twice what she had to say, or is made to throw away a plan of his own
             return;
         }
         if (!m_dicInitGoMsg.TryGetValue(step.btn_name, out var target) || !target.IsInReach) return;

@@ -118,6 +118,23 @@ public sealed class TutorialTests : StoryFixture
     }
 
     [Fact]
+    public void Whoever_closes_the_game_over_an_answer_isnt_sent_to_ask_again()
+    {
+        GrowUp();
+        Learn();
+        Learn();
+        while (CharacterManage.GI().getTopWin() is { IsReply: false } card)
+        {
+            card.Buttons[0].Click();
+            Pass(1);
+        }
+        Session.Saves.Finish();
+        Begin();
+        Pass(1);
+        Assert.StartsWith("钱没有了", Panel!.m_oPlotL.Text);
+    }
+
+    [Fact]
     public void Nobody_is_taught_while_he_is_talking_or_born_twice()
     {
         GrowUp();
