@@ -39,6 +39,17 @@ public class StoryTalkTests : StoryFixture
     }
 
     [Fact]
+    public void Whoever_was_paid_off_takes_no_second_fee_that_day()
+    {
+        const string pay = "交三千打发他";
+        WakeUpOn(2);
+        Player.setTongQian(10_000);
+        Meet("疤六", pay);
+        var again = TurnTo("疤六").Buttons.Single(button => button.Text == pay);
+        Assert.Equal((false, "今天做过了"), (again.IsEnabled, again.Price));
+    }
+
+    [Fact]
     public void Whoever_has_news_of_two_cities_begins_both_at_the_beginning()
     {
         WakeUpOn(241);
