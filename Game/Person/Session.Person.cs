@@ -21,6 +21,7 @@ public sealed partial class Session
     /// <summary>Read when somebody first asks.</summary>
     internal TownWords? Town { get; set; }
     internal ThunderAhead? Thunder { get; set; }
+    internal JourneyAhead? Journeys { get; set; }
     public DoneToday Today { get; } = new();
     public Bearing Bearing { get; private set; } = new();
 

@@ -14,7 +14,7 @@ sealed partial class LifeMapMaker
         var (luck, map) = (ThreadRandoms.New(clock.Today), new GenMapSaveGo { fb_id = part });
         var cells = F_HuanJing.GI().m_oData.data;
         var left = cells.Keys.Where(cell => cell != Hearth).OrderBy(_ => luck.Next()).ToList();
-        var foes = words.生成副本.Values.Select(plan => plan.对手).Distinct().OrderBy(_ => luck.Next()).ToList();
+        var foes = words.生成副本.Keys.Select(id => FuBenD_Ma.GI().getD4ID(id)!.guard).Distinct().OrderBy(_ => luck.Next()).ToList();
         int id = 200;
         foreach (var (y, row) in words.幻境样图.dic)
         {

@@ -32,7 +32,7 @@ sealed partial class LifeMapMaker(Words words, Clock clock)
     {
         var (x, y) = (plan.对手在[0], plan.对手在[1]);
         var spots = plan.地点.Select(place => new Spot(place.格[0], place.格[1], place.名, place.话)).ToList();
-        var map = Draw(dungeon, spots, plan.对手, (x, y), [plan.开口, .. isKnown ? plan.再开口 : []], [plan.胜后, .. plan.再胜后], Rewards(dungeon), plan.说明);
+        var map = Draw(dungeon, spots, dungeon.guard, (x, y), [plan.开口, .. isKnown ? plan.再开口 : []], [plan.胜后, .. plan.再胜后], Rewards(dungeon), plan.说明);
         if (dungeon.isPD_FB()) AddCushion(map, dungeon, spots[0]);
         foreach (var guest in plan.来客) AddGuest(map, guest);
         return map;
@@ -90,13 +90,12 @@ sealed partial class LifeMapMaker(Words words, Clock clock)
     GenMapSaveGo Element(FuBenOne_D dungeon, bool isKnown)
     {
         string element = dungeon.name[..1];
-        int realm = (dungeon.CPart - FirstElement) % 20;
         var plan = words.五行之境[element];
         var spots = plan.地点.Select((place, i) => new Spot(0, -6 + i, place.Key, place.Value)).ToList();
         return Draw(
             dungeon,
             spots,
-            $"{element}之首领{Text(realm)}",
+            dungeon.guard,
             (0, spots[^1].Y),
             [plan.开口, .. isKnown ? plan.再开口 : []],
             [plan.胜后, .. plan.再胜后],
@@ -191,7 +190,7 @@ sealed partial class LifeMapMaker(Words words, Clock clock)
 sealed class DungeonPlan
 {
     public List<PlannedPlace> 地点 = [];
-    public string 对手 = "", 说明 = "", 开口 = "", 胜后 = "";
+    public string 说明 = "", 开口 = "", 胜后 = "";
     /// <summary>What he says on other days, and how it ends for whoever has been there before.</summary>
     public List<string> 再开口 = [], 再胜后 = [];
     public List<int> 对手在 = [];

@@ -80,6 +80,12 @@ static class AboveChecks
                select tables.Dungeons.Problem(row.Key, "parent", $"nobody can go there: {guide} never comes along. Let an answer of his lead to 加入队伍.");
     }
 
+    /// <summary>The game tries beforehand who wins there. The illusion realm has somebody else every day, and he is as strong as the visitor.</summary>
+    public static IEnumerable<TableProblem> JourneysHaveTheirGuard(TableSet tables) =>
+        from row in tables.Dungeons.Rows
+        where row.Value is { jingjie: > 0, guard: "" } && row.Key != FuBenD_Ma.IllusionRealm
+        select tables.Dungeons.Problem(row.Key, "guard", "everybody would be told that he can walk it. Write who is the hardest to beat there.");
+
     /// <summary>Without a rest a chore could be done all evening.</summary>
     public static IEnumerable<TableProblem> ChoresEnd(TableSet tables) =>
     [

@@ -25,7 +25,7 @@ public static class CheckData
         PersonChecks.OnePlayer, PersonChecks.TribulationsHaveTheirOpponent, LookChecks.StagedFightsExist,
         TraitChecks.TalentsRaiseSomething, TraitChecks.EveryStanceHasItsName, TraitChecks.Children,
         AboveChecks.EncountersCome, AboveChecks.MoreOfEncounters, AboveChecks.ShelvesSell, AboveChecks.TalkHasItsSpeakers,
-        AboveChecks.GiftsStrengthen, AboveChecks.JourneysHaveTheirGuide, AboveChecks.ChoresEnd,
+        AboveChecks.GiftsStrengthen, AboveChecks.JourneysHaveTheirGuide, AboveChecks.JourneysHaveTheirGuard, AboveChecks.ChoresEnd,
         AboveChecks.SeasonsFollow, AboveChecks.SectsCanTeach, AboveChecks.SkillsAreShown,
         PlaceChecks.MenuLeadsSomewhere, PlaceChecks.DungeonsAreComplete, PlaceChecks.DrinksHaveTheirEvents,
         PlaceChecks.Jobs, PlaceChecks.RelationKinds,

@@ -18,16 +18,13 @@ public sealed class ThunderAhead
     /// <summary>Of his spare arts only the strongest are tried: the map would stand still for whoever knows forty.</summary>
     const int MostSpare = 6;
 
-    /// <summary>He has to grow by a twentieth before it is worth another try.</summary>
-    const float Growth = 20;
-
     /// <summary>A book that turns less than this isn't worth his stones.</summary>
     const double Much = 0.2;
 
     /// <summary>Whoever stands so many of them isn't sent to a shop.</summary>
     const double Sure = 0.8;
 
-    (string Name, int Thunders, int Strength, string Arts, string Element) known;
+    Fitness known;
 
     /// <summary>More often than not he would stand it as he is.</summary>
     public bool IsStood { get; private set; }
@@ -58,9 +55,7 @@ public sealed class ThunderAhead
     {
         if (XiuLianJingJie.GI().NextThunder(person) is not { } cap || person.XiuZhenExp < cap.to) return null;
         var ahead = Session.Current.Thunder ??= new();
-        var now = (person.getName(), person.m_uJJ_Idx, (int)(Growth * MathF.Log(1 + Calculate.getFT(person))),
-            string.Join(' ', person.m_dicPD_BagWG.Values.SelectMany(arts => arts).Select(art => art.idx + art.lsName).Concat(person.getAryDW().Select(one => one.n))),
-            Manage.GI().m_sFengShui);
+        var now = Fitness.Of(person);
         bool isHardened = ahead.Body > 0 && person.BodyExp >= ahead.Body; // he may be hardly stronger for it
         if (ahead.known != now || isHardened) ahead.LookAt(person, cap);
         ahead.known = now;

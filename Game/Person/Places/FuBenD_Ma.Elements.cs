@@ -26,6 +26,7 @@ public sealed partial class FuBenD_Ma
                     CPart = part,
                     parent = big.name[..2],
                     jingjie = low.from + (i + 1) * step,
+                    guard = $"{elements[i]}之首领{realm}",
                     detail = $"{elements[i]}走到了头的地方。守在那儿的首领不收钱，只收拾人。",
                     rewardS = [ManageExplains.getWH_LS_Name(elements[i], realm), "灵石"],
                     rewardNum = ["1", (4 * realm).ToString(CultureInfo.InvariantCulture)],

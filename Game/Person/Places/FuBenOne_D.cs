@@ -19,6 +19,8 @@ public sealed class FuBenOne_D
     public string fb_target_pd = "";
     /// <summary>Experience that one should bring along.</summary>
     public int jingjie;
+    /// <summary>The hardest to beat of those who wait there.</summary>
+    [Names(Named.Person)] public string guard = "";
     /// <summary>Its number on the world's map, unique.</summary>
     public int CPart;
     public int showID;
@@ -73,18 +75,11 @@ public sealed class FuBenOne_D
     /// <summary>How far somebody has come, as a journey measures it: who waits there has practised both.</summary>
     public static double Measure(M_PData person) => (person.XiuZhenExp + person.BodyExp) / 2;
 
-    /// <summary>So many times as strong as one of those who wait there: he wins his fights, or could fight two of them at once.</summary>
-    const float Enough = 1.8f, Plenty = 2.5f;
-
-    int guard;
-
-    /// <summary>How strong one of them is. What somebody has learned tells only half: arts and friends do the rest.</summary>
-    int Guard => guard > 0 ? guard : guard = Math.Max(1, M_PData.Ordinary(Strength).Strength());
-
     /// <summary>He wins its fights. At the ferry kind words do, too: whoever has learned as much as it asks gets across.</summary>
-    public bool IsWithinReach(M_PData person) => person.getTeamFT() >= Guard * Enough || CPart == MapPart.RiverFerry && Measure(person) >= jingjie;
+    public bool IsWithinReach(M_PData person) => CPart == MapPart.RiverFerry && Measure(person) >= jingjie || JourneyAhead.IsWon(this, person);
 
-    public bool IsEasyFor(M_PData person) => person.getTeamFT() >= Guard * Plenty;
+    /// <summary>He could fight two of them at once.</summary>
+    public bool IsEasyFor(M_PData person) => JourneyAhead.IsWon(this, person, guards: 2);
 
     /// <summary>What somebody lacks of what it asks for, and how much of it.</summary>
     public List<(Discipline Of, double Much)> LacksOf(M_PData person) =>

@@ -16,10 +16,6 @@ public sealed partial class M_PData
         return strength;
     }
 
-    /// <summary>Somebody grown, of middling gifts, who has learned as much with his body as with his mind.</summary>
-    public static M_PData Ordinary(double experience) =>
-        new() { m_uAge = 30, m_uXiuZhenExp = experience, m_uBodyExp = experience, m_uX_ZhiZi = 50, m_uB_ZhiZi = 50 };
-
     /// <summary>Strength of body and spirit alone, without arts and gear.</summary>
     public int getBaseFT() => uFT = Calculate.getBattleFT(this);
     public void updataFT() => getBaseFT();

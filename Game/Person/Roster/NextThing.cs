@@ -270,10 +270,10 @@ public sealed class NextThing
 
     static IEnumerable<FuBenOne_D> Journeys(M_PData person, double points) => FuBenD_Ma.GI().getD().Values
         .Where(dungeon => dungeon is { isUnShow: false, loop: false, isDayOne: false, isCity: false, parent: "" or "人界" or "仙界" or "魔界" }
-            && dungeon.IsWithinReach(person)
             && dungeon.costName is [Points]
             && G_Fun.getListOne4Idx(dungeon.costNum, 0) <= points
-            && !DoneToday.GI().IsOver(DoneToday.Journey + dungeon.id));
+            && !DoneToday.GI().IsOver(DoneToday.Journey + dungeon.id)
+            && dungeon.IsWithinReach(person));
 
     static NextThing? Find(string what, params object[] told) => TownWords.GI().下一件.GetValueOrDefault(what) is not { } thing ? null
         : new() { 做 = Say(thing.做, told), 要 = Say(thing.要, told), 路 = Say(thing.路, told), 顺手 = thing.顺手, 只长本事 = thing.只长本事, 只差灵石 = thing.只差灵石 };

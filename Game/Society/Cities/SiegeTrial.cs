@@ -12,16 +12,20 @@ public static class SiegeTrial
     /// <summary>Who wins so many of ten fights is sent there.</summary>
     public const int Enough = 8;
 
-    const int Fights = 60;
+    const int Fights = 60, Age = 30, Gifts = 50;
     const double Least = 10, Most = 1_000_000, Closely = 1.01;
 
     /// <summary>One of those who have always lived in a city.</summary>
-    public static M_PData Local(double experience)
+    public static M_PData Local(double experience) => new()
     {
-        var person = M_PData.Ordinary(experience);
-        person.Name = person.fullName = ExploreCityPosD_One.Local;
-        return person;
-    }
+        Name = ExploreCityPosD_One.Local,
+        fullName = ExploreCityPosD_One.Local,
+        m_uAge = Age,
+        m_uXiuZhenExp = experience,
+        m_uBodyExp = experience,
+        m_uX_ZhiZi = Gifts,
+        m_uB_ZhiZi = Gifts,
+    };
 
     /// <summary>How many of ten fights they would win against so many others who are together as strong as that.</summary>
     /// <param name="strength">How strong those are.</param>

@@ -77,7 +77,7 @@ public sealed class JourneyTests : IDisposable
     }
 
     [Fact]
-    public void Arts_and_friends_count_on_a_journey_as_much_as_what_one_has_learned()
+    public void Nobody_is_promised_a_journey_before_he_wins_its_fights()
     {
         var player = ManagePerson.GI().m_oPlayerPD;
         bool IsOpen(int experience, string id)
@@ -86,15 +86,12 @@ public sealed class JourneyTests : IDisposable
             return FuBenD_Ma.GI().getD4ID(id)!.IsWithinReach(player);
         }
         player.initWG(isAddBag: true);
-        const string emptyTown = "11", moonGate = "33";
-        Assert.Equal((false, true), (IsOpen(900, emptyTown), IsOpen(1800, emptyTown)));
-        Assert.False(IsOpen(52_000, moonGate));
-        foreach (string art in (string[])["添柴诀", "推磨圆桩"])
-        {
-            player.TakeUp(ManageWuGong.GI().getBRByName(art)!);
-            player.getWGData(art)!.lsLV = 10;
-        }
-        Assert.True(IsOpen(52_000, moonGate));
+        const string emptyTown = "11", oldStage = "21", mountainOfRanks = "14";
+        Assert.Equal((false, true), (IsOpen(600, emptyTown), IsOpen(1100, emptyTown)));
+        Assert.False(IsOpen(70_000, mountainOfRanks)); // whoever waits there knows better arts than others who are as far
+        Assert.False(IsOpen(2400, oldStage));
+        foreach (string art in (string[])["添柴诀", "推磨圆桩"]) player.TakeUp(ManageWuGong.GI().getBRByName(art)!);
+        Assert.True(IsOpen(2400, oldStage));
     }
 
     [Fact]

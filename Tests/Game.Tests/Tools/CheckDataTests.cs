@@ -34,6 +34,7 @@ public sealed class CheckDataTests : IDisposable
         ("100/config_texts.json", "\"闻小舟\",\n        \"谁看见我的左脚鞋了", "\"谁看见我的左脚鞋了", "is no line. Write who says it, and what."),
         ("100/config_fuben.json", "\"ft_r_num\": 3,", "", "nobody could give any 盐豆一碟"),
         ("100/config_fuben.json", "\"parent\": \"孟添茶\"", "\"parent\": \"迎新使者\"", "nobody can go there: 迎新使者 never comes along"),
+        ("100/config_fuben.json", "\"guard\": \"第二名\",", "", "everybody would be told that he can walk it"),
         ("General/config_task_info.json", "\"cd\": 900,", "", "can do it again at once"),
         ("General/config_total_rank.json", "\"idx\": 101", "\"idx\": 3", "board 3 belongs to another contest. Write one of its own above 100."),
         ("General/config_total_rank.json", "\"fromDay\": 90", "\"fromDay\": 95", "from day 90 on one could enter nowhere"),
