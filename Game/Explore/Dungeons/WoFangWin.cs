@@ -221,7 +221,7 @@ public sealed partial class WoFangWin : TopWinBase, IShowsPerson
         });
         if (IsThere(dungeon)) UIManage.GI().Refuse("你已经在此历练，可在任务中查看");
         else if (FuBenD_Ma.GI().getD4ID(GI()?.Base.auto_fb_id ?? "") is not { } before) Go();
-        else UIManage.GI().ShowConfirmWin($"你已经在【{before.name}】中历练，重新选择后进度将会清零，你确定要换到这里历练吗？", Go);
+        else UIManage.GI().AskBeforeLoss($"你已经在【{before.name}】中历练，重新选择后进度将会清零，你确定要换到这里历练吗？", Go);
     }
 
     internal static void Hope(FuBenOne_D dungeon) => UIManage.GI().ShowSimpleWin(new()

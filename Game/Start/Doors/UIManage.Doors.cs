@@ -26,8 +26,13 @@ public sealed partial class UIManage
     public void AskForOlder(string slot, Action go)
     {
         string played = SaveData.Slots(World.Story).First();
-        if (!SaveData.IsOlder(slot) || !SaveData.isFileExists(played)) go();
-        else ShowConfirmWin($"从{SaveData.DateOf(slot)?.toTurnS()}接着过么？\n现在的故事走到{SaveData.DateOf(played)?.toTurnS()}，会留在剧情存档里。"
-            + (SaveData.MakesRoom(slot) is { } lost ? $"\n那里放满了，放下的故事里走到{lost.toTurnS()}的那个就没了。" : ""), go);
+        if (!SaveData.IsOlder(slot) || !SaveData.isFileExists(played))
+        {
+            go();
+            return;
+        }
+        var lost = SaveData.MakesRoom(slot);
+        ShowConfirmWin($"从{SaveData.DateOf(slot)?.toTurnS()}接着过么？\n现在的故事走到{SaveData.DateOf(played)?.toTurnS()}，会留在剧情存档里。"
+            + (lost == null ? "" : $"\n那里放满了，放下的故事里走到{lost.toTurnS()}的那个就没了。"), go).IsLoss = lost != null;
     }
 }

@@ -337,18 +337,19 @@ public sealed class CutsceneTests : StoryFixture
         Session.Saves.Finish();
         TimeManage.GI().DayEnd();
         Session.Saves.Finish();
-        Assert.DoesNotContain("没了", Question());
+        Assert.DoesNotContain("没了", Question(isLoss: false));
 
         Session.Saves.Save(slot: "jq_kept1");
         Session.Saves.Save(slot: "jq_kept3");
         Session.Saves.Finish();
-        Assert.Contains("走到1年1月1日的那个就没了", Question());
+        Assert.Contains("走到1年1月1日的那个就没了", Question(isLoss: true));
 
-        string Question()
+        string Question(bool isLoss)
         {
             Session.Ui.AskForOlder(older, () => { });
             Session.Stage.Step();
             string question = ConfirmWin.GI()!.m_oTitleL.Text;
+            Assert.Equal(isLoss, ConfirmWin.GI()!.MainButton == null); // Enter alone throws no story away
             ConfirmWin.GI()!.m_oCancel.Click();
             Session.Stage.Step();
             return question;

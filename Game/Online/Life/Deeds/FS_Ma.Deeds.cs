@@ -105,7 +105,7 @@ public static partial class FS_Ma
 
     public static void WS_MI_ChongZhiJiaDian(AnswerCall call) => call.AskFirst(
         "你确定要重置加点么？该操作会重置主角以及所有队友的加点，另外只可重置一次。", () => DeedMessages.ResetPoints.Ask(_ =>
-        UIManage.GI().ShowConfirmWin("重置成功，请重新登录游戏。", Manage.GI().LoginAgain, isBGClickClose: false, OnlyOk: true)));
+        UIManage.GI().ShowConfirmWin("重置成功，请重新登录游戏。", Manage.GI().LoginAgain, isBGClickClose: false, OnlyOk: true)), isLoss: true);
 
     public static void WS_EC_GetInfo() => DeedMessages.Economy.Ask(told =>
     {

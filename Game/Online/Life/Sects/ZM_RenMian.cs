@@ -106,7 +106,7 @@ public sealed partial class ZM_RM_One : Widget
         UIManage.GI().AskToPay(SectMessages.PriceOfOffice,
             $"你确定要任命{found.nick}为{office.dw}吗？这就将花费{SectMessages.PriceOfOffice}灵石。"
                 + (office.dw == ZM_PD_BaseC.Head ? $"\n宗主的椅子只有一把。{found.nick}坐下，你就站着了。" : ""),
-            () => ZM_RenMian.Ask(isRenM: true, id, idx, isPre: false)));
+            () => ZM_RenMian.Ask(isRenM: true, id, idx, isPre: false), isLoss: office.dw == ZM_PD_BaseC.Head));
 
     void AskToDismiss() => UIManage.GI().ShowConfirmWin($"你确定要罢黜{office.one!.name}吗？", Dismiss);
 
