@@ -179,7 +179,7 @@ public sealed partial class YiJieChooseMa : BaggageWin
     /// <summary>Where it goes, and how long that place has been there.</summary>
     string Destination =>
         $"那处修真界{G_Fun.getDT_ByInt(world.startTime).ToString("yyyy年M月d日", System.Globalization.CultureInfo.InvariantCulture)}开辟，"
-        + $"出{string.Join('、', world.wh_list)}灵石。到了那边从头修起，修满{CapOf(world)}期就能飞升回来。";
+        + $"出{string.Join('、', world.wh_list)}灵石。你的修为带不过去，在那边修满{CapOf(world)}期就能飞升回来。";
 
     void GoIn()
     {
