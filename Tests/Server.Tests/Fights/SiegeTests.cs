@@ -249,6 +249,23 @@ public sealed class SiegeTests : WorldTests
         Assert.Contains(good.Heard, IsLoss);
     }
 
+    [Theory]
+    [InlineData(HomeHalf)]
+    [InlineData(OtherHalf)]
+    public async Task Whoever_loses_a_city_while_his_game_is_closed_reads_it_wherever_he_comes_back(int half)
+    {
+        await Neighbours();
+        string between = await HomeOf(evil);
+        await Take(good, between);
+        await world.SeeOff(good);
+        await Take(evil, between);
+        await good.Come(half);
+        if (half == HomeHalf) await good.Enter();
+        else await good.Ask(RealmMessages.Child);
+        var letters = (await good.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.SystemE })).list_h;
+        Assert.Single(letters, line => line.c!.Contains("换了旗") || line.c.Contains("归了"));
+    }
+
     [Fact]
     public async Task Whoever_is_driven_off_while_he_is_up_at_home_reads_it_there()
     {
