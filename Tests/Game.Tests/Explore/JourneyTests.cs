@@ -94,6 +94,16 @@ public sealed class JourneyTests : IDisposable
         Assert.True(IsOpen(2400, oldStage));
     }
 
+    [Theory]
+    [InlineData(17, false)] // an heir may be as young as ten
+    [InlineData(18, true)]
+    public void Nobody_is_sent_to_a_ferry_that_does_not_take_him(int age, bool isTaken)
+    {
+        var player = ManagePerson.GI().m_oPlayerPD;
+        (player.m_uAge, player.m_uXiuZhenExp, player.m_uBodyExp) = (age, 9000, 9000);
+        Assert.Equal(isTaken, FuBenD_Ma.GI().getD4ID($"{MapPart.RiverFerry}")!.IsWithinReach(player));
+    }
+
     [Fact]
     public void A_friend_who_is_looked_at_on_a_journey_is_as_far_as_he_is_at_home()
     {

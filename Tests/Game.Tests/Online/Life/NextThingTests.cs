@@ -44,7 +44,7 @@ public sealed class NextThingTests : IDisposable
     [InlineData("", 900, 0, 0, "探寻灵石 签到 杂活", "歇一歇，或回卧室做点杂活")]
     public void There_is_always_one_thing_and_it_is_possible_today(string memories, int experience, int stones, int points, string done, string expected)
     {
-        var person = new M_PData { Name = "韩雪", m_bIsPlayer = true, m_uXiuZhenExp = experience, m_uBodyExp = experience, m_uXingDongLi = points, m_sLastXiuLian = "心法" };
+        var person = new M_PData { Name = "韩雪", m_bIsPlayer = true, m_uAge = 18, m_uXiuZhenExp = experience, m_uBodyExp = experience, m_uXingDongLi = points, m_sLastXiuLian = "心法" };
         if (stones > 0) person.addGoods4Bag("灵石", stones);
         DoneToday.GI().Hear(done.Split(' ', StringSplitOptions.RemoveEmptyEntries).ToDictionary(what => what.Replace('#', ' '), _ => 10));
         var next = NextThing.Now([.. memories.Split(' ').Select(memory => "副本_" + memory)], person)!;
