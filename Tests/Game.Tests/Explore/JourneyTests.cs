@@ -94,6 +94,21 @@ public sealed class JourneyTests : IDisposable
         Assert.True(IsOpen(2400, oldStage));
     }
 
+    [Fact]
+    public void A_friend_who_has_grown_opens_a_journey()
+    {
+        const string friend = "孟添茶";
+        var player = ManagePerson.GI().m_oPlayerPD;
+        player.TakeAlong(friend);
+        var kept = ManageSave.GI().getPD_SD(friend)!;
+        bool IsOpen(int experience)
+        {
+            kept.m_body = kept.m_uXiuZhen = experience;
+            return FuBenD_Ma.GI().getD4ID("12")!.IsWithinReach(player);
+        }
+        Assert.Equal((false, true), (IsOpen(600), IsOpen(20_000)));
+    }
+
     [Theory]
     [InlineData(17, false)] // an heir may be as young as ten
     [InlineData(18, true)]
