@@ -82,8 +82,11 @@ public sealed class FuBenOne_D
         ? Romance.IsGrownUp(person) && (Measure(person) >= jingjie || JourneyAhead.IsWon(this, person))
         : JourneyAhead.IsWon(this, person);
 
-    /// <summary>He could fight two of them at once.</summary>
-    public bool IsEasyFor(M_PData person) => JourneyAhead.IsWon(this, person, guards: 2);
+    /// <summary>So many times what it asks, and nobody there can stop him.</summary>
+    const int Ease = 2;
+
+    /// <summary>He has learned far more than it takes, or could fight two of them at once.</summary>
+    public bool IsEasyFor(M_PData person) => IsWithinReach(person) && (Measure(person) >= jingjie * Ease || JourneyAhead.IsWon(this, person, guards: 2));
 
     /// <summary>What somebody lacks of what it asks for, and how much of it.</summary>
     public List<(Discipline Of, double Much)> LacksOf(M_PData person) =>
