@@ -51,9 +51,8 @@ public class LiLianOne : Widget
         return realm.getColS("", isName: true) + dungeon.LacksOf(player) switch
         {
             var lacks when (isDone || lacks.Count == 0) && dungeon.Stones is > 0 and var stones => $"，走到底约{stones}灵石",
-            _ when isDone => $"，修真、炼体{dungeon.jingjie}为宜",
-            [] => $"，修真、炼体{dungeon.jingjie}为宜",
-            _ when dungeon.IsWithinReach(player) => $"{end}为宜，你够走一趟",
+            var lacks when isDone || lacks.Count == 0 => $"，修真、炼体{dungeon.jingjie}为宜",
+            _ when dungeon.IsWithinReach(player) => $"{end}为宜，你够走一趟{(dungeon.Stones is > 0 and var stones ? $"，约{stones}灵石" : "")}",
             var lacks when lacks.Exists(one => one.Much > FarOff) => $"，修真、炼体{dungeon.jingjie}为宜，还早",
             var lacks => $"{end}，差{string.Join('、', lacks.Select(one => $"{one.Of.Name}{one.Much}"))}",
         };
