@@ -63,6 +63,7 @@ public sealed partial class Session : IDisposable
         isOver = true;
         Run(() =>
         {
+            EndFight();
             Server?.Dispose();
             Saves.ForgetHeld(); // while the window that holds them is still there
             Stage.Clear();
@@ -74,5 +75,12 @@ public sealed partial class Session : IDisposable
         });
         if (ofTheProgram == this) ofTheProgram = null;
         if (ofThisThread == this) ofThisThread = null;
+    }
+
+    /// <summary>Whoever leaves the story over the end of a fight has fought it. Whatever fails there costs nobody his save.</summary>
+    void EndFight()
+    {
+        try { if (World == World.Story) Battles.BattleEndClick(); }
+        catch (Exception problem) when (problem is not OutOfMemoryException) { Log.Error($"The last fight isn't kept. {problem}"); }
     }
 }

@@ -120,6 +120,17 @@ public class TurnTests : StoryFixture
     }
 
     [Fact]
+    public void Whoever_has_seen_how_a_fight_ended_has_fought_it()
+    {
+        WakeUpOn(211);
+        Enter(2, 2);
+        Meet("罗宇浩", "比一场");
+        ManagerBattle.GI().getFirstIA()!.Finish();
+        Begin();
+        Assert.True(Remembers("赢罗一") || Remembers("输罗一"));
+    }
+
+    [Fact]
     public void A_story_goes_on_where_it_was_left()
     {
         for (int turn = 0; turn < 5; turn++) TimeManage.GI().DayEnd();
