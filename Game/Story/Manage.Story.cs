@@ -37,7 +37,7 @@ public sealed partial class Manage
         else loadEnd();
         ManageSave.GI().Save();
         if (!isNew && SaveData.IsOlder(slot)) ManageSave.GI().Save(slot: SaveData.MorningSlot); // the other one belongs to the story that he put down
-        if (!UIManage.GI().TellEnding())
+        if (!UIManage.GI().TellEnding() && !ShiLiMa.AskWhatBecomes())
         {
             DayEventData.GI().DayEnd(isLivedAgain: slot is SaveData.MorningSlot or SaveData.EarlierSlot); // he may have left while he was told
             if (ManagePerson.GI().m_oPlayerPD.getXingDongLi() <= 0) UIManage.GI().ShowDayEnd(); // he left in the evening

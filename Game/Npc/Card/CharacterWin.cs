@@ -42,9 +42,8 @@ public sealed partial class CharacterWin : Window, IShowsPerson
     /// <summary>It tells what the player has caused: a tap anywhere says that he has read it.</summary>
     public bool IsReply => Setting is { isReply: true };
 
-    /// <summary>What follows is kept together with what it follows, and a taken city with what becomes of it.</summary>
-    public override bool HoldsSaves =>
-        IsReply && CharacterManage.GI().HoldsSaves || m_oE_Type == CW_TypeEnum.攻陷 && !IsLeaving && !IsDestroyed;
+    /// <summary>What follows is kept together with what it follows.</summary>
+    public override bool HoldsSaves => IsReply && CharacterManage.GI().HoldsSaves;
 
     /// <summary>What the card shows.</summary>
     public CharacterOne_D m_oC_D { get; private set; } = new();

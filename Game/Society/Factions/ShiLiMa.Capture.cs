@@ -59,14 +59,27 @@ public sealed partial class ShiLiMa
         if (!Manage.IsOnline) SendHome(); // whoever held it for the rival
         Map?.FlushCities();
         if (Manage.IsOnline) return;
-        if (Map?.ItselfAt(posS) is { } place && CharacterManage.GI().getDByName(place.name ?? "") is { } shown)
-            CharacterManage.GI().ShowCharacterWin(shown, isAdd: true, ends, isCanClickBG: false, type: CW_TypeEnum.攻陷, COD: place);
+        ManageSave.GI().getSaveData().m_dicSaveP[Undecided] = [posS, .. ends];
+        AskWhatBecomes();
+    }
+
+    /// <summary>The list that keeps a taken city about which the player hasn't decided yet, and the nodes after its battle.</summary>
+    const string Undecided = "待定之城";
+
+    /// <summary>Asks what becomes of a city that was taken, also whoever has left the game before he knew; false when there is none.</summary>
+    public static bool AskWhatBecomes()
+    {
+        if (ManageSave.GI().getSaveData().m_dicSaveP.GetValueOrDefault(Undecided) is not [var posS, .. var ends] || Map?.ItselfAt(posS) is not { } place
+            || CharacterManage.GI().getDByName(place.name ?? "") is not { } shown) return false;
+        CharacterManage.GI().ShowCharacterWin(shown, isAdd: true, ends.ToArray(), isCanClickBG: false, type: CW_TypeEnum.攻陷, COD: place);
+        return true;
     }
 
     /// <summary>The player has decided about a city that he took.</summary>
     public static void StormCity(string posS, string action, string[] ends)
     {
         if (Map?.getCityD_ByPos(posS) is not { } city) return;
+        ManageSave.GI().getSaveData().m_dicSaveP.Remove(Undecided);
         XiuLianManage.GI().subXDL();
         int spoils = policies.TryGetValue(action, out var policy) ? Treat(city, policy) : 0;
         if (policy != null)

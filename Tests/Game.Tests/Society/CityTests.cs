@@ -38,23 +38,25 @@ public class CityTests : StoryFixture
     }
 
     [Fact]
-    public void Whoever_puts_the_game_down_before_he_has_decided_about_a_city_can_still_take_it()
+    public void Whoever_puts_the_game_down_before_he_has_decided_about_a_city_is_asked_again()
     {
         WakeUpOn(61);
         Enter(2, 2);
+        MakeStrong(Hero);
         Map.goToPos((2, 0), isCheckMoveTo: false, isAni: false);
+        Tap("查看此地");
+        Answer("进攻", "战斗");
+        Assert.True(Fight());
         for (int i = 0; i < 2; i++)
         {
-            MakeStrong(Hero);
-            Tap("查看此地");
-            Answer("进攻", "战斗");
-            Assert.True(Fight());
-            if (i == 0) Begin();
+            Begin();
+            Assert.Equal(["联合", "压制", "降服", "劫掠"], Session.Cards.getTopWin()!.Buttons.Select(button => button.Text));
         }
         Answer("联合");
         Begin();
-        Assert.True(Remembers("取盐井"));
-        Assert.Equal(Hero, ManageSave.GI().GetAppertain(PlaceKey.Of(2, 0)));
+        Assert.Null(Session.Cards.getTopWin());
+        Assert.True(Remembers("取盐井") && Remembers("盐井城_联合"));
+        Assert.Equal((Hero, XiuLianManage.PointsOfADay - 1), (ManageSave.GI().GetAppertain(PlaceKey.Of(2, 0)), Player.getXingDongLi()));
     }
 
     [Theory]
