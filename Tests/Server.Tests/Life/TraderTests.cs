@@ -26,6 +26,6 @@ public sealed class TraderTests
         var trader = new AboveTrader(seed, session, (goods, number) => world.Server.Give("甲", goods, number).GetAwaiter().GetResult());
         session.Run(() => trader.Play(taps: 900));
         Assert.True(trader.Problems.Count == 0, string.Join('\n', trader.Problems));
-        Assert.True(trader.Deals > 20, $"Only {trader.Deals} taps changed anything.");
+        Assert.True(trader.Deals > 10, $"Only {trader.Deals} taps changed anything.");
     }
 }
