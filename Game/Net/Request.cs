@@ -53,16 +53,19 @@ public abstract class Request(WS_Enum code, Type asked, Type told) : Message(cod
     {
         var loom = Session.Current.Loom;
         WaitingMa? cover = null;
-        loom.Queue(() =>
-        {
-            UIManage.GI().ShowWaitTime(isMain: true);
-            cover = WaitingMa.GI();
-        });
+        if (Manage.IsMainThread) Lay(); // on a busy machine a second tap comes before the next step
+        else loom.Queue(Lay);
         return reply =>
         {
             take(reply);
             loom.Queue(() => cover?.end());
         };
+
+        void Lay()
+        {
+            UIManage.GI().ShowWaitTime(isMain: true);
+            cover = WaitingMa.GI();
+        }
     }
 
     /// <summary>Asks by a web page, hidden as everything else. No answer in time is told like a refusal.</summary>

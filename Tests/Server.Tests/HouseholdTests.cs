@@ -148,9 +148,10 @@ public sealed class HouseholdTests : WorldTests
         using var game = world.Play("陆安");
         game.Run(() => Manage.ChangePortPre(isToFS: false));
         Playing.Until(game, () => Manage.GI().m_uChapterPart == MapPart.OtherRealm && ManageSave.GI().HasGame && Manage.GI().m_uZY != 0);
+        game.Run(() => game.Ui.ShowShiLiGo(""));
+        Playing.Until(game, () => WaitingMa.GI() == null);
         game.Run(() =>
         {
-            game.Ui.ShowShiLiGo("");
             Assert.Equal("无", ShiLiMa.GI()!.Cities.Single().m_oPersonL.Text);
             ShiLiMa.GI()!.Cities.Single().m_oSend.Click();
             Assert.Equal([false, true], ShiLiMa.GI()!.Candidates.Select(one => one.m_oPaiQianOneC.IsOutOfReach)); // no child holds a wall

@@ -125,6 +125,24 @@ public sealed class CompanyTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_taps_twice_while_his_machine_is_busy_pays_once()
+    {
+        await world.Change("甲", who => who.Person.addGoods4Bag("灵石", 100));
+        using var game = world.Play("甲");
+        game.Run(() =>
+        {
+            var smith = ExploreManage.GI()!.m_oMEP.m_oData.data.Values.First(place => place.name == "铁三娘");
+            CharacterManage.GI().ShowCharacterWin(new() { name = smith.name }, COD: smith);
+            game.Stage.Settle();
+            var buy = CharacterManage.GI().getTopWin()!.Buttons.Single(answer => answer.Text == "买把洛阳铲");
+            buy.Click();
+            buy.Click(); // both came before the game could move on
+        });
+        WaitForAnswers(game);
+        Assert.Equal(1, await world.Held("甲", "洛阳铲"));
+    }
+
+    [Fact]
     public async Task Whoever_goes_with_a_friend_looks_there_as_he_does_at_home()
     {
         var friend = await world.Guest("乙");
