@@ -7,6 +7,10 @@ sealed class Explorer(State state, IEnumerable<Standpoint> standpoints)
 {
     const int Furthest = 7, LongestWayHome = 12;
 
+    /// <summary>One tap on a way.</summary>
+    /// <param name="Place">Where it stood: whoever comes to the shared world anew has a family and guests with other names.</param>
+    readonly record struct Tapped(string Told, int Place);
+
     readonly HashSet<string> seen = [];
     Standpoint from = null!;
     Session game = null!;
@@ -25,16 +29,16 @@ sealed class Explorer(State state, IEnumerable<Standpoint> standpoints)
         {
             from = standpoint;
             Begin();
-            Stack<string[]> ways = new([[]]);
-            while (ways.TryPop(out string[]? way))
-                try { foreach (string next in Follow(way)) ways.Push([.. way, next]); }
+            Stack<Tapped[]> ways = new([[]]);
+            while (ways.TryPop(out var way))
+                try { foreach (var next in Follow(way)) ways.Push([.. way, next]); }
                 catch (Exception problem) when (problem is not OutOfMemoryException) { throw PlayProblem.At(Describe(way), problem); }
             game.Dispose();
         }
     }
 
     /// <summary>Goes one way. Answers what can be tapped at its end; nothing when that ends in a refusal, or on the map.</summary>
-    List<string> Follow(string[] way)
+    List<Tapped> Follow(Tapped[] way)
     {
         if (!IsAsBefore()) Begin();
         string refusal = "";
@@ -43,7 +47,7 @@ sealed class Explorer(State state, IEnumerable<Standpoint> standpoints)
         for (int i = 0; i < way.Length; i++)
         {
             (refusal, asked) = ("", game.Stage.Top);
-            if (Offered(i).FirstOrDefault(choice => choice.Told == way[i]).Tap is not { } tap) return []; // it was offered once only
+            if (Find(i, way[i]) is not { } tap) return []; // it was offered once only
             tap();
             Read();
             if (!IsHere) return [];
@@ -55,8 +59,8 @@ sealed class Explorer(State state, IEnumerable<Standpoint> standpoints)
             return [];
         }
         if (way.Length == Furthest || way.Length > 1 && game.Stage.Top == home) return [];
-        string where = way.Length == 1 ? way[0] : TitleOf(game.Stage.Top);
-        return [.. Offered(way.Length).Select(choice => choice.Told).Where(told => way.Length == 0 || seen.Add(where + told))];
+        string where = way.Length == 1 ? way[0].Told : TitleOf(game.Stage.Top);
+        return [.. Offered(way.Length).Select((choice, place) => new Tapped(choice.Told, place)).Where(next => way.Length == 0 || seen.Add(where + next.Told))];
     }
 
     /// <summary>
@@ -68,6 +72,15 @@ sealed class Explorer(State state, IEnumerable<Standpoint> standpoints)
     /// <summary>On a map he first chooses where to go.</summary>
     IEnumerable<Choice> Offered(int taps) => taps == 0 && home is ExploreManage map ? Choice.Places(map) : Choice.In(game.Stage.Top);
 
+    /// <summary>The same as before, or whoever stands on the map of a shared world in his place.</summary>
+    Action? Find(int taps, Tapped wanted)
+    {
+        var offered = Offered(taps).ToList();
+        int at = offered.FindIndex(choice => choice.Told == wanted.Told);
+        if (at < 0 && KV.isAbove && taps == 1 && game.Stage.Top == home) at = wanted.Place;
+        return at >= 0 && at < offered.Count ? offered[at].Tap : null;
+    }
+
     static string TitleOf(Window? window) => window switch
     {
         CharacterWin card => card.getCharacterName() + card.getMCA_OneD()?.id,
@@ -76,7 +89,7 @@ sealed class Explorer(State state, IEnumerable<Standpoint> standpoints)
         _ => window?.GetType().Name ?? "",
     };
 
-    string Describe(string[] way) => $"{from.Name}: {string.Join(" > ", way)}";
+    string Describe(Tapped[] way) => $"{from.Name}: {string.Join(" > ", way.Select(tap => tap.Told))}";
 
     void Begin()
     {
