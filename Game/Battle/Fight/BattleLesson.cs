@@ -264,7 +264,7 @@ public static class BattleLesson
     {
         var left = others.Sum(other => (double)other.hp) / others.Sum(other => (double)other.max_hp);
         List<string> advice = left < NearlyBeaten ? [.. NearlyWon(record), .. others.Count > 1 ? [OneByOne] : Array.Empty<string>()]
-            : Again(record, own[0]).Won >= Even ? ["本事不差，差的是手气。歇好了再来一回。"]
+            : Again(record, own[0]).Won >= Even ? ["差不多打得过，这回手气在对面。想稳赢，再多练几天。"]
             : [$"力气还不够。{MoreStrength(record, own.Count, others.Count)}"];
         if (FallsBehind(own) is { } companion) advice.Add(companion);
         return advice[others.Sum(other => other.hp) % advice.Count];

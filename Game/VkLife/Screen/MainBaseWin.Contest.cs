@@ -115,15 +115,7 @@ public sealed partial class MainBaseWin
           (IsNewcomer ? $"\n报名要{Job()!.up_rank_ls}个灵石。今年只能站在台下看：刚入门的不收，等你十三岁再来。"
               : $"\n报名参与大会需{Job()!.up_rank_ls}个灵石，"
                   + $"{(Job()!.up_rank_ls - (int)getPD().getLS_Num() is > 0 and var missing ? $"你还差{missing}个。" : "你确定要报名吗？")}{Opponents()}")
-        : $"\n\n你现在的地位已经无法通过宗门大比提升，听闻掌门将在{EndAge - getPD().m_uAge}年后从弟子中选择新的掌门人。{Rivals()}";
-
-    /// <summary>Who would become head of the sect today.</summary>
-    string Rivals()
-    {
-        var heir = VK_Game.Heir(getSD())!; // he himself at least
-        var own = Calculate.getFT(getPD());
-        return "\n\n到那天，大印交给大长老里战力最高的一位。眼下是" + (heir == getPD() ? $"你，{own}。" : $"{heir.getName()}，{Calculate.getFT(heir)}，你是{own}。");
-    }
+        : $"\n\n你现在的地位已经无法通过宗门大比提升，听闻掌门将在{EndAge - getPD().m_uAge}年后从弟子中选择新的掌门人。\n\n到那天，大印交给大长老里战力最高的一位。{VK_Game.FirstInLine(getSD())}";
 
     /// <summary>What he is up against, before he pays.</summary>
     string Opponents()

@@ -3,7 +3,7 @@ namespace Varnok;
 public sealed partial class MainBaseWin
 {
     const int PersonsOfAWorld = 80;
-    const int EndAge = 100;
+    internal const int EndAge = 100;
 
     /// <summary>Load the automatic save when there is one.</summary>
     public bool isLoadData { get; set; } = true;

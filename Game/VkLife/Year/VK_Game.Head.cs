@@ -10,6 +10,14 @@ public sealed partial class VK_Game
         people.Where(person => person.m_oJob != SectHead)
             .GroupBy(person => VK_Job.GI().Row(person.m_oJob)?.job_lv ?? 0).MaxBy(rank => rank.Key)?.MaxBy(Calculate.getFT);
 
+    /// <summary>Who would get the seal today, and how far the player is from it.</summary>
+    internal static string FirstInLine(SaveData sd)
+    {
+        var (player, heir) = (sd.m_oPlayer!, Heir(sd)!); // the player at least
+        int own = Calculate.getFT(player);
+        return heir == player ? $"眼下是你，{own}。" : $"眼下是{heir.getName()}，{Calculate.getFT(heir)}，你是{own}。";
+    }
+
     /// <summary>When the head has died, somebody else keeps the seal until it is handed on.</summary>
     static void KeepSeal(SaveData sd)
     {

@@ -156,5 +156,7 @@ public sealed partial class VK_Game
         if (sd.m_uYear == 1 + MainBaseWin.YearsBetweenContests)
             Session.Current.Screen.Tell("报名的桌子摆在“活动”里，只摆今年。下一回是五年以后。", LineKind.Notice);
         else if (LifeMoments.GI().Next(CanRise(sd.m_oPlayer!) ? "大比开锣" : "大比评席", sd) is { } line) Session.Current.Screen.Tell(line);
+        if (!CanRise(sd.m_oPlayer!) && sd.m_oPlayer!.m_uAge is >= AgeOfTheSeal and < MainBaseWin.EndAge and var age)
+            Session.Current.Screen.Tell($"（离掌门交大印还有{MainBaseWin.EndAge - age}年，交给大长老里战力最高的一位。{FirstInLine(sd)}）", LineKind.Notice);
     }
 }

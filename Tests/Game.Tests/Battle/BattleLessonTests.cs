@@ -225,13 +225,13 @@ public sealed class BattleLessonTests : IDisposable
     }
 
     [Fact]
-    public void Who_lost_against_his_equal_is_not_sent_to_practise()
+    public void Who_lost_against_his_equal_hears_that_he_is_close()
     {
         BattleRoleData[] equals = [arena.Add("我", true), arena.Add("他", false)];
         arena.Begin().Finish();
         var hasLeftWon = arena.Record.isLeftWin;
         var winner = equals[hasLeftWon ? 0 : 1];
         winner.hp = winner.max_hp / 2;
-        Assert.Equal("本事不差，差的是手气。歇好了再来一回。", BattleLesson.Of(arena.Record, !hasLeftWon));
+        Assert.Equal("差不多打得过，这回手气在对面。想稳赢，再多练几天。", BattleLesson.Of(arena.Record, !hasLeftWon));
     }
 }

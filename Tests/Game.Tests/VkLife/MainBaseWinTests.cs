@@ -70,6 +70,16 @@ public sealed class MainBaseWinTests : LifeFixture
     }
 
     [Fact]
+    public void Whoever_waits_for_the_seal_reads_in_time_who_is_ahead_of_him()
+    {
+        var rival = World.m_dicPD.Values.First(person => !person.m_bIsPlayer && person.m_oJob != "掌门");
+        (Player.m_oJob, rival.m_oJob, rival.BodyExp, rival.XiuZhenExp) = ("大长老", "大长老", 5_000_000, 5_000_000);
+        (Player.m_uAge, World.m_uYear) = (87, 80);
+        Life.PlayYear();
+        Assert.Contains(World.m_oListAddText, line => line.Contains($"离掌门交大印还有12年，交给大长老里战力最高的一位。眼下是{rival.getName()}", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void A_sect_whose_head_has_died_has_another_by_the_next_year_and_the_player_waits_for_his()
     {
         World.m_dicPD.Remove(World.m_dicPD.Values.Single(person => person.m_oJob == "掌门").getName());
