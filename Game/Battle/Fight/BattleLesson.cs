@@ -143,7 +143,8 @@ public static class BattleLesson
     /// </summary>
     static string? Unused(MB_RecData record, List<BattleRoleData> own, Predicate<BR_BaseAction> isWanted, string why)
     {
-        if (!record.m_arySequenceAction.Exists(action => action.m_sRoleD_Name == own[0].getD_Name())) return null; // he fell before his turn
+        int turns = record.m_arySequenceAction.Count(action => action.m_sRoleD_Name == own[0].getD_Name());
+        if (turns == 0) return null; // he fell before it was his
         var isHelped = own[0].m_dicPD_WG.Values.Any(art => art.IsChoice && art.Row is { } chosen && (Helps(chosen) || isWanted(chosen)));
         foreach (var (_, art) in own[0].m_dicPD_WG)
         {
@@ -153,7 +154,7 @@ public static class BattleLesson
                 if (isHelped || SlotFor(art, own[0], record) is not { } slot) continue;
                 return $"【{art.lsName}】排在后头，够不着。去功法里把它换到{(slot == 0 ? "头一格" : "第二格")}，{why}。";
             }
-            if (record.m_arySequenceAction.Exists(action => action.fA_ID == known.fA_ID)) continue;
+            if (record.m_arySequenceAction.Exists(action => action.fA_ID == known.fA_ID) || turns == 1 && !Helps(known)) continue; // he may have meant to use it next
             if (Helps(known) || Worth(record, own[0], always: known) > Worth(record, own[0])) return $"【{art.lsName}】一回也没用上。{why}。";
         }
         return null;
