@@ -6,11 +6,11 @@ namespace Varnok.Server;
 sealed class LifeSects : LifeRoom
 {
     const int Highest = 10, Seats = ZM_BaseInfo.PerLevel, EnergyPerLevel = 1000, NightPerLevel = 100, MostNights = 30;
-    const int StonesToGrow = 500, DevToGrow = 200, MostGiftADay = 1000, Page = 10, Banned = 5 * Day, New = 3 * Day,
+    const int StonesToGrow = 500, DevToGrow = 200, Page = 10, Banned = 5 * Day, New = 3 * Day,
         HelpsDev = 2;
     const float RateOfNew = 1.5f;
     internal const string None = "你还没有宗门。";
-    const string Given = "捐献", NotYours = "只有宗主和副宗主可以这样做。",
+    const string NotYours = "只有宗主和副宗主可以这样做。",
         NotBelow = "椅子比你低的，你才搬得动。", NoEnergy = "宗门灵气值不足。",
         NoStones = "宗门灵石不足。", NoSect = "没有这个ID的宗门。先看看有哪几家，点开一家就能加入。", NoMember = "宗里没有这个人。他得先拜进来。";
 
@@ -459,9 +459,9 @@ sealed class LifeSects : LifeRoom
     {
         var sect = Mine(deed).Sect;
         if (ask.num < SectMessages.LeastGift) throw new Refused(SectMessages.TooLittle);
-        int room = MostGiftADay - Rules.Limits.Today(deed.Me, Given);
-        if (ask.num > room) throw Rules.Words.No("捐够了", MostGiftADay, room);
-        Rules.Limits.Use(deed.Me, Given, ask.num);
+        int room = SectMessages.MostGifts - Rules.Limits.Today(deed.Me, DoneToday.Given);
+        if (ask.num > room) throw Rules.Words.No("捐够了", SectMessages.MostGifts, room);
+        Rules.Limits.Use(deed.Me, DoneToday.Given, ask.num);
         deed.Pay(ask.num);
         int thanks = ask.num / SectMessages.StonesForThanks;
         Strengthen(deed, sect, ask.num, thanks, ask.num / 50);

@@ -3,30 +3,35 @@ namespace Varnok;
 /// <summary>How a journey above would go today: whoever waits there is fought beforehand. Strengths alone can't tell, arts differ too much.</summary>
 sealed class JourneyAhead
 {
-    /// <summary>So many of so many fights are a promise.</summary>
-    const int Won = 18, Fights = 20;
+    /// <summary>So many of so many fights are a promise, or worth a try.</summary>
+    const int Sure = 18, Even = 10, Fights = 20;
 
-    readonly Dictionary<(FuBenOne_D Journey, int Guards), bool> tried = [];
+    readonly Dictionary<(FuBenOne_D Journey, int Guards), int> tried = [];
     Fitness known;
 
     /// <summary>He and his friends get past those who wait there.</summary>
     /// <param name="journey">Where to.</param>
     /// <param name="person">Who goes.</param>
     /// <param name="guards">So many of them stand there at once.</param>
-    public static bool IsWon(FuBenOne_D journey, M_PData person, int guards = 1)
+    public static bool IsWon(FuBenOne_D journey, M_PData person, int guards = 1) => Wins(journey, person, guards) >= Sure;
+
+    /// <summary>They may as well lose there as win.</summary>
+    public static bool IsEven(FuBenOne_D journey, M_PData person) => Wins(journey, person, 1) is >= Even and < Sure;
+
+    static int Wins(FuBenOne_D journey, M_PData person, int guards)
     {
         var ahead = Session.Current.Journeys ??= new();
         var now = Fitness.Of(person);
         if (ahead.known != now) ahead.tried.Clear();
         ahead.known = now;
-        if (!ahead.tried.TryGetValue((journey, guards), out bool isWon)) ahead.tried[(journey, guards)] = isWon = Try(journey, person, guards);
-        return isWon;
+        if (!ahead.tried.TryGetValue((journey, guards), out int won)) ahead.tried[(journey, guards)] = won = Try(journey, person, guards);
+        return won;
     }
 
-    static bool Try(FuBenOne_D journey, M_PData person, int guards)
+    static int Try(FuBenOne_D journey, M_PData person, int guards)
     {
-        if (ManagePerson.GI().getPDByName(journey.guard, isCheck: false)?.clone() is not { } guard) return true; // nobody is in the way
+        if (ManagePerson.GI().getPDByName(journey.guard, isCheck: false)?.clone() is not { } guard) return Fights; // nobody is in the way
         guard.m_uXiuZhenExp = guard.m_uBodyExp = journey.Strength;
-        return Rehearsal.Try([person, .. person.Companions], Enumerable.Repeat(guard, guards), Fights, Manage.GI().m_sFengShui).Won >= Won;
+        return Rehearsal.Try([person, .. person.Companions], Enumerable.Repeat(guard, guards), Fights, Manage.GI().m_sFengShui).Won;
     }
 }

@@ -57,6 +57,9 @@ public sealed class DoneToday
     /// <summary>He has been at the end of a day of somebody's past, and only then the next one comes; or of a journey, and takes its rewards without going.</summary>
     public static string Lived(int part) => $"走到底 {part}";
 
+    /// <summary>So many stones went to his sect.</summary>
+    public const string Given = "捐献";
+
     /// <summary>Nothing more fits into the bag of his idle journey.</summary>
     public const string FullBag = "历练满了";
 

@@ -6,8 +6,8 @@ public static class SectMessages
     /// <summary>What it takes to found one: so many stones, and 元婴 at least.</summary>
     public const int PriceOfSect = 1000, LeastRealm = 4;
 
-    /// <summary>Stones that its head pays for an office, and for another threshold; and the least that somebody gives to it.</summary>
-    public const int PriceOfOffice = 20, PriceOfThreshold = 10, LeastGift = 10, StonesForThanks = 5;
+    /// <summary>Stones that its head pays for an office, and for another threshold; the least that somebody gives to it, and the most on one day.</summary>
+    public const int PriceOfOffice = 20, PriceOfThreshold = 10, LeastGift = 10, MostGifts = 1000, StonesForThanks = 5;
 
     /// <summary>What a head reads who wants to leave the others without one.</summary>
     public const string NeedsHeir = "先把宗主之位交给别人。";

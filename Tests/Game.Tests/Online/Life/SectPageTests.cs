@@ -85,6 +85,7 @@ public sealed class SectPageTests : IDisposable
     [InlineData("9999999999", "这个数太大了。")]
     [InlineData("9", "最低数量不能低于10个")]
     [InlineData("31", "这要31灵石，你有30。")]
+    [InlineData("1001", "库房一天只收1000块灵石，今天还收得下1000块。")]
     [InlineData("30", null)]
     public void Whoever_gives_to_his_sect_is_asked_only_for_what_he_can_give(string number, string? why)
     {
