@@ -157,6 +157,7 @@ sealed class Homes
             throw rules.Words.No("重名");
         foreach (var child in who.Save.m_dicPD_SD.Values) child.CallParent(who.Name, name);
         Data.Change($"UPDATE OR REPLACE debate SET name = {name} WHERE c = {who.Id} AND name = {who.Name}");
+        who.Person.m_sOldName ??= who.Person.getName();
         who.Person.setName(name);
     }
 

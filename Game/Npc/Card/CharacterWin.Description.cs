@@ -88,7 +88,7 @@ public sealed partial class CharacterWin
         var realms = XiuLianJingJie.GI();
         Func<string, string> Own(string about, int day = 0) => plain =>
             _d.isAnimal && !Varnok.Bearing.GI().IsKnown(person.getName(), plain) ? plain // bats have no fists
-            : Varnok.Bearing.GI().Of(about, plain, person.getName(), day, _d.id);
+            : Varnok.Bearing.GI().Of(about, plain, person.KnownAs(), day, _d.id);
         const int steadyDaysAbove = 720; // a day there is two minutes, and nobody changes while one talks to him
         int today = TimeManage.Today / (Manage.IsOnline ? steadyDaysAbove : 1);
         return $"{looks}\n{they}炼体造诣在{realms.getZhiZiColorS(person, JJEnum.炼体, true, Own("炼体资质"))}"

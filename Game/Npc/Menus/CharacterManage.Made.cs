@@ -24,8 +24,8 @@ public sealed partial class CharacterManage
         int years = person == null ? 0 : VK_TouXiang.SeenAge(person);
         var kept = ManageSave.GI().getPD_SD(s);
         bool isYoung = KV.isAbove && years < 20 && (years > 0 || kept?.BornYear != null), isSmall = isYoung && years < 10; // 0 is also whoever never told his age
-        string told = TownWords.GI().About(s, person?.They ?? "他", person?.XiuZhenExp ?? 0,
-            ManageCharacterAction.GI().DW_Data, kept is { IsOfHouse: true }, isSmall: isSmall);
+        string first = person?.KnownAs() ?? s, told = TownWords.GI().About(first, person?.They ?? "他", person?.XiuZhenExp ?? 0,
+            ManageCharacterAction.GI().DW_Data, kept is { IsOfHouse: true }, called: s, isSmall: isSmall);
         return new()
         {
             name = s,
@@ -34,7 +34,7 @@ public sealed partial class CharacterManage
             isMale = person?.isFeMale != true,
             isRole = true,
             age = isYoung ? Growing : Numerals.Of(Math.Clamp(years / 10 * 10, 20, 90)),
-            zhangxiang = isSmall ? Chubby : TownWords.GI().FaceOf(s, ManageCharacterAction.GI().DW_Data),
+            zhangxiang = isSmall ? Chubby : TownWords.GI().FaceOf(first, ManageCharacterAction.GI().DW_Data),
         };
     }
 

@@ -17,6 +17,12 @@ public sealed partial class M_PData
         return fullName;
     }
 
+    /// <summary>The name under which others got to know him, if he goes by another one now.</summary>
+    public string? m_sOldName;
+
+    /// <summary>What people say of him, and how he looks, belongs to the one whom they got to know: a new name changes neither.</summary>
+    public string KnownAs() => m_sOldName ?? getName();
+
     public void flushFullName() => fullName = SurName + Name;
 
     /// <summary>He or she.</summary>

@@ -66,7 +66,7 @@ public sealed class TownWords
     /// </summary>
     static string OwnOf(List<string> texts, string name, IReadOnlyList<string> beside)
     {
-        string viewer = ManagePerson.GI().m_oPlayerPD.getName();
+        string viewer = ManagePerson.GI().m_oPlayerPD.KnownAs();
         HashSet<string> told = [];
         if (beside.Contains(name))
             foreach (string one in beside.TakeWhile(one => one != name)) told.Add(Next(one));

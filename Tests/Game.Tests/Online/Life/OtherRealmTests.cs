@@ -203,6 +203,22 @@ public sealed class OtherRealmTests : IDisposable
         Assert.Equal(3, alike.Select(name => TownWords.GI().About(name, "他", 0, alike).Replace(name, "")).Distinct().Count());
     }
 
+    [Fact]
+    public void Whoever_takes_another_name_keeps_his_ears()
+    {
+        New.Player();
+        Manage.GI().m_uNowChapter = Manage.OnlineChapter;
+        session.Cards.start(Manage.OnlineChapter, MapPart.Home);
+        string Told(string name, string? before)
+        {
+            ManagePerson.GI().AddNetNamePD(new() { Name = name, fullName = name, m_sOldName = before, m_uAge = 30, m_uXiuZhenExp = 5000, m_uBodyExp = 5000 });
+            session.Cards.ShowCharacterWin(session.Cards.Resident(name), isAdd: true);
+            return session.Cards.getTopWin()!.m_oLabel.Text.Replace(name, "");
+        }
+        Assert.Equal(Told("叶枫", null), Told("石小猴", "叶枫"));
+        Assert.NotEqual(Told("叶枫", null), Told("白砚", null));
+    }
+
     [Theory]
     [InlineData(true, 2, "过客")]
     [InlineData(false, 2, "住熟")]
