@@ -28,6 +28,8 @@ sealed class Debates : LifeRoom
 
     protected override string? WhyNot(Character me, Request question) => IsAbove(me) ? null : OnlyAbove;
 
+    /// <param name="Points">What the points are spent on.</param>
+    /// <param name="Arts">What lies where the copy differs from himself; empty for nothing.</param>
     sealed record Plan(OrderedDictionary<string, int> Points, OrderedDictionary<int, string> Arts);
 
     Plan PlanOf(Character who, string name) => Data.First(
@@ -45,7 +47,9 @@ sealed class Debates : LifeRoom
     {
         var (copy, plan) = (person.DeepClone(), PlanOf(who, person.getName()));
         copy.m_oJD.m_oDicJD = plan.Points;
-        foreach (var (slot, art) in plan.Arts) Use(copy, art, slot);
+        foreach (var (slot, art) in plan.Arts)
+            if (art.Length > 0) Use(copy, art, slot);
+            else copy.Vacate(slot);
         return copy;
     }).ToList();
 
@@ -90,7 +94,7 @@ sealed class Debates : LifeRoom
         foreach (int slot in plan.Arts.Where(placed => placed.Value == ask.n).Select(placed => placed.Key).ToList()) plan.Arts.Remove(slot);
         plan.Arts[ask.idx] = ask.n;
         foreach (var (slot, art) in OuterArts(copy).Index())
-            if (art != null && art != before[slot]) plan.Arts[slot] = art; // two arts may have traded places
+            if (art != before[slot]) plan.Arts[slot] = art ?? ""; // two arts may have traded places, or one has left its own empty
         Keep(deed.Me, ask.pd_n, plan);
         return new() { n = ask.n, idx = ask.idx };
     }

@@ -141,6 +141,14 @@ public sealed partial class M_PData
         if (from >= 0 && other != null && other.lsName != name) learnNewWG(isWG: true, other.lsName, from, other.lsLV, ForceIdx: true);
     }
 
+    /// <summary>Takes the outer art out of a slot. He still knows it.</summary>
+    public void Vacate(int slot)
+    {
+        if (OuterArtIn(slot) is not { } art) return;
+        PlaceOuter(art.lsName, -1);
+        art.idx = -1;
+    }
+
     static int Worth(string art) => ManageWuGong.GI().getFT(art);
 
     /// <summary>A free slot, from this one on, else that of the art he would miss least. -1 when it is this one: it is known, and

@@ -62,4 +62,21 @@ public sealed class DebateTests
         for (int i = 0; i < arts.Length; i++) await player.Ask(ArtMessages.Place, new() { n = arts[i], pd_n = "甲", idx = 10 + i, state_type = BattleStateMenu.Debate });
         await world.Change("甲", who => Assert.Equal([arts[1]], world.Rules.Debates.TeamOf(who)[0].GetWuGong4Bag("内功")!.Where(art => art.isEquip).Select(art => art.lsName)));
     }
+
+    [Fact]
+    public async Task Whoever_moves_an_art_to_a_free_place_leaves_the_other_one_free()
+    {
+        await using var world = await TestWorld.Open();
+        var player = await world.Guest("甲");
+        string[] arts = ["拔葱手", "擀面推掌", "劈柴直拳"];
+        await world.Change("甲", who =>
+        {
+            foreach (var (slot, art) in arts[..2].Index()) who.Person.learnNewWG(isWG: true, art, slot, isAddBag: true, ForceIdx: true);
+            who.Person.AddWuGong4Bag("武技", arts[2], 1, null);
+        });
+        foreach (int slot in (int[])[0, 3])
+            Assert.True((await player.Ask(ArtMessages.Place, new() { n = arts[2], pd_n = "甲", idx = slot, state_type = BattleStateMenu.Debate })).isSuc);
+        await world.Change("甲", who => Assert.Equal(
+            [null, arts[1], null, arts[2]], Enumerable.Range(0, M_PData.OuterSlots).Select(slot => world.Rules.Debates.TeamOf(who)[0].OuterArtIn(slot)?.lsName)));
+    }
 }
