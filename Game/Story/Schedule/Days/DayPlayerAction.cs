@@ -16,7 +16,7 @@ public sealed class PASaveD
 {
     public string name = "";
     public PASelType uSelType;
-    /// <summary>The player has chosen it for this very quarter.</summary>
+    /// <summary>The player has chosen it himself, and does it ever since.</summary>
     public bool isChosen;
     /// <summary>What he usually does at that hour wasn't possible.</summary>
     public bool isInstead;

@@ -55,7 +55,8 @@ public sealed partial class M_PData
             else if (habits.Find(plan => offered.Exists(action => action.name == plan.name)) is { } usual)
             {
                 Plan(time, usual.name, usual.uSelType);
-                getPlanned(time)!.isInstead = usual != habits[0];
+                var plan = getPlanned(time)!;
+                (plan.isInstead, plan.isChosen) = (usual != habits[0], usual.isChosen);
             }
         }
     }

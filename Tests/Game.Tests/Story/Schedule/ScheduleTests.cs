@@ -94,6 +94,24 @@ public sealed class ScheduleTests : StoryFixture
         Assert.Null(ConfirmWin.GI());
     }
 
+    [Theory]
+    [InlineData(9)] // another week
+    [InlineData(121)] // months later
+    public void What_he_does_ever_since_he_chose_it_goes_only_after_a_question_too(int day)
+    {
+        GoTo(2);
+        var page = Open();
+        page.m_aryTimeV_L[0].Click();
+        page.table_TaskSel_Show.Rows.Single(row => row.Action.name == "打木桩").Click();
+        page.Remove();
+        GoTo(day);
+        page = Open();
+        page.OneKey.Click();
+        Session.Stage.Settle();
+        Assert.NotNull(ConfirmWin.GI());
+        Assert.Equal("打木桩", Player.getPlanned(new(day))!.name);
+    }
+
     [Fact]
     public void A_craft_says_what_it_takes_before_it_is_chosen() =>
         Assert.StartsWith("晶石 -2  晶石 +", ManageAction.GI().getPAByName("打铁")!.Promise);
