@@ -41,6 +41,17 @@ public sealed class CutsceneTests : StoryFixture
         Assert.Equal((61, null), (Today, Session.Stage.Find<PlotAddItems>()));
     }
 
+    [Fact]
+    public void Tales_of_that_day_follow_its_hours_and_not_the_order_in_which_they_were_planned()
+    {
+        WakeUpOn(31);
+        Player.Plan(new(31, 0.5f), "陈婆婆的锅");
+        Player.Plan(new(31, 0.25f), "井里的灯");
+        Session.Ui.ShowSecondStartWin();
+        Session.Stage.Settle(6000);
+        Assert.Contains("中午", Session.Stage.Find<PlotAddItems>()!.Blocks.OfType<PlotText>().First().Words);
+    }
+
     [Theory]
     [InlineData(31, null, "凌霸输了", 2)]
     [InlineData(541, "Atk", "城打下来了", 3)]

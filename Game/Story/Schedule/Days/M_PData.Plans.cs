@@ -19,9 +19,9 @@ public sealed partial class M_PData
         where slot.Value.name == action
         select TimeBase.Of(day.Key, slot.Key);
 
-    /// <summary>An event that was lived, and whose story is still to be heard.</summary>
-    public PASaveD? getUntoldEvent() => (m_dicDPA ?? []).Values.Where(day => day.isLived).SelectMany(day => day.m_dicPA.Values)
-        .FirstOrDefault(slot => !slot.isTold && slot.Action is { isGenPA: true });
+    /// <summary>The first event that was lived, and whose story is still to be heard; an afternoon may have been planned before its noon.</summary>
+    public PASaveD? getUntoldEvent() => (m_dicDPA ?? []).Where(day => day.Value.isLived).SelectMany(day => TimeBase.PartsOf(day.Key)).Select(getPlanned)
+        .FirstOrDefault(slot => slot is { isTold: false, Action.isGenPA: true });
 
     /// <summary>Fills a quarter.</summary>
     public void Plan(TimeBase time, string action, PASelType use = PASelType.自用)
