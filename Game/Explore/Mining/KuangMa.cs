@@ -144,8 +144,10 @@ public sealed partial class KuangMa : TopWinBase
 
     void FlushNumL() => m_oNumL.Text = $"剩余个数：{listE.Count}";
 
+    /// <summary>The mountain waits for whoever is asked or told something meanwhile.</summary>
     void CreateOne()
     {
+        if (!IsInFront) return;
         if (G_Fun.getListRangeNum(0, Holes - 1, 1, [.. koList.Select(piece => piece.Slot)]) is not [int hole]) return;
         koList.Add(Stage.Add(new KuangOne(this, listE[0], hole)));
         listE.RemoveAt(0);

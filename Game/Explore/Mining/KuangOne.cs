@@ -42,7 +42,7 @@ public sealed partial class KuangOne(KuangMa mine, KuangE kind, int idx) : Actor
 
     protected override void OnStep()
     {
-        if (Circle == null || isDecided) return;
+        if (Circle == null || isDecided || !mine.IsInFront) return;
         Circle.Step();
         OnPropertyChanged(nameof(Circle)); // it has moved
         if (!Circle.IsOver) return;
@@ -53,8 +53,11 @@ public sealed partial class KuangOne(KuangMa mine, KuangE kind, int idx) : Actor
     void Show()
     {
         isCanClick = true;
-        Delay(InSight, ClickEnd, Sight);
+        Wait();
     }
+
+    /// <summary>It is seen for so long, and no shorter because something lies over the mine.</summary>
+    void Wait() => Delay(InSight, () => { if (mine.IsInFront) ClickEnd(); else Wait(); }, Sight);
 
     void OnClick()
     {

@@ -107,6 +107,25 @@ public class DiggingTests : StoryFixture
     }
 
     [Fact]
+    public void The_mountain_waits_for_whoever_thinks_about_leaving()
+    {
+        Player.setXingDongLi(3);
+        var mine = Start(Session);
+        while (mine.koList.FirstOrDefault() is not { Size: 1 }) Session.Stage.Step();
+        var (piece, left) = (mine.koList[0], mine.m_oNumL.Text);
+        piece.Button.Click();
+        mine.CloseButton.Click();
+        for (int step = 0; step < 60 * 60; step++) Session.Stage.Step();
+        ConfirmWin.GI()!.m_oCancel.Click();
+        Session.Stage.Step();
+        Assert.Equal(left, mine.m_oNumL.Text);
+        while (!piece.Circle!.CanTap) Session.Stage.Step();
+        piece.Button.Click();
+        while (!piece.IsDestroyed) Session.Stage.Step();
+        Assert.Equal("1", mine.m_dicL[piece.getName()].Text.Split(' ')[1]);
+    }
+
+    [Fact]
     public void Whoever_is_called_to_a_duel_takes_home_what_he_has_caught()
     {
         Player.setXingDongLi(2);
