@@ -11,6 +11,9 @@ public sealed partial class SokobanMa : TopWinBase
     public const int MostSteps = 301;
     public const int Points = 8;
 
+    /// <summary>So many steps are asked about before they go: the way to begin anew lies between the four others.</summary>
+    const int ManySteps = 30;
+
     const float StepSeconds = 0.25f;
     const string Walk = "step";
 
@@ -20,7 +23,7 @@ public sealed partial class SokobanMa : TopWinBase
     public SokobanMa()
     {
         Own(m_oBack, m_oStart, m_oAgain, m_oUp, m_oDown, m_oLeft, m_oRight, m_oCanWuC, m_oTimes, m_oRound, m_oExplain);
-        (m_oBack.cb, m_oStart.cb, m_oAgain.cb, m_oCanWuC.cb) = (Remove, GameStart, GameStart, CW);
+        (m_oBack.cb, m_oStart.cb, m_oAgain.cb, m_oCanWuC.cb) = (Remove, GameStart, BeginAnew, CW);
         (m_oUp.cb, m_oDown.cb, m_oLeft.cb, m_oRight.cb) = (() => ToPos('u'), () => ToPos('d'), () => ToPos('l'), () => ToPos('r'));
         reset();
     }
@@ -67,6 +70,12 @@ public sealed partial class SokobanMa : TopWinBase
         SokobanMessages.Get.Ask(new() { isStart = isStart }, told => (GI() ?? UIManage.GI().ShowTianDao()).Flush(told));
 
     void GameStart() => Ask(isStart: true);
+
+    void BeginAnew()
+    {
+        if (addPosS.Count is < ManySteps or >= MostSteps) GameStart();
+        else UIManage.GI().AskBeforeLoss($"箱子都搬回原处，这{addPosS.Count}步就白走了。重来么？", GameStart);
+    }
 
     void reset()
     {

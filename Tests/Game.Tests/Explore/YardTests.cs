@@ -61,6 +61,19 @@ public sealed class YardTests : IDisposable
         Assert.Equal("步数:0", Come(4).m_oTimes.Text); // he lives in another world, too
     }
 
+    [Theory]
+    [InlineData(4, false)]
+    [InlineData(40, true)]
+    [InlineData(SokobanMa.MostSteps, false)] // there is nothing else that he could do
+    public void A_long_way_isnt_thrown_away_by_a_finger_that_missed_its_arrow(int steps, bool isAsked)
+    {
+        var yard = Come(1);
+        for (int step = 0; step < steps; step++) yard.ToPos("rl"[step % 2], isImmediately: true);
+        yard.m_oAgain.Click();
+        session.Stage.Settle();
+        Assert.Equal(isAsked, ConfirmWin.GI() != null);
+    }
+
     [Fact]
     public void Whoever_is_too_tired_to_understand_isnt_asked_whether_he_wants_to()
     {
