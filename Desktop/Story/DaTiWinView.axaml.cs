@@ -1,4 +1,5 @@
 using Avalonia.Controls;
+using Avalonia.Interactivity;
 using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop.Story;
@@ -8,6 +9,7 @@ public partial class DaTiWinView : UserControl
     public DaTiWinView()
     {
         InitializeComponent();
+        Answers.AddHandler(PointerPressedEvent, (_, press) => press.Handled |= DataContext is DaTiWin { HasJustAsked: true }, RoutingStrategies.Tunnel);
         DataContextChanged += (_, _) => { if (DataContext is DaTiWin quiz) Show(quiz); };
     }
 
