@@ -191,9 +191,12 @@ public sealed partial class PlotAddItems : TopWinBase
     internal void AddBtns(IReadOnlyList<PlotBtnClick> answers)
     {
         foreach (var answer in answers) answer.Window = this;
-        askedAt = Stage.Frame;
+        LetRead();
         Blocks.Add(new PlotChoice(answers) { Window = this });
     }
+
+    /// <summary>Something new is to be decided: it has to be read first.</summary>
+    internal void LetRead() => askedAt = Stage.Frame;
 
     void onPlotBtnClick(PlotBtnClick chosen, List<PlotBtnClick> answers)
     {

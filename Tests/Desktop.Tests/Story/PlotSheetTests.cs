@@ -57,4 +57,22 @@ public class PlotSheetTests
         game.Tap(answer);
         Assert.True(answer.IsChosen);
     }
+
+    [AvaloniaFact]
+    public void Whoever_taps_twice_to_stop_the_numbers_hasnt_taken_them()
+    {
+        using var game = new TestWindow();
+        Samples.Open("PlotRole");
+        game.HoldTime();
+        var page = Session.Current.Stage.Windows.OfType<PlotAddItems>().Single();
+        var role = page.Blocks.OfType<PlotRandomRole>().Single();
+        game.Pass(0.1f);
+        game.Tap(role.Stop);
+        game.Pass(0.1f);
+        game.Tap(role.Confirm);
+        Assert.False(page.IsDestroyed);
+        game.Pass(1);
+        game.Tap(role.Confirm);
+        Assert.True(page.IsDestroyed);
+    }
 }
