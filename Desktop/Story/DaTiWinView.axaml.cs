@@ -9,7 +9,7 @@ public partial class DaTiWinView : UserControl
     public DaTiWinView()
     {
         InitializeComponent();
-        Answers.AddHandler(PointerPressedEvent, (_, press) => press.Handled |= DataContext is DaTiWin { HasJustAsked: true }, RoutingStrategies.Tunnel);
+        Answers.AddHandler(PointerPressedEvent, (_, press) => press.Handled |= DataContext is DaTiWin { IsUnread: true }, RoutingStrategies.Tunnel);
         DataContextChanged += (_, _) => { if (DataContext is DaTiWin quiz) Show(quiz); };
     }
 

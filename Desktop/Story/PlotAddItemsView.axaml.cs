@@ -28,7 +28,7 @@ public partial class PlotAddItemsView : UserControl
     void Press(object? sender, PointerPressedEventArgs press)
     {
         if (Page == null) return;
-        press.Handled |= Page.HasJustAsked && IsOnButton(press);
+        press.Handled |= Page.IsUnread && IsOnButton(press);
         pressedAt = Page.Stage.Frame;
         Page.onPlotPanelOnPress(true);
     }

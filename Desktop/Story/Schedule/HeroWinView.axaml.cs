@@ -13,8 +13,8 @@ public partial class HeroWinView : UserControl
         InitializeComponent();
         Tapped += (_, tap) =>
         {
-            // a passing day is hurried from anywhere, between its buttons too
-            if (tap.Handled || DataContext is not HeroWin day || day.MainButton != day.Paper) return;
+            // a passing day is hurried from anywhere, between its buttons too; a finger that comes too late for that ends no evening
+            if (tap.Handled || DataContext is not HeroWin { IsUnread: false } day || day.MainButton != day.Paper) return;
             if ((tap.Source as Visual)?.GetSelfAndVisualAncestors().Any(part => part is Button or ValueBlock) != true) day.Paper.Click();
         };
         Log.ScrollChanged += (_, change) =>

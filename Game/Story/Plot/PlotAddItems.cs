@@ -13,11 +13,9 @@ public sealed partial class PlotAddItems : TopWinBase
     const float m_fPlotTextTime = 0.33f;
     const float LettersPerSecond = 30;
     const string Writing = "writing", Pause = "pause";
-    const int StepsToRead = 45;
 
     readonly List<PlotOneData> aryData = [];
     int m_uIdx = -1;
-    long askedAt = -StepsToRead;
     Action<PlotAddItems>? ended;
 
     public PlotAddItems()
@@ -40,12 +38,6 @@ public sealed partial class PlotAddItems : TopWinBase
     public BtnC Paper { get; } = new();
 
     public override BtnC MainButton => isEnd ? lContinue : Blocks.LastOrDefault() is PlotRandomRole { Confirm: { IsShown: true } hero } ? hero : Paper;
-
-    /// <summary>
-    /// A question came up a moment ago, where a finger may still be hurrying the words. The player's view drops its taps on the answers:
-    /// nobody has read them yet.
-    /// </summary>
-    public bool HasJustAsked => !Stage.IsMotionOff && Stage.Frame - askedAt < StepsToRead;
 
     /// <summary>Answers are given by lot.</summary>
     public bool isAutoClickBtn { get; set; }
@@ -194,9 +186,6 @@ public sealed partial class PlotAddItems : TopWinBase
         LetRead();
         Blocks.Add(new PlotChoice(answers) { Window = this });
     }
-
-    /// <summary>Something new is to be decided: it has to be read first.</summary>
-    internal void LetRead() => askedAt = Stage.Frame;
 
     void onPlotBtnClick(PlotBtnClick chosen, List<PlotBtnClick> answers)
     {

@@ -10,7 +10,6 @@ public sealed partial class DaTiWin : TopWinBase
 {
     const int Answers = 3, UsualSeconds = 10;
     const float ToHearIt = 1.6f;
-    const int StepsToRead = 30;
 
     readonly WS_HJ_DaTiRC? dt_rc;
     readonly List<DaTiData> listD;
@@ -22,7 +21,6 @@ public sealed partial class DaTiWin : TopWinBase
     readonly int m_uWaitT;
     int m_uTime;
     string m_sRight = "";
-    long askedAt = -StepsToRead;
     /// <summary>The quiz is decided: no answer counts any more.</summary>
     bool isOver = true;
 
@@ -53,12 +51,6 @@ public sealed partial class DaTiWin : TopWinBase
     [ObservableProperty]
     public partial float TimeLeft { get; private set; } = 1;
 
-    /// <summary>
-    /// The question came up a moment ago, where a finger may still be hurrying what stood there before. The player's view drops its
-    /// taps: a wrong answer costs a part of the day.
-    /// </summary>
-    public bool HasJustAsked => !Stage.IsMotionOff && Stage.Frame - askedAt < StepsToRead;
-
     /// <summary>The server judges what was answered.</summary>
     public Action<string, WS_HJ_DaTiRC>? Answered { get; set; }
 
@@ -75,7 +67,8 @@ public sealed partial class DaTiWin : TopWinBase
     /// <summary>Asks one question and starts its time.</summary>
     public void runIdx(int i)
     {
-        (m_uIdx, askedAt) = (i, Stage.Frame);
+        m_uIdx = i;
+        LetRead();
         var question = listD[i];
         (isOver, m_sRight) = (false, question.Right);
         m_oContentL.Text = dt_rc == null ? $"{i + 1}:{question.Question}" : question.Question;

@@ -37,6 +37,19 @@ public abstract partial class Window : Actor
     public bool IsInFront =>
         !IsDestroyed && !IsLeaving && (Stage == null || Stage.Top == this || Desk != null && Stage.Top?.Desk == Desk);
 
+    const int StepsToRead = 45;
+
+    long newsAt = -StepsToRead;
+
+    /// <summary>
+    /// Something came up a moment ago, maybe under a finger that was still busy with what stood there before. The player's view drops
+    /// taps that would decide it: nobody has read it yet.
+    /// </summary>
+    public bool IsUnread => !Stage.IsMotionOff && Stage.Frame - newsAt < StepsToRead;
+
+    /// <summary>Something new is there to be read.</summary>
+    internal void LetRead() => newsAt = Stage.Frame;
+
     /// <summary>The place it is about: its landscape and its music.</summary>
     public virtual PlaceLook? Place => null;
 

@@ -39,6 +39,22 @@ public class DayPageTests
     }
 
     [AvaloniaFact]
+    public void A_finger_that_comes_too_late_to_hurry_a_day_leaves_its_evening_to_be_read()
+    {
+        using var game = new TestWindow();
+        Samples.Open("HeroWinPassing");
+        game.HoldTime();
+        var day = (HeroWin)game.Top;
+        while (!ManageTime.GI().IsOver) game.Pass(0.05f);
+        var log = game.Find<InkText>(text => text.Model == day.m_pDayEndA_Data);
+        game.Tap(log);
+        Assert.Same(day, game.Top);
+        game.Pass(1);
+        game.Tap(game.Find<Border>(part => part.Name == "Foot")); // twice at the same place would be a double tap
+        Assert.IsType<TimeEndClick>(game.Top);
+    }
+
+    [AvaloniaFact]
     public void A_page_as_long_as_the_one_before_begins_at_its_first_line_too()
     {
         using var game = new TestWindow();

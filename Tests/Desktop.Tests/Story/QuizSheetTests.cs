@@ -18,7 +18,7 @@ public class QuizSheetTests
             string right = DaTiManage.GI().getListDByName("林依凝").Single(one => quiz.m_oContentL.Text.EndsWith(one.Question, StringComparison.Ordinal)).Right;
             game.Tap(quiz.m_listDaAnL.First(answer => answer.Text != right));
             Assert.False(quiz.IsDestroyed);
-            game.Pass(0.6f);
+            game.Pass(0.8f);
             game.Tap(quiz.m_listDaAnL.Single(answer => answer.Text == right));
         }
         game.Pass(2);

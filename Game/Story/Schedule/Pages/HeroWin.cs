@@ -130,7 +130,9 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
     void Pass()
     {
         Flush();
-        if (Clock.IsOver) Session.Current.AskForSave();
+        if (!Clock.IsOver) return;
+        LetRead();
+        Session.Current.AskForSave();
     }
 
     void TapClock()
@@ -138,7 +140,7 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
         if (!isPassing) return;
         if (Clock.IsOver)
         {
-            Back();
+            if (!IsUnread) Back();
             return;
         }
         bool isDouble = Stage.Frame - tappedAt < DoubleTap;
