@@ -82,11 +82,11 @@ public sealed class Stage
 
     /// <summary>
     /// Enter: the frontmost window's main button. One press too many, meant for a message that has just closed, moves no
-    /// main screen on.
+    /// main screen on, and decides nothing that nobody has read yet.
     /// </summary>
     public void PressEnter()
     {
-        if (InFront is not { } window) return;
+        if (InFront is not { IsUnread: false } window) return;
         if (window.Layer == Layer.Main && !IsMotionOff && Frame - closedAt < HastySteps) return;
         window.MainButton?.Click();
     }

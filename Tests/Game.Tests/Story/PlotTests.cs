@@ -113,7 +113,9 @@ public class PlotTests : StoryFixture
         Assert.All((string[])["家族", "资质", "毅力"], key => Assert.InRange(numbers[key], 1, 100));
         Session.Stage.PressEscape(); // he isn't taken by going back
         Session.Stage.Settle();
+        Session.Stage.PressEnter(); // nor by a key that comes before anybody could read his numbers
         Assert.True(role.Confirm.IsShown && !Page.IsDestroyed);
+        for (int step = 0; step < 60; step++) Session.Stage.Step();
         Session.Stage.PressEnter();
         Session.Stage.Settle();
         Assert.Empty(Session.Stage.Windows.OfType<PlotAddItems>());

@@ -128,6 +128,22 @@ public sealed class PassingDayTests : StoryFixture
     }
 
     [Fact]
+    public void Whoever_holds_Enter_down_still_reads_his_evening()
+    {
+        Player.Plan(new(1), "打木桩背面");
+        Tire();
+        for (int press = 0; press < 10; press++)
+        {
+            Session.Stage.PressEnter();
+            Session.Stage.Step();
+        }
+        Assert.Equal((1, null), (Day!.DayTime, Evening));
+        Watch(20);
+        Session.Stage.PressEnter();
+        Assert.NotNull(Evening);
+    }
+
+    [Fact]
     public void A_lesson_turns_the_pages_and_holds_them()
     {
         Session.Stage.Add(new HeroWin());
