@@ -77,7 +77,7 @@ public sealed class Stage
     public void PressEscape()
     {
         escapedAt = Frame;
-        Widget.ByHand(() => InFront?.Back());
+        if (InFront is { IsUnread: false } window) Widget.ByHand(window.Back);
     }
 
     /// <summary>

@@ -127,19 +127,27 @@ public sealed class PassingDayTests : StoryFixture
         Assert.Equal((1, null), (Today, Evening));
     }
 
-    [Fact]
-    public void Whoever_holds_Enter_down_still_reads_his_evening()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_holds_Enter_or_Esc_down_still_reads_his_evening(bool isEnter)
     {
+        void Press()
+        {
+            if (isEnter) Session.Stage.PressEnter();
+            else Session.Stage.PressEscape();
+        }
+
         Player.Plan(new(1), "打木桩背面");
         Tire();
         for (int press = 0; press < 10; press++)
         {
-            Session.Stage.PressEnter();
+            Press();
             Session.Stage.Step();
         }
         Assert.Equal((1, null), (Day!.DayTime, Evening));
         Watch(20);
-        Session.Stage.PressEnter();
+        Press();
         Assert.NotNull(Evening);
     }
 
