@@ -40,9 +40,10 @@ public sealed partial class TimeEndClick : Window
     public override Layer Layer => Layer.Wait;
     public override BtnC MainButton => Anywhere;
 
-    /// <summary>The first tap counts; while the night passes each one hurries it.</summary>
+    /// <summary>The first tap counts; while the night passes each one hurries it, but none drives away what hasn't been read.</summary>
     public void OnClick()
     {
+        if (IsUnread) return;
         if (next is { } hurried)
         {
             next = null;
@@ -68,7 +69,8 @@ public sealed partial class TimeEndClick : Window
             (News.Text, Date.Text) = (Turn(), TimeManage.GI().getTimeS());
             News.IsShown = News.Text.Length > 0 && ManageTime.GI().IsMonth;
             next = News.IsShown ? Dawn : Destroy;
-            if (!News.IsShown) Delay(time, Dawn, Passing);
+            if (News.IsShown) LetRead();
+            else Delay(time, Dawn, Passing);
         };
         Tween(time, part => Night = part, next, Passing);
     }

@@ -63,6 +63,9 @@ public class TurnTests : StoryFixture
         Session.Stage.Settle();
         var night = Session.Stage.Find<TimeEndClick>()!;
         Assert.Matches("^管家：.*\n\n打更的：.*$", UI_Fun.StripMarkup(night.News.Text));
+        night.Anywhere.Click(); // a finger that hurried the night drives no news away
+        Assert.True(night.News.IsShown);
+        for (int step = 0; step < 60; step++) Session.Stage.Step();
         night.Anywhere.Click();
         Session.Stage.Settle();
         Assert.Equal((91, null), (Today, Session.Stage.Find<TimeEndClick>()));
