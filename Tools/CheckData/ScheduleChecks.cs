@@ -56,6 +56,13 @@ static class ScheduleChecks
            select tables.DayGoods.Problem(row.Key, "addValue", "nothing says how much it turns into. Write a number for each addKey."),
     ];
 
+    /// <summary>The list tells what an action takes away. Whoever plans it would keep it all the same.</summary>
+    public static IEnumerable<TableProblem> CostsAreTaken(TableSet tables) =>
+        from row in tables.DayActions.Rows
+        where row.Value.condi_goodsType?.Any(type => type != PACondiType.存在) == true
+            && row.Value.addType?.Count(type => type == PAAddType.技能概率获得) != 1
+        select tables.DayActions.Problem(row.Key, "condi_goodsType", "only the chance of a craft (3 in addType) takes this away, each time. Write other costs into addKey, as -5.");
+
     internal static bool IsAmount(string amount) => int.TryParse(amount, out _) || IsRange(amount.Split('~'));
 
     static bool IsRange(string[] bounds) => bounds is [var low, var high] && int.TryParse(low, out int least) && int.TryParse(high, out int end) && least < end;

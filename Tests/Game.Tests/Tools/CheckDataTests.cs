@@ -81,6 +81,7 @@ public sealed class CheckDataTests : IDisposable
         ("config_day_event.json", "\"Day\": 2,", "\"Day\": 3,", "day 3 belongs to row 2"),
         ("config_player_action.json", "\"7~9\"", "\"7-9\"", "\"7-9\" is no amount. Write 5, or 3~7 for 3 to 6."),
         ("config_player_action.json", "17.25", "7.25", "7.25 never comes."),
+        ("config_player_action.json", "\"condi_goodsV\": [\n        10\n", "\"condi_goodsType\": [1],\n      \"condi_goodsV\": [\n        10\n", "only the chance of a craft (3 in addType) takes this away"),
         ("config_player_action.json", "\"addRangeValue\": [\n        \"1~3\",\n        \"1\"\n      ],", "", "nothing says how much it brings"),
         ("config_player_action.json", "没敢出声。\",", "没敢出声。\",,", "done: a place in the list is empty. Is there a comma too many?"),
         ("config_goods.json", "\"addValue\": [\n        1\n      ],", "", "nothing says how much it turns into"),
