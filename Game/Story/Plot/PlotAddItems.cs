@@ -207,6 +207,7 @@ public sealed partial class PlotAddItems : TopWinBase
     {
         if (isEnd) return;
         lContinue.IsShown = isEnd = true;
+        LetRead(); // whoever hurries the last words by a key doesn't close the story over them
         NC.DC().Post(NC_Msg.PlotShowEnd, ManagePerson.GI().m_oPlayerPD);
     }
 

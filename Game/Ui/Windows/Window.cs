@@ -47,6 +47,8 @@ public abstract partial class Window : Actor
     /// </summary>
     public bool IsUnread => !Stage.IsMotionOff && Stage.Frame - newsAt < StepsToRead;
 
+    internal override bool IsBusy => base.IsBusy || !IsDestroyed && IsUnread;
+
     /// <summary>Something new is there to be read.</summary>
     internal void LetRead() => newsAt = Stage.Frame;
 

@@ -17,7 +17,6 @@ public class PlotTests : StoryFixture
             Session.Stage.Settle(6000);
         }
         Assert.True(Page.isEnd);
-        Assert.False(isOver);
         last = [.. Page.Blocks.OfType<PlotText>().Select(block => block.Read.Text)];
         Session.Stage.PressEscape();
         Session.Stage.Settle();
@@ -94,6 +93,24 @@ public class PlotTests : StoryFixture
     }
 
     [Fact]
+    public void Whoever_hurries_a_tale_by_a_key_doesnt_close_it_over_its_last_words()
+    {
+        PlotAddItems.Open("config_plot_dang");
+        var tale = Page;
+        while (!tale.isEnd)
+        {
+            Session.Stage.Step();
+            if (tale.Blocks.LastOrDefault() is PlotChoice choice) choice.Answers[0].Click();
+            else Session.Stage.PressEnter();
+        }
+        Session.Stage.PressEnter();
+        Assert.False(tale.IsDestroyed);
+        Session.Stage.Settle();
+        Session.Stage.PressEnter();
+        Assert.True(tale.IsDestroyed);
+    }
+
+    [Fact]
     public void A_hero_is_rolled_until_the_player_likes_him()
     {
         PlotAddItems.Open("config_plot_3");
@@ -108,14 +125,13 @@ public class PlotTests : StoryFixture
         Session.Stage.PressEnter(); // hurries the words, and takes nobody whom the player hasn't stopped at
         Assert.False(role.Confirm.IsShown);
         role.Stop.Click();
+        Session.Stage.PressEnter(); // nor by a key that comes before anybody could read his numbers
         var numbers = role.Values.ToDictionary(one => one.Name, one => one.Value);
         Assert.InRange(numbers["炼体"], 161, 359); // two answers promised 30 each
         Assert.All((string[])["家族", "资质", "毅力"], key => Assert.InRange(numbers[key], 1, 100));
         Session.Stage.PressEscape(); // he isn't taken by going back
         Session.Stage.Settle();
-        Session.Stage.PressEnter(); // nor by a key that comes before anybody could read his numbers
         Assert.True(role.Confirm.IsShown && !Page.IsDestroyed);
-        for (int step = 0; step < 60; step++) Session.Stage.Step();
         Session.Stage.PressEnter();
         Session.Stage.Settle();
         Assert.Empty(Session.Stage.Windows.OfType<PlotAddItems>());

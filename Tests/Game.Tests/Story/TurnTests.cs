@@ -60,12 +60,12 @@ public class TurnTests : StoryFixture
     {
         WakeUpOn(61);
         UIManage.GI().ShowNight(null);
-        Session.Stage.Settle();
         var night = Session.Stage.Find<TimeEndClick>()!;
+        while (!night.News.IsShown) Session.Stage.Step();
         Assert.Matches("^管家：.*\n\n打更的：.*$", UI_Fun.StripMarkup(night.News.Text));
         night.Anywhere.Click(); // a finger that hurried the night drives no news away
         Assert.True(night.News.IsShown);
-        for (int step = 0; step < 60; step++) Session.Stage.Step();
+        Session.Stage.Settle();
         night.Anywhere.Click();
         Session.Stage.Settle();
         Assert.Equal((91, null), (Today, Session.Stage.Find<TimeEndClick>()));
