@@ -17,7 +17,7 @@ public sealed class EM_ChangeData : EM_Paper
     {
         Own(m_oClose, m_oSave, m_oAdd, m_oLimitInput);
         (m_oClose.cb, m_oSave.cb, m_oAdd.cb) = (Leave, Save, Add);
-        m_oLimitInput.Written = ChangeLimit;
+        m_oLimitInput.Written = Flush;
         m_oLimitInput.IsShown = false;
     }
 
@@ -29,6 +29,9 @@ public sealed class EM_ChangeData : EM_Paper
 
     /// <summary>Only rows whose first cell contains this text are shown.</summary>
     public EM_CD_Cell m_oLimitInput { get; } = new();
+
+    /// <summary>Stands in place of the rows when none fits.</summary>
+    public Label m_oNoneL { get; } = new() { IsShown = false };
 
     /// <summary>The columns' names and widths.</summary>
     public OrderedDictionary<string, EM_CD_ShowLineOne> Columns => m_oDic;
@@ -63,6 +66,7 @@ public sealed class EM_ChangeData : EM_Paper
             if (texts[0].Contains(m_oLimitInput.Text, StringComparison.Ordinal)) List_EMC.Add(Row(texts));
         }
         saved = [.. List_EMC.SelectMany(row => row.getV())];
+        (m_oNoneL.IsShown, m_oNoneL.Text) = (List_EMC.Count == 0 && m_oLimitInput.Text.Length > 0, $"没有名字里带“{m_oLimitInput.Text}”的。换个字试试。");
     }
 
     internal override bool IsChanged => m_oSetting.isShowSave && !List_EMC.Where(row => !row.IsBlank).SelectMany(row => row.getV()).SequenceEqual(saved);
@@ -73,12 +77,6 @@ public sealed class EM_ChangeData : EM_Paper
     public string Was(int row) => List_EMC[row].m_oList[0];
 
     EM_CD_One Row(List<string> texts) => new(this, texts, m_oSetting);
-
-    void ChangeLimit()
-    {
-        Flush();
-        if (List_EMC.Count == 0 && m_oLimitInput.Text.Length > 0) UIManage.GI().ShowCenterText($"没有名字里带“{m_oLimitInput.Text}”的。");
-    }
 
     /// <summary>The texts of some rows, by column; null as long as one is missing.</summary>
     Dictionary<string, List<string>>? Read(IEnumerable<EM_CD_One> rows)

@@ -40,6 +40,8 @@ public sealed class TableTests : EditorFixture
         Table.List_EMC[0].listD[0].Write("阿飞飞");
         Table.m_oLimitInput.Write("飞");
         Assert.Equal(["阿飞 3"], Rows);
+        Table.m_oLimitInput.Write("蛇");
+        Assert.Equal((true, "没有名字里带“蛇”的。换个字试试。"), (Table.m_oNoneL.IsShown, Table.m_oNoneL.Text));
         Table.m_oLimitInput.Write("");
         Assert.Equal(["阿飞 3", "妹妹 1", "林依凝 0"], Rows);
     }
