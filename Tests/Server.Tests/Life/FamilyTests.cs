@@ -504,6 +504,19 @@ public sealed class FamilyTests : WorldTests
         Assert.Empty((await guest.Ask(EncounterMessages.List)).sel_dic);
     }
 
+    [Theory]
+    [InlineData("第三根签", 2)]
+    [InlineData("两根", 0, 2)]
+    public async Task Whoever_has_an_encounter_waiting_is_told_so_as_people_talk(string told, params int[] slots)
+    {
+        var ids = (await guest.Ask(EncounterMessages.Offers, new())).dic.Keys.Where(one => one.Length < 3).ToList();
+        foreach (var (i, slot) in slots.Index()) Assert.True((await guest.Ask(EncounterMessages.Choose, new() { idx = slot, id = ids[i] })).isSuc);
+        world.Pass(TimeSpan.FromHours(4));
+        await world.Rules.Do(world.Rules.Tick);
+        await guest.Ask(EncounterMessages.List);
+        Assert.Single(guest.Heard, news => news.eTag == TextMessages.Said.Code && news.data!.Contains(told));
+    }
+
     [Fact]
     public async Task Nobody_pays_luck_for_what_has_come_by_itself_while_he_was_asked_about_it()
     {
