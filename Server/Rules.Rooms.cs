@@ -175,6 +175,7 @@ sealed partial class Rules
         Guests.Remind(call, who);
         Family.Live(call, who);
         Contests.Live(call, who);
+        Limits.TellSeason(call, who);
         Boards.Reward(call, who);
         if (call.Player.IsGreeted) Homes.PayPractice(call, who);
     }

@@ -405,6 +405,23 @@ public sealed class ContestTests : WorldTests
         await world.Change("甲", who => Assert.Empty(who.Person.m_oCH_D.m_oDic));
     }
 
+    [Fact]
+    public async Task Whoever_plays_when_his_first_week_is_over_hears_that_a_stone_knows_him()
+    {
+        world.Pass(TimeSpan.FromDays(7) - TimeSpan.FromMinutes(1));
+        await world.Rules.Do(world.Rules.Tick);
+        Assert.Equal(0, await Told());
+        world.Pass(TimeSpan.FromMinutes(1)); // it is noon
+        for (int second = 0; second < 10; second++) await world.Rules.Do(world.Rules.Tick);
+        Assert.Equal(Season, await Told());
+
+        async Task<int> Told()
+        {
+            await first.Ask(EncounterMessages.List);
+            return G_Fun.getObFromJosn<WS_FreeTodayRC>(first.Heard.Last(news => news.eTag == DeedMessages.Today.Code).data!)!.dic[DoneToday.Season];
+        }
+    }
+
     [Theory, InlineData(21), InlineData(400)]
     public async Task Whoever_comes_later_finds_others_of_his_age_too(int days)
     {
