@@ -31,6 +31,12 @@ public sealed partial class MB_InitAction
         TellEnd();
     }
 
+    /// <summary>What was seen to begin is seen to end, before everything else happens at once.</summary>
+    void LandAll()
+    {
+        while (hits.Count > 0) Land(hits[0]);
+    }
+
     void Land(BattleHit hit)
     {
         hits.Remove(hit);

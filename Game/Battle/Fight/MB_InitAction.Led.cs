@@ -84,6 +84,7 @@ public sealed partial class MB_InitAction
     public void CatchUpOnce()
     {
         if (!IsBehind) return;
+        LandAll(); // the first word of it may have come a moment before the others
         (IsBehind, isAtOnce) = (false, true);
         try { CatchUp(); }
         finally { isAtOnce = false; }

@@ -41,7 +41,7 @@ public sealed partial class MB_InitAction
     /// <summary>Everything that is left, at once.</summary>
     public void Finish()
     {
-        while (hits.Count > 0) Land(hits[0]);
+        LandAll();
         isAtOnce = true;
         if (IsLed)
         {

@@ -41,6 +41,27 @@ public sealed class LedStepTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_comes_back_to_a_fight_sees_nobody_strike_for_ever()
+    {
+        var (server, game) = TwoAgainstTwo(health: 1000);
+        for (int turn = 0; turn < 8; turn++)
+        {
+            server.GoOn(_ => true, now: 0);
+            server.Act();
+        }
+        Tell(server);
+        game.IsBehind = true;
+        while (Striking() == 0) session.Stage.Step(); // the first word of it came a moment before the others
+        game.CatchUpOnce();
+        session.Stage.Settle();
+        for (int step = 0; step < 120; step++) session.Stage.Step();
+        Assert.Equal((0, 8), (Striking(), game.StepsDone));
+        Assert.Empty(BattleWin.GI()!.Effects);
+
+        static int Striking() => BattleWin.GI()!.Fighters.Count(fighter => fighter.Pose == BattlePose.击);
+    }
+
+    [Fact]
     public void Whoever_takes_over_a_hurried_fight_sees_the_blows_again()
     {
         var (server, game) = TwoAgainstTwo(health: 1000);
