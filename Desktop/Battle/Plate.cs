@@ -52,7 +52,7 @@ sealed class Plate : StackPanel
         int health = fighter.m_oBRC.ShownHP;
         hp.Text = health.ToString(System.Globalization.CultureInfo.InvariantCulture);
         hpBar.Follow(health / (double)Math.Max(1, data.max_hp));
-        mpBar.Follow(data.mp / (double)Math.Max(1, data.max_mp));
+        mpBar.Follow(fighter.m_oBRC.ShownMP / (double)Math.Max(1, data.max_mp));
         actionBar.Show(hasFallen ? 0 : fighter.IsReady ? 1 : fighter.m_oBRC.getActionV());
         var next = hasFallen ? null : fighter.m_oBRC.NextAction;
         technique.IsVisible = next != null;

@@ -10,20 +10,24 @@ public static class MB_Calculate
     /// <summary>Lets it happen.</summary>
     public static BattleOneResult genCalAtk(BattleRoleData _atk, BattleRoleData _def, BattleOneResult result)
     {
+        var (attacker, defender) = (_atk.m_oBRC!, _def.m_oBRC!);
+        var isWatched = attacker.m_oInitMB.Watcher != null;
+        if (isWatched) defender.Await();
         var sums = Walk(_atk, _def, result);
         if (sums.IsCritical)
         {
             sums.Body = (int)((_atk.m_uBaoJiAddRate / 100f + 1.2f) * sums.Body);
             sums.Mofa = (int)((_atk.m_uMofaBaoJiAddRate / 100f + 1.2f) * sums.Mofa);
         }
-        var (attacker, defender) = (_atk.m_oBRC!, _def.m_oBRC!);
-        var isWatched = attacker.m_oInitMB.Watcher != null;
         var protectors = Protect(defender, result, isWatched);
         RaiseShield(attacker, sums.TeamShield);
-        if (sums is { Body: 0, Mofa: 0, TeamShield: 0, AddMP: 0 } && protectors.Count == 0) return result;
+        if (sums is { Body: 0, Mofa: 0, TeamShield: 0, AddMP: 0 } && protectors.Count == 0)
+        {
+            if (isWatched) defender.Landed(); // there is nothing to see
+            return result;
+        }
 
         sums.Body = Math.Max(sums.Body, _def.hp - _def.max_hp); // nobody gets back what he hasn't lost
-        if (isWatched) defender.Await(_def.hp);
         _def.SetHP(_def.hp - sums.Body - sums.Mofa);
         if (isWatched) attacker.m_oInitMB.Strike(sums.ToHit(attacker, defender, protectors));
         return result;
@@ -84,7 +88,7 @@ public static class MB_Calculate
             if (defender.m_oInitMB.getBR(key) is not { } protector || protector.m_oBRD.getIsDead()) continue;
             var one = new BRC_Protect(protector, Sum(RE_Type.hp_sub_body), Sum(RE_Type.hp_sub_mofa), Sum(RE_Type.mp_sub4NG));
             protectors.Add(one);
-            if (isWatched) protector.Await(protector.m_oBRD.hp);
+            if (isWatched) protector.Await();
             protector.m_oBRD.SetMP(protector.m_oBRD.mp - one.m_oSubMP);
             protector.m_oBRD.SetHP(protector.m_oBRD.hp - Math.Max(0, one.m_uBody + one.m_uMofa));
 

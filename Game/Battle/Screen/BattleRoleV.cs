@@ -45,7 +45,7 @@ public sealed class BattleRoleV : BtnC
     public string Gain { get; private set; } = "";
 
     /// <summary>What weighs on him, the longest name first.</summary>
-    public string Buffs => string.Join(" ", m_oBRC.m_dicBuff.Keys.OrderByDescending(name => name.Length));
+    public string Buffs => string.Join(" ", m_oBRC.ShownBuffs.OrderByDescending(name => name.Length));
 
     internal void Step()
     {

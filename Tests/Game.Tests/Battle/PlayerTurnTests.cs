@@ -89,6 +89,20 @@ public sealed class PlayerTurnTests : IDisposable
         Assert.Equal([$"我使用 {art}，对{target.getD().name}造成 100 物理伤害"], spectator.Lines);
     }
 
+    [Fact]
+    public void No_bar_tells_who_falls_before_the_blow_has_landed()
+    {
+        var turn = FirstTurn();
+        var target = turn.Targets[0];
+        target.getD().hp = 50;
+        turn.Technique.m_fBuff_JianSuRate = 1;
+        turn.Strike(target);
+        Assert.Equal((0, 0, 1), (target.getD().hp, target.getD().mp, target.m_dicBuff.Count));
+        Assert.Equal((50, 100, 0), (target.ShownHP, target.ShownMP, target.ShownBuffs.Count()));
+        for (int i = 0; i < 40; i++) turn.Fighter.getInitA().Step();
+        Assert.Equal((0, 0, true), (target.ShownHP, target.ShownMP, target.HasFallen));
+    }
+
     [Theory]
     [InlineData(-50, -20, "50 物理伤害 20 魔法伤害")]
     [InlineData(0, -20, "20 魔法伤害")]
