@@ -48,6 +48,9 @@ public partial class BR_BaseAction
     /// <summary>It does nothing else: it raises nothing that would last.</summary>
     public bool IsHealing => Heals && !IsShield;
 
+    /// <summary>Whom it hits is dazed or slow for a while.</summary>
+    public bool Hinders => m_fBuff_YunXuanRate + m_fBuff_JianSuRate > 0;
+
     /// <summary>It shields the whole side.</summary>
     public bool IsShield => m_sTeamBuff is { Length: > 0 };
 

@@ -33,7 +33,8 @@ public sealed class PlayerTurn(BattleRoleC fighter)
     {
         if (!CanPay(technique)) return false;
         fighter.ChangeNowAction(technique.m_sName);
-        if (fighter.m_oBRD.m_uIdx == 0) Session.Current.LastTechnique = (fighter.m_oBRD.name, technique.m_sName);
+        if (fighter.m_oBRD.m_uIdx == 0)
+            (Session.Current.LastTechnique, Session.Current.SteeredFight) = ((fighter.m_oBRD.name, technique.m_sName), fighter.getInitA());
         return true;
     }
 

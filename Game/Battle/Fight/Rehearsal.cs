@@ -45,8 +45,8 @@ static class Rehearsal
     /// </summary>
     public static (int Won, double Hurt) Try(MB_RecData record, Random lots, int fights, bool isLeft = true, (string Leader, string Technique) habit = default)
     {
-        var own = Session.Current.LastTechnique;
-        Session.Current.LastTechnique = habit;
+        var (own, isFirm) = (Session.Current.LastTechnique, Session.Current.IsTechniqueFirm);
+        (Session.Current.LastTechnique, Session.Current.IsTechniqueFirm) = (habit, true);
         var (won, hurt) = (0, 0d);
         for (int seed = 0; seed < fights; seed++)
         {
@@ -57,7 +57,7 @@ static class Rehearsal
             var foes = trial.m_aryRunRoleD.FindAll(fighter => fighter.m_bIsLeft != isLeft);
             hurt += 1 - foes.Sum(foe => Math.Max(0, foe.hp)) / (double)foes.Sum(foe => foe.max_hp);
         }
-        Session.Current.LastTechnique = own;
+        (Session.Current.LastTechnique, Session.Current.IsTechniqueFirm) = (own, isFirm);
         return (won, hurt / fights);
     }
 

@@ -32,7 +32,7 @@ public sealed partial class BattleRoleData_A
     /// Draws the next action. The basic attack is for those who can pay for nothing else, and always at hand. Nobody tends a shield
     /// that holds no more. The player's people do by themselves what he could have chosen for them: they raise nothing that still
     /// stands, heal nobody who is well, and strike with what they are good at. Whoever leads them keeps to what the player chose for
-    /// him last, unless that was to heal: he would never strike again.
+    /// him last, unless that was to heal, and he would never strike again, or these opponents mind something else far more.
     /// </summary>
     public void genNowAction(bool isInit)
     {
@@ -43,7 +43,9 @@ public sealed partial class BattleRoleData_A
         {
             choice.RemoveAll(action => !action.IsOffered || IsIdle(action));
             habit = choice.Find(action => !action.IsHealing && !Stands(action) && (m_oData.name, action.m_sName) == Session.Current.LastTechnique);
-            LeaveOutFeeble(choice);
+            var harm = HarmOf(choice);
+            if (habit != null && !IsFirm && !habit.Hinders && IsPoor(habit, harm, 4 / 3f)) habit = null;
+            choice.RemoveAll(action => IsPoor(action, harm, 2));
         }
         if (choice.Count > 1) choice.RemoveAll(action => action.fA_ID == BasicAttack);
         if (choice.Count == 0) choice.Add(BasicAttackOf(m_oData));
@@ -60,16 +62,20 @@ public sealed partial class BattleRoleData_A
     /// <summary>Outside a fight nobody can tell.</summary>
     bool IsAnybodyHurt => m_oData.m_oBRC?.m_oInitMB.getRoles(m_oData.m_bIsLeft, true).Exists(one => one.m_oBRD.hp < one.m_oBRD.max_hp) != false;
 
-    /// <summary>Nobody strikes with what does less than half as much as something else that he can do.</summary>
-    void LeaveOutFeeble(List<BR_BaseAction> choice)
+    /// <summary>What each strike would do to those who are there; nothing where nobody has a choice.</summary>
+    Dictionary<BR_BaseAction, int> HarmOf(List<BR_BaseAction> choice)
     {
-        if (choice.Count < 2 || m_oData.m_oBRC?.m_oInitMB.getRoles(!m_oData.m_bIsLeft, true) is not { Count: > 0 } others) return;
-        var harm = choice.Where(action => action.IsStrike).ToDictionary(strike => strike, HarmOf);
-        choice.RemoveAll(action => harm.TryGetValue(action, out int own) && own * 2 < harm.Values.Max());
-
-        int HarmOf(BR_BaseAction strike) =>
-            others.Sum(other => Calculate.Harm(m_oData, other.m_oBRD, strike)) * Math.Min(strike.uTargetNum, others.Count) / others.Count;
+        if (choice.Count < 2 || m_oData.m_oBRC?.m_oInitMB.getRoles(!m_oData.m_bIsLeft, true) is not { Count: > 0 } others) return [];
+        return choice.Where(action => action.IsStrike).ToDictionary(strike => strike, strike =>
+            others.Sum(other => Calculate.Harm(m_oData, other.m_oBRD, strike)) * Math.Min(strike.uTargetNum, others.Count) / others.Count);
     }
+
+    /// <summary>The player has chosen it against these very opponents.</summary>
+    bool IsFirm => Session.Current.IsTechniqueFirm || Session.Current.SteeredFight is { } steered && steered == m_oData.m_oBRC?.m_oInitMB;
+
+    /// <summary>Something else would do so many times as much.</summary>
+    static bool IsPoor(BR_BaseAction strike, Dictionary<BR_BaseAction, int> harm, float times) =>
+        harm.TryGetValue(strike, out int own) && own * times < harm.Values.Max();
 
     static BR_BaseAction BasicAttackOf(BattleRoleData fighter)
     {

@@ -107,7 +107,7 @@ public sealed class BattleLessonTests : IDisposable
         Arena.Learn(me, Arena.Art(new() { m_sName = "直拳", m_fBodyAtk_BodyRate = 1.2f }), 0);
         Arena.Learn(me, Arena.Art(new() { m_sName = "放汽", isMoFaAction = true, m_fMofaAtk_MofaRate = 1.2f }), 1);
         arena.Add("他", false, one => one.body_def = 60);
-        Session.Current.LastTechnique = ("我", "直拳");
+        (Session.Current.LastTechnique, Session.Current.IsTechniqueFirm) = (("我", "直拳"), true);
         Assert.Equal("这一场，他不怕【直拳】，怕【放汽】。", Lesson());
     }
 
@@ -121,7 +121,7 @@ public sealed class BattleLessonTests : IDisposable
         Arena.Learn(me, Arena.Art(new() { m_sName = "放汽", isMoFaAction = true, m_fMofaAtk_MofaRate = 1.2f, uTargetNum = reached }), 1);
         arena.Add("他", false, one => one.mofa_def = 10);
         arena.Add("她", false, one => (one.body_def, one.mofa_def) = (60 - defence, defence / 6));
-        Session.Current.LastTechnique = ("我", "直拳");
+        (Session.Current.LastTechnique, Session.Current.IsTechniqueFirm) = (("我", "直拳"), true);
         Assert.Equal(lesson, Lesson());
     }
 
@@ -134,7 +134,7 @@ public sealed class BattleLessonTests : IDisposable
         Arena.Learn(me, Arena.Art(new() { m_sName = "直拳", m_fBodyAtk_BodyRate = 1 }), 0);
         Arena.Learn(me, Arena.Art(new() { m_sName = "放汽", m_fBodyAtk_BodyRate = strength, m_fBuff_JianSuRate = 1 }), 1);
         arena.Add("他", false, one => one.hp = one.max_hp = 900);
-        Session.Current.LastTechnique = ("我", "直拳");
+        (Session.Current.LastTechnique, Session.Current.IsTechniqueFirm) = (("我", "直拳"), true);
         Assert.Equal(isNamed, Lesson().StartsWith("【放汽】一回也没用上", StringComparison.Ordinal));
     }
 

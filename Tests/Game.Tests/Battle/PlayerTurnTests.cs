@@ -181,14 +181,15 @@ public sealed class PlayerTurnTests : IDisposable
     [Theory]
     [InlineData("", "翻地")] // he is no good at spells
     [InlineData("别人", "翻地")] // what somebody else used to do is nothing to him
-    [InlineData("凌霸", "添柴诀")] // unless he was told
-    public void Left_to_himself_he_strikes_with_what_he_is_good_at(string told, string expected)
+    [InlineData("凌霸", "翻地")] // he was told against others
+    [InlineData("凌霸", "添柴诀", true)] // he was told against these
+    public void Left_to_himself_he_strikes_with_what_he_is_good_at(string told, string expected, bool isFirm = false)
     {
         var leader = arena.Add("凌霸", true, one => (one.m_bIsPlayerC, one.mofa_atk) = (true, 40));
         Arena.Learn(leader, Arena.Art(new() { m_sName = "翻地", m_fBodyAtk_BodyRate = 1 }), 0);
         Arena.Learn(leader, Arena.Art(new() { m_sName = "添柴诀", isMoFaAction = true, m_fMofaAtk_MofaRate = 1 }), 1);
         arena.Add("他", false);
-        Session.Current.LastTechnique = (told, "添柴诀");
+        (Session.Current.LastTechnique, Session.Current.IsTechniqueFirm) = ((told, "添柴诀"), isFirm);
         arena.Begin().Finish();
         Assert.Equal([expected], arena.Record.m_arySequenceAction.Where(action => action.m_sRoleD_Name == leader.getD_Name()).Select(action => action.m_sName).Distinct());
     }
@@ -202,7 +203,7 @@ public sealed class PlayerTurnTests : IDisposable
         var leader = arena.Add("我", true, one => (one.m_bIsPlayerC, one.body_atk, one.mofa_atk) = (true, 900, 60));
         Arena.Learn(leader, Arena.Art(new() { m_sName = "揭盖放汽", isMoFaAction = true, m_fMofaAtk_MofaRate = 1 }), 0);
         arena.Add("他", false, one => one.m_fSpeed = 0.0001f);
-        Session.Current.LastTechnique = ("我", told);
+        (Session.Current.LastTechnique, Session.Current.IsTechniqueFirm) = (("我", told), true);
         arena.Begin().Finish();
         Assert.Equal([expected], arena.Record.m_arySequenceAction.Where(action => action.m_sRoleD_Name == leader.getD_Name()).Select(action => action.m_sName).Distinct());
     }
