@@ -203,7 +203,7 @@ sealed class LifeFamily : LifeRoom
         {
             Rules.Limits.UseUp(deed.Me, Waited + wife.n, -waited - 1);
             wife.HuaiYunT = Now + Pregnancy;
-            Rules.Chat.AnnounceFamily(deed.Call, deed.Me, Rules.Words.News(Expecting, deed.Person.isFeMale ? "你" : wife.n));
+            Rules.Chat.AnnounceFamily(deed.Call, deed.Me, Rules.Words.News(Expecting, deed.Person.isFeMale ? deed.Me.Name : wife.n));
         }
         return new() { n = wife.n, hyT = wife.HuaiYunT };
     }
