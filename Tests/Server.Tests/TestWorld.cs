@@ -88,10 +88,18 @@ public sealed class TestWorld : TimeProvider, IOwnWorld, IAsyncDisposable
     }
 
     /// <summary>Somebody closes his game, and the server has heard it.</summary>
-    public async Task SeeOff(Visitor visitor)
+    public Task SeeOff(Visitor visitor)
     {
         visitor.Dispose();
-        while (await Rules.Do(() => Rules.Find(visitor.Ticket!.id) != null)) await Task.Yield();
+        return HasGone(visitor.Ticket!.id);
+    }
+
+    /// <summary>The server has heard that somebody has closed his game: what time brings from now on comes while he is away.</summary>
+    public async Task HasGone(string name) => await HasGone((await Server.TicketOf(name)).id);
+
+    async Task HasGone(int account)
+    {
+        while (await Rules.Do(() => Rules.Find(account) != null)) await Task.Yield();
     }
 
     internal Rules Rules => Server.Rules;

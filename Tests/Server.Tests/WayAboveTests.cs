@@ -74,15 +74,16 @@ public sealed class WayAboveTests : WorldTests
     }
 
     [Fact]
-    public void Whoever_comes_back_reads_what_practice_has_brought_him_meanwhile()
+    public async Task Whoever_comes_back_reads_what_practice_has_brought_him_meanwhile()
     {
         using (world.Play("我")) { }
+        await world.HasGone("我");
         world.Pass(TimeSpan.FromHours(2));
         using var session = Session.Open(world: World.Above);
         session.KV.bIsLoadData = session.KV.bIsSaveData = false;
         session.StartGame();
         session.Stage.Add(new ExploreManage());
-        session.Login.EnterOwnWorld(world, "我");
+        _ = session.Login.EnterOwnWorld(world, "我");
         Until(session, () => XiuLianUI_Ma.GI() != null);
         Assert.StartsWith("上回记账到现在，修真长了", XiuLianUI_Ma.GI()!.m_oGainL.Text);
     }
