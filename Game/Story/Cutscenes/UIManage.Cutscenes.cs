@@ -52,6 +52,7 @@ public sealed partial class UIManage
     internal bool TellEnding()
     {
         string how = ManageTime.Kept.Ending;
+        if (how.Length > 0) ManageSave.GI().Finish(); // before the day ends: whoever leaves once more lives it again, tales included
         if (how == GameEndWin.Won) ShowSecondStartWin();
         else if (how.Length > 0) Show3StartWin(how);
         return how.Length > 0;

@@ -70,6 +70,20 @@ public sealed class CutsceneTests : StoryFixture
         Assert.Equal((next, ""), (Manage.GI().m_uNowChapter, Prologue));
     }
 
+    [Fact]
+    public void Whoever_closes_the_game_again_and_again_at_the_end_of_a_chapter_lives_its_last_day_once()
+    {
+        WakeUpOn(31);
+        Player.Plan(new(31, 0.25f), "井里的灯");
+        Session.Ui.ShowFirstEndWin("“别把灯碰倒了。”");
+        for (int i = 0; i < 3; i++)
+        {
+            Session.Stage.Settle();
+            Begin();
+        }
+        Assert.Single(Session.Stage.Windows.OfType<PlotAddItems>());
+    }
+
     [Theory]
     [InlineData("照常打更")]
     [InlineData("不打更")]
