@@ -175,14 +175,14 @@ public sealed class AlchemyScreenTests : PlayerTests
         Assert.Matches("火够浓了，总量不够一炉，再投一份。\n\n木看平均.*【灵草】一份木6。", Card("养气丹"));
         Assert.Matches("】最浓，一份土58。再浓的要自己带来：副本里拾的草石，用不上的旧书，都能投进灵池。$", Card("五行诀"));
         Fill("土", 57, 20);
-        Assert.DoesNotContain("旧汤倒掉", Card("五行诀")); // hardly anything would be won by it
+        Assert.Matches("杂货铺里没有比它浓多少的了。再浓的要自己带来", Card("五行诀")); // 58 beside 57: he could buy for ever
         player.m_oLC_D.RemoveD("土");
         Fill("土", 300, 1);
         Assert.DoesNotContain("先添一份", Card("五行诀"));
         player.m_oLC_D.m_oDic["土"].volume = 0.5f;
         Assert.Contains("土剩得连一勺都不满，先添一份。", Card("五行诀"));
         player.m_oLC_D.m_oDic["土"].volume = 1;
-        Assert.Contains("没有更浓的了", Card("五行诀"));
+        Assert.Contains("没有比它浓多少的了", Card("五行诀"));
         Fill("土", 3000, 1);
         Assert.DoesNotContain("淡汤", Card("五行诀"));
 
