@@ -107,13 +107,16 @@ sealed class TestWindow : IDisposable
 
     public void Tap(Control control) => Tap(control, new(control.Bounds.Width / 2, control.Bounds.Height / 2));
 
-    /// <summary>Taps a point of a control.</summary>
-    public void Tap(Control control, Point place)
+    /// <summary>Taps a point of a control, or whatever comes to lie there between the taps of somebody who can't wait.</summary>
+    public void Tap(Control control, Point place, int times = 1)
     {
         var point = control.TranslatePoint(place, window)!.Value;
-        window.MouseDown(point, MouseButton.Left);
-        window.MouseUp(point, MouseButton.Left);
-        Pass(0.5f);
+        for (; times > 0; times--)
+        {
+            window.MouseDown(point, MouseButton.Left);
+            window.MouseUp(point, MouseButton.Left);
+            Pass(times > 1 ? 0.1f : 0.5f);
+        }
     }
 
     public void PointAt(Point place) => window.MouseMove(place);

@@ -39,18 +39,18 @@ public abstract partial class Window : Actor
 
     const int StepsToRead = 45;
 
-    long newsAt = -StepsToRead;
+    long readAt;
 
     /// <summary>
     /// Something came up a moment ago, maybe under a finger that was still busy with what stood there before. The player's view drops
     /// taps that would decide it: nobody has read it yet.
     /// </summary>
-    public bool IsUnread => !Stage.IsMotionOff && Stage.Frame - newsAt < StepsToRead;
+    public bool IsUnread => !Stage.IsMotionOff && Stage.Frame < readAt;
 
     internal override bool IsBusy => base.IsBusy || !IsDestroyed && IsUnread;
 
     /// <summary>Something new is there to be read.</summary>
-    internal void LetRead() => newsAt = Stage.Frame;
+    internal void LetRead(int steps = StepsToRead) => readAt = Stage.Frame + steps;
 
     /// <summary>The place it is about: its landscape and its music.</summary>
     public virtual PlaceLook? Place => null;

@@ -1,6 +1,7 @@
 using Avalonia.Controls;
 using Avalonia.Headless.XUnit;
 using Avalonia.VisualTree;
+using Varnok.Desktop.Look;
 using Varnok.Desktop.Story;
 
 namespace Varnok.Desktop.Tests;
@@ -67,11 +68,12 @@ public class PlotSheetTests
         var page = Session.Current.Stage.Windows.OfType<PlotAddItems>().Single();
         var role = page.Blocks.OfType<PlotRandomRole>().Single();
         game.Pass(0.1f);
+        var stop = game.Find<TapButton>(button => button.Model == role.Stop);
+        game.Tap(stop, new(0.9 * stop.Bounds.Width, stop.Bounds.Height / 2), times: 2); // where the other button comes up
+        Assert.True(role.Confirm.IsShown && !page.IsDestroyed);
+        game.Tap(role.Stop); // whoever looks for one number only has seen it by now
+        Assert.False(role.Confirm.IsShown);
         game.Tap(role.Stop);
-        game.Pass(0.1f);
-        game.Tap(role.Confirm);
-        Assert.False(page.IsDestroyed);
-        game.Pass(1);
         game.Tap(role.Confirm);
         Assert.True(page.IsDestroyed);
     }
