@@ -9,13 +9,20 @@ public sealed partial class C_PData
     static string Thanks(PlayerAction quarter)
     {
         var paid = quarter.m_oAD.Where(change => change.fromType == ADFromType.家族).ToLookup(change => change.key, change => change.value);
-        int turn = TimeManage.GI().Turn;
         return paid[goodsEnum.家族].Sum() switch
         {
-            -1 => FromOne[turn % FromOne.Length],
-            < 0 and var favours => string.Format(CultureInfo.InvariantCulture, FromSeveral[turn % FromSeveral.Length], Numerals.Count(-favours)),
+            -1 => Fresh(FromOne),
+            < 0 and var favours => string.Format(CultureInfo.InvariantCulture, Fresh(FromSeveral), Numerals.Count(-favours)),
             _ => "",
         };
+    }
+
+    /// <summary>Nobody leaves his spar where it lay once before, as long as there is another place.</summary>
+    static string Fresh(string[] places)
+    {
+        int turn = TimeManage.GI().Turn;
+        return Enumerable.Range(turn, places.Length).Select(place => places[place % places.Length]).FirstOrDefault(ManageTime.Kept.Told.Add)
+            ?? places[turn % places.Length];
     }
 
     static readonly string[] FromOne =

@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Varnok.Tests;
 
 /// <summary>What is offered when, and what comes of it.</summary>
@@ -85,6 +87,22 @@ public sealed class DayActionTests : StoryFixture
         Assert.Equal((45, 2), (Player.Spar, Player.m_uJiaZu));
         Player.completeAllAction(2);
         Assert.Equal((55, 0), (Player.Spar, Player.m_uJiaZu));
+    }
+
+    [Theory]
+    [InlineData(1, 15)]
+    [InlineData(2, 21)]
+    public void Neighbours_say_their_thanks_in_other_words_each_time(int favours, int later)
+    {
+        string Thanks(int day)
+        {
+            WakeUpOn(day);
+            Player.m_uJiaZu = favours;
+            Player.Plan(new(day, 0.75f), "早些睡");
+            ManageTime.GI().DayEnd();
+            return Regex.Match(UI_Fun.StripMarkup(Player.m_sDayLog!), "晚上：.*?([^。]+。)（").Groups[1].Value;
+        }
+        Assert.Distinct([Thanks(2), Thanks(2 + later), Thanks(3 + later)]);
     }
 
     [Theory]
