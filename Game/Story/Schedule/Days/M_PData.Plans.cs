@@ -58,6 +58,8 @@ public sealed partial class M_PData
                 var plan = getPlanned(time)!;
                 (plan.isInstead, plan.isChosen) = (usual != habits[0], usual.isChosen);
             }
+            else if (habits.Count > 0 && habits.TrueForAll(plan => plan is { isChosen: false, Action.isGenPA: true }))
+                ManageAction.GI().getRandPA(this, time); // the lot gave him a tale, which comes once: it draws again
         }
     }
 

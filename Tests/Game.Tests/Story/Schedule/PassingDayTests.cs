@@ -407,7 +407,7 @@ public sealed class PassingDayTests : StoryFixture
     {
         Player.Plan(new(1), "打木桩");
         TimeManage.GI().DayEnd();
-        Player.m_dicDPA = new() { [2] = new() { m_dicPA = { ["中午"] = new() { name = "井里的灯" } } } }; // it comes once, and is no habit
+        Player.m_dicDPA = new() { [2] = new() { m_dicPA = { ["中午"] = new() { name = "井里的灯", isChosen = true } } } }; // it comes once, and is no habit
         for (int day = 2; day < 4; day++) TimeManage.GI().DayEnd();
         var page = Session.Stage.Add(new HeroWin());
         Assert.StartsWith("1年1月2日", page.m_pDayEndA_Data.Text);

@@ -236,4 +236,16 @@ public sealed class ScheduleTests : StoryFixture
         Assert.Equal("打木桩", Player.getPlanned(new(121))!.name);
         Assert.Equal("给药铺磨药", Player.getPlanned(new(121, 0.25f))!.name); // though the month between had a market at that hour
     }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // whoever wanted to hear a tale wanted nothing else
+    public void Where_the_lot_had_given_a_tale_it_draws_again(bool isChosen)
+    {
+        GoTo(61);
+        Player.Plan(new(61, 0.25f), "猪跑了");
+        Player.getPlanned(new(61, 0.25f))!.isChosen = isChosen;
+        GoTo(91);
+        Assert.Equal(isChosen, Player.getPlanned(new(91, 0.25f)) == null);
+    }
 }
