@@ -47,6 +47,19 @@ public sealed class BottleneckTests : LifeFixture
         Assert.Contains(told, Card!.m_oLabel.Text);
     }
 
+    /// <summary>The better book is worth a point more in each sitting only to those who have the gift for it.</summary>
+    [Theory]
+    [InlineData(54, false)]
+    [InlineData(60, true)]
+    public void Nobody_is_sent_to_a_book_that_brings_him_no_further(int gift, bool isAdvised)
+    {
+        Player.m_uX_ZhiZi = gift;
+        Player.TakeUp(ManageWuGong.GI().getBRByName("排队养性")!);
+        Player.addGoods4Bag("落种", 1);
+        Screen.Practise("修真");
+        Assert.Equal(isAdvised, Card!.m_oLabel.Text.Contains("《落种》比它快"));
+    }
+
     [Fact]
     public void The_last_thunder_is_not_said_to_open_a_realm()
     {

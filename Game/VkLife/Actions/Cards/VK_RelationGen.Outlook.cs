@@ -47,14 +47,15 @@ public sealed partial class VK_RelationGen
         return $"服丹是一回一颗，今年最多吃掉{string.Join('、', used.Select(pill => $"{Math.Abs((int)pill.num)}颗{pill.baseN}"))}，长进{(int)gain}。";
     }
 
-    /// <summary>An art that the person owns and that serves practice better than the one in use, also by what is written on both.</summary>
+    /// <summary>An art that the person owns and by which a year brings him more than by the one in use, also by what is written on both.</summary>
     static string? BetterArt(M_PData person, string kind)
     {
         var books = person.m_dicGoodsNum.Where(goods => goods.Value.num >= 1).Select(goods => goods.Key)
             .Where(name => ManageExplains.GI().getExplainByName(name) is { IsTooDeep: false } item && item.type == kind);
         var known = person.m_dicPD_BagWG.GetValueOrDefault(kind)?.Select(art => art.lsName) ?? [];
         var best = books.Concat(known).MaxBy(RateOf);
-        return best != null && RateOf(best) > RateOf(person.GetEquipWuGong4Bag(kind)?.lsName) ? best : null;
+        return best != null && RateOf(best) > RateOf(person.GetEquipWuGong4Bag(kind)?.lsName)
+            && XiuLianManage.GainOfSession(kind, person, ManageWuGong.GI().getBRByName(best)!) > XiuLianManage.GainOfSession(kind, person) ? best : null;
 
         float RateOf(string? name) => name == null || ManageWuGong.GI().getBRByName(name) is not { } art ? 0 : MathF.Round(Discipline.Of(kind).RateOf(art), 1);
     }
