@@ -60,6 +60,18 @@ public sealed class BottleneckTests : LifeFixture
         Assert.Equal(isAdvised, Card!.m_oLabel.Text.Contains("《落种》比它快"));
     }
 
+    [Theory]
+    [InlineData("落种", 99, "想再快，换更好的心法（拍卖会有，自己的炉子也炼得出），养高修真资质，或者服了丹再来。")]
+    [InlineData("落种", 100, "想再快，换更好的心法（拍卖会有，自己的炉子也炼得出），或者服了丹再来。")]
+    [InlineData("如初", 100, "想再快，只能服了丹再来。")]
+    public void Nobody_is_told_to_better_what_is_at_its_best(string art, int gift, string advice)
+    {
+        Player.m_uX_ZhiZi = gift;
+        Player.TakeUp(ManageWuGong.GI().getBRByName(art)!);
+        Screen.Practise("修真");
+        Assert.EndsWith(advice, Card!.m_oLabel.Text);
+    }
+
     [Fact]
     public void The_last_thunder_is_not_said_to_open_a_realm()
     {

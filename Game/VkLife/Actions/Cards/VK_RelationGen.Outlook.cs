@@ -19,8 +19,17 @@ public sealed partial class VK_RelationGen
             + $"{ToNextRealm(discipline, person)}。{(discipline.IsBody ? SparringOutlook(person) : "")}{pills}"
             + (BetterArt(person, kind) is { } art
             ? $"《{art}》比它快，换上再练。"
-            : pills != "" ? ""
-            : $"想再快，换更好的{kind}（拍卖会有，自己的炉子也炼得出），养高{discipline.Name}资质，或者服了丹再来。");
+            : pills != "" ? "" : WaysToHurry(discipline, person));
+    }
+
+    /// <summary>What would make practice faster. Nobody is told to better what is at its best.</summary>
+    static string WaysToHurry(Discipline discipline, M_PData person)
+    {
+        var own = person.GetEquipWuGong4Bag(discipline.Art)?.Row is { } practised ? discipline.RateOf(practised) : 0;
+        var isThereBetter = VK_Gen.GI().getListD(discipline.Art)?.Exists(book => ManageWuGong.GI().getBRByName(book.name) is { } art && discipline.RateOf(art) > own) == true;
+        var ways = isThereBetter ? $"换更好的{discipline.Art}（拍卖会有，自己的炉子也炼得出），" : "";
+        if (!VK_Game.GI().isMaxOne(discipline.Name + "资质", person)) ways += $"养高{discipline.Name}资质，";
+        return $"想再快，{ways}{(ways == "" ? "只能" : "或者")}服了丹再来。";
     }
 
     /// <summary>How far it is to the next small realm, or to what bars the way there.</summary>
