@@ -37,9 +37,22 @@ public sealed class BottleneckTests : LifeFixture
         Assert.Contains(told, Card!.m_oLabel.Text);
     }
 
+    [Fact]
+    public void Whoever_gains_what_he_lacked_to_the_next_realm_is_in_it()
+    {
+        Player.XiuZhenExp = 850;
+        Screen.Practise("修真");
+        Assert.Contains("离下一重还差51。", Card!.m_oLabel.Text);
+        Player.XiuZhenExp += 50;
+        Assert.Equal("炼气三重天", XiuLianJingJie.GI().CultivationRealm(Player).name);
+        Player.XiuZhenExp++;
+        Assert.Equal("炼气四重天", XiuLianJingJie.GI().CultivationRealm(Player).name);
+    }
+
     [Theory]
-    [InlineData(1100, "离下一重还差67")]
-    [InlineData(1000, "离瓶颈还差1000")]
+    [InlineData(1100, "离下一重还差68。")]
+    [InlineData(1033, "离下一重还差1。")]
+    [InlineData(1032, "离瓶颈还差1032。")]
     public void Whoever_will_be_stuck_next_is_not_told_that_he_will_rise(int missing, string told)
     {
         Player.XiuZhenExp = Cap - missing;

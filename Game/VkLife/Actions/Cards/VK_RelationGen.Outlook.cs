@@ -32,12 +32,13 @@ public sealed partial class VK_RelationGen
         return $"想再快，{ways}{(ways == "" ? "只能" : "或者")}服了丹再来。";
     }
 
-    /// <summary>How far it is to the next small realm, or to what bars the way there.</summary>
+    /// <summary>How far it is to the next small realm, or to what bars the way there. The last point of a realm still belongs to it.</summary>
     static string ToNextRealm(Discipline discipline, M_PData person)
     {
         var realms = XiuLianJingJie.GI();
-        int own = (int)discipline.ExperienceOf(person), next = realms.getD(own, discipline.Kind).to;
-        return $"离{(next < realms.getCanToJJ(person.m_uJJ_Idx).to ? "下一重" : realms.EndAhead(person))}还差{next - own}";
+        int own = (int)discipline.ExperienceOf(person), cap = realms.getCanToJJ(person.m_uJJ_Idx).to;
+        int end = (discipline.IsBody ? realms.BodyRealm(person) : realms.CultivationRealm(person)).to;
+        return end < cap ? $"离下一重还差{end + 1 - own}" : $"离{realms.EndAhead(person)}还差{cap - own}";
     }
 
     /// <summary>What a year of sparring brings instead.</summary>
