@@ -23,7 +23,7 @@ sealed class PoolAdvice(M_PData person, Dictionary<BR_WXType, int> needed)
         {
             var few = needed.Keys.Except(thin).Where(element => Pool(element).sum < needed[element]).ToList();
             var scant = thin.FindAll(element => Pool(element).sum < Pool(element).avg);
-            return (few.Count == 0 ? "" : $"\n\n{string.Join('、', few)}够浓了，总量不够一炉，再投一份。")
+            return (few.Count == 0 ? "" : $"\n\n{string.Join('、', few)}够浓了，总量不够一炉，再投一份一样浓的。")
                 + (scant.Count == 0 ? "" : $"\n\n{string.Join('、', scant)}剩得连一勺都不满，先添一份。")
                 + (thin.Count == 0 ? "" : $"\n\n{string.Join('、', thin)}{(scant.Count == 0 ? "看平均，不看总量" : "还得更浓")}：淡汤添多少碗，也还是淡的，炼坏了倒多赔几碗。{InTheBag}杂货铺里{AtTheGrocers}。");
         }

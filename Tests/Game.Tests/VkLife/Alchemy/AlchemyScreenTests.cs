@@ -172,7 +172,7 @@ public sealed class AlchemyScreenTests : PlayerTests
         player.m_oLC_D.RemoveD("木");
         Fill("火", 500, 1);
         player.m_oLC_D.m_oDic["火"].volume = 0.01f;
-        Assert.Matches("火够浓了，总量不够一炉，再投一份。\n\n木看平均.*【灵草】一份木6。", Card("养气丹"));
+        Assert.Matches("火够浓了，总量不够一炉，再投一份一样浓的。\n\n木看平均.*【灵草】一份木6。", Card("养气丹"));
         Assert.Matches("】最浓，一份土58。再浓的要自己带来：副本里拾的草石，用不上的旧书，都能投进灵池。$", Card("五行诀"));
         Fill("土", 57, 20);
         Assert.Matches("杂货铺里没有比它浓多少的了。再浓的要自己带来", Card("五行诀")); // 58 beside 57: he could buy for ever
