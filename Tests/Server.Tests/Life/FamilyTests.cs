@@ -512,8 +512,7 @@ public sealed class FamilyTests : WorldTests
         var ids = (await guest.Ask(EncounterMessages.Offers, new())).dic.Keys.Where(one => one.Length < 3).ToList();
         foreach (var (i, slot) in slots.Index()) Assert.True((await guest.Ask(EncounterMessages.Choose, new() { idx = slot, id = ids[i] })).isSuc);
         world.Pass(TimeSpan.FromHours(4));
-        await world.Rules.Do(world.Rules.Tick);
-        await guest.Ask(EncounterMessages.List);
+        await guest.Ask(WorldMessages.Base, new()); // his game asks what time it is
         Assert.Single(guest.Heard, news => news.eTag == TextMessages.Said.Code && news.data!.Contains(told));
     }
 
