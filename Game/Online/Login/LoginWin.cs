@@ -104,7 +104,7 @@ public sealed partial class LoginWin : Window
     public override void Hear(string text)
     {
         if (heard.Length == 0) Delay(0, () => heard = "");
-        heard += heard.Length == 0 ? text : "\n" + text;
+        if (!heard.Split('\n').Contains(text)) heard += heard.Length == 0 ? text : "\n" + text; // an impatient finger is refused twice at once
         Tell(heard);
         if (Page == LoginStep.Waiting) ShowShut(heard); // it may still open; whoever won't wait can knock again
     }

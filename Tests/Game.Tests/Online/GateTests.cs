@@ -18,4 +18,15 @@ public sealed class GateTests : IDisposable
         gate.Turn(LoginStep.Waiting);
         Assert.False(gate.m_oAgain.IsShown);
     }
+
+    [Fact]
+    public void Whoever_taps_twice_at_once_reads_once_why_it_went_no_further()
+    {
+        var gate = LoginWin.Open();
+        gate.Turn(LoginStep.Account);
+        session.Stage.Settle();
+        for (int tap = 0; tap < 2; tap++) gate.m_oHistory.Click();
+        session.Stage.Step();
+        Assert.Equal(UI_Fun.getUILabelString(Rgba.Red, "并没有登录记录"), gate.m_oWhy.Text);
+    }
 }
