@@ -88,7 +88,8 @@ public sealed partial class EM_PersonAction
 
     void Reward()
     {
-        if (Refuse(!IsFirst ? null : "打个招呼，还不到给东西的时候。" + (m_oSaveMCA.actionText is { Count: > 0 } ? "点进底下哪句话，在那句后头给。" : "先写玩家能选的话，写在哪句后头都行。"))) return;
+        if (Refuse(m_oSaveMCA.actionText is { Count: > 0 } ? (IsFirst ? "打个招呼，还不到给东西的时候。" : "话还没说完，先不给东西。") + "点进底下哪句话，在那句后头给。"
+            : IsFirst ? "打个招呼，还不到给东西的时候。先写玩家能选的话，写在哪句后头都行。" : null)) return;
         var number = new EM_CD_SLO_Setting { m_oType = EM_CD_ShowOneType.Int, init_v = "0" };
         EM_UIMa.GI()!.ShowChangeData($"{Head}：奖励", this, new()
         {
