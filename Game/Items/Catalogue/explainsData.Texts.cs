@@ -16,14 +16,21 @@ public sealed partial class explainsData
     /// <summary>What it is good for. Only a life asks before it takes pills for practice: elsewhere they go by themselves.</summary>
     string HowTaken(int lv) => type == "宝石" && Manage.IsLife ? "\n能投进灵池，也能拿去典当。"
         : type == "丹方" && ManageExplains.GI().getExplainByName(getPM_Name())?.getAddKV(1) is { } effect ? $"\n那颗丹，吃了{effect}。炼一炉，用掉一张。"
-        : GiftsOfGear is { Length: > 0 } gifts ? $"\n那件{LianQi_Ma.GI().getDByName(getPM_Name())!.type}，{string.Join('，', gifts)}。打一回，用掉一张。"
+        : GiftsOfGear is { Length: > 0 } gifts
+            ? $"\n那件{Gear!.type}，{string.Join('，', gifts)}。{(SkillOfGear is { } skill ? skill + "才打得了。" : "")}打一回，用掉一张。"
         : type != "丹药" || AddKey is not ("修真速度" or "炼体速度") ? ""
         : KV.isAbove ? $"\n不用喂。功课练{AddKey[..2]}的时候，你自己会吃，一颗管十分钟。{Faster(getYaoAddV(lv))}"
         : Manage.IsStory ? $"\n不用喂。回家在灶台边、柴房里练一回{AddKey[..2]}，你自己会吃一颗。"
         : "";
 
-    /// <summary>What the gear gives of which this is the drawing.</summary>
-    internal string[] GiftsOfGear => type == "图纸" && LianQi_Ma.GI().getDByName(getPM_Name()) is { AddK: { } gifts, AddV: { } ranges }
+    /// <summary>The gear of which this is the drawing.</summary>
+    LianQiOne_D? Gear => type == "图纸" ? LianQi_Ma.GI().getDByName(getPM_Name()) : null;
+
+    /// <summary>What it takes to make it; null where everybody can.</summary>
+    internal string? SkillOfGear => Gear is { skill_v: > 0 and var level, skill_k: var skill } ? $"{skill}学到{level}级" : null;
+
+    /// <summary>What it gives.</summary>
+    internal string[] GiftsOfGear => Gear is { AddK: { } gifts, AddV: { } ranges }
         ? [.. gifts.Zip(ranges, (gift, range) => $"{gift}+{range}")]
         : [];
 

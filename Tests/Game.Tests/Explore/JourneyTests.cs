@@ -72,7 +72,7 @@ public sealed class JourneyTests : IDisposable
         string Told(string id) => new LiLianMa().listP.Single(journey => journey.D.id == id).m_oJinJieL.Text;
         Assert.Contains("差修真", Told("12"));
         (ManagePerson.GI().m_oPlayerPD.m_uXiuZhenExp, ManagePerson.GI().m_oPlayerPD.m_uBodyExp) = (9_000, 9_000);
-        Assert.EndsWith("走到底约34灵石", Told("12"));
+        Assert.EndsWith("走到底至多34灵石", Told("12"));
         Assert.DoesNotContain("差", Told(FuBenD_Ma.IllusionRealm));
     }
 

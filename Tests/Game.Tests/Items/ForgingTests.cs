@@ -43,6 +43,8 @@ public sealed class ForgingTests : IDisposable
         New.Recipe("青钢剑", "武器", "物伤 10~30", "气血 5~5");
         var drawing = New.Item("青钢剑图纸", "图纸");
         Assert.EndsWith("\n那件武器，物伤+10~30，气血+5~5。打一回，用掉一张。", drawing.getExplain(1));
+        (LianQi_Ma.GI().getDByName("青钢剑")!.skill_k, LianQi_Ma.GI().getDByName("青钢剑")!.skill_v) = ("炼器", 10);
+        Assert.EndsWith("。炼器学到10级才打得了。打一回，用掉一张。", drawing.getExplain(1));
     }
 
     [Fact]

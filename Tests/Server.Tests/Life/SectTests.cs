@@ -423,7 +423,11 @@ public sealed class SectTests : WorldTests
             ConfirmWin.GI()!.m_oOk.Click();
         });
         Playing.Until(game, () => UIManage.GI().LastCenterText == "学习成功");
-        game.Run(() => Assert.Equal("难度:3", ZM_WuDao.GI()!.m_oSk_Hard.Text));
+        game.Run(() =>
+        {
+            Assert.Equal("难度:3", ZM_WuDao.GI()!.m_oSk_Hard.Text);
+            Assert.True(ChatWindow.GI().IsInSight("你在传功房学了一回【种植】，到了11级。"));
+        });
     }
 
     [Theory]

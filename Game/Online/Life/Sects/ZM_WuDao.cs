@@ -280,6 +280,7 @@ public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>, IShowsPerson
         UIManage.GI().ShowCenterText("学习成功");
         (m_oRC.lq, m_oRC.gx) = (done.lq, done.gx);
         SectLesson.Take(m_oPD, skill.name);
+        ChatWindow.GI().Report($"{(m_oPD.m_bIsPlayer ? "你" : m_oPD.getName())}在传功房学了一回【{skill.name}】，到了{getLearnLV(skill.name)}级。");
         SelSkill(skill.name);
         flushLS();
         int at = listP.ToList().FindIndex(row => row.m_sName == skill.name);
