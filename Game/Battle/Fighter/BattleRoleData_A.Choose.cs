@@ -39,15 +39,16 @@ public sealed partial class BattleRoleData_A
         var choice = getCanDoActions();
         choice.RemoveAll(action => action.IsShield && m_oData.m_oBRC != null && BR_BaseAction.RoomInShield(m_oData) <= 0);
         BR_BaseAction? habit = null;
+        Dictionary<BR_BaseAction, int> harm = [];
         if (m_oData.m_bIsPlayerC)
         {
             choice.RemoveAll(action => !action.IsOffered || IsIdle(action));
             habit = choice.Find(action => !action.IsHealing && !Stands(action) && (m_oData.name, action.m_sName) == Session.Current.LastTechnique);
-            var harm = HarmOf(choice);
-            if (habit != null && !IsFirm && !habit.Hinders && IsPoor(habit, harm, 4 / 3f)) habit = null;
-            choice.RemoveAll(action => IsPoor(action, harm, 2));
+            harm = HarmOf(choice);
+            choice.RemoveAll(action => harm.TryGetValue(action, out int own) && own * 2 < harm.Values.Max());
         }
         if (choice.Count > 1) choice.RemoveAll(action => action.fA_ID == BasicAttack);
+        if (habit is { Hinders: false } && !IsFirm && harm.TryGetValue(habit, out int usual) && choice.Exists(other => usual * 4 < harm.GetValueOrDefault(other) * 3)) habit = null;
         if (choice.Count == 0) choice.Add(BasicAttackOf(m_oData));
         var drawn = choice[Lots.Next(choice.Count)];
         nowAction = habit ?? drawn;
@@ -72,10 +73,6 @@ public sealed partial class BattleRoleData_A
 
     /// <summary>The player has chosen it against these very opponents.</summary>
     bool IsFirm => Session.Current.IsTechniqueFirm || Session.Current.SteeredFight is { } steered && steered == m_oData.m_oBRC?.m_oInitMB;
-
-    /// <summary>Something else would do so many times as much.</summary>
-    static bool IsPoor(BR_BaseAction strike, Dictionary<BR_BaseAction, int> harm, float times) =>
-        harm.TryGetValue(strike, out int own) && own * times < harm.Values.Max();
 
     static BR_BaseAction BasicAttackOf(BattleRoleData fighter)
     {

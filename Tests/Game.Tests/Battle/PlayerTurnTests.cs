@@ -178,6 +178,18 @@ public sealed class PlayerTurnTests : IDisposable
         Assert.Contains(spectator.Lines, line => line.EndsWith("失去了战斗力。", StringComparison.Ordinal));
     }
 
+    [Fact]
+    public void He_keeps_to_his_blow_where_only_his_bare_hands_would_do_more()
+    {
+        var leader = arena.Add("凌霸", true, one => (one.m_bIsPlayerC, one.mofa_atk) = (true, 70));
+        Arena.Learn(leader, Arena.Art(new() { m_sName = "添柴诀", isMoFaAction = true, m_fMofaAtk_MofaRate = 1 }), 0);
+        Arena.Learn(leader, Arena.Art(new() { m_sName = "揭盖放汽", isMoFaAction = true, m_fMofaAtk_MofaRate = 0.8f }), 1);
+        arena.Add("他", false);
+        Session.Current.LastTechnique = ("凌霸", "添柴诀");
+        arena.Begin().Finish();
+        Assert.Equal(["添柴诀"], arena.Record.m_arySequenceAction.Where(action => action.m_sRoleD_Name == leader.getD_Name()).Select(action => action.m_sName).Distinct());
+    }
+
     [Theory]
     [InlineData("", "翻地")] // he is no good at spells
     [InlineData("别人", "翻地")] // what somebody else used to do is nothing to him
