@@ -43,15 +43,17 @@ sealed class Debates : LifeRoom
             $"INSERT OR REPLACE INTO debate (c, name, points, arts) VALUES ({who.Id}, {name}, {G_Fun.getObToJosn(plan.Points)}, {G_Fun.getObToJosn(plan.Arts)})");
 
     /// <summary>Everybody of the line-up as he debates.</summary>
-    public List<M_PData> TeamOf(Character who) => FightSide.Of(who).People.Take(Seats).Select(person =>
+    public List<M_PData> TeamOf(Character who) => FightSide.Of(who).People.Take(Seats).Select(person => Planned(person, PlanOf(who, person.getName()))).ToList();
+
+    static M_PData Planned(M_PData person, Plan plan)
     {
-        var (copy, plan) = (person.DeepClone(), PlanOf(who, person.getName()));
+        var copy = person.DeepClone();
         copy.m_oJD.m_oDicJD = plan.Points;
         foreach (var (slot, art) in plan.Arts)
             if (art.Length > 0) Use(copy, art, slot);
             else copy.Vacate(slot);
         return copy;
-    }).ToList();
+    }
 
     /// <summary>How strong the whole line-up is.</summary>
     public int StrengthOf(Character who)
@@ -93,8 +95,11 @@ sealed class Debates : LifeRoom
         var plan = PlanOf(deed.Me, ask.pd_n);
         foreach (int slot in plan.Arts.Where(placed => placed.Value == ask.n).Select(placed => placed.Key).ToList()) plan.Arts.Remove(slot);
         plan.Arts[ask.idx] = ask.n;
-        foreach (var (slot, art) in OuterArts(copy).Index())
-            if (art != before[slot]) plan.Arts[slot] = art ?? ""; // two arts may have traded places, or one has left its own empty
+        string?[] now = OuterArts(copy);
+        foreach (var (slot, art) in now.Index())
+            if (art != null && art != before[slot]) plan.Arts[slot] = art; // two arts may have traded places
+        foreach (var (slot, art) in OuterArts(Planned(FightSide.Of(deed.Me).People.First(one => one.getName() == ask.pd_n), plan)).Index())
+            if (art != null && now[slot] == null) plan.Arts[slot] = ""; // his own would come back there; what he learns later may
         Keep(deed.Me, ask.pd_n, plan);
         return new() { n = ask.n, idx = ask.idx };
     }

@@ -79,4 +79,20 @@ public sealed class DebateTests
         await world.Change("甲", who => Assert.Equal(
             [null, arts[1], null, arts[2]], Enumerable.Range(0, M_PData.OuterSlots).Select(slot => world.Rules.Debates.TeamOf(who)[0].OuterArtIn(slot)?.lsName)));
     }
+
+    [Fact]
+    public async Task What_he_learns_later_comes_to_the_place_that_was_left_free()
+    {
+        await using var world = await TestWorld.Open();
+        var player = await world.Guest("甲");
+        string[] arts = ["拔葱手", "擀面推掌", "劈柴直拳"];
+        void Learn(M_PData person, int slot) => person.learnNewWG(isWG: true, arts[slot], slot, isAddBag: true, ForceIdx: true);
+        await world.Change("甲", who => { for (int slot = 0; slot < 2; slot++) Learn(who.Person, slot); });
+        Assert.True((await player.Ask(ArtMessages.Place, new() { n = arts[0], pd_n = "甲", idx = 2, state_type = BattleStateMenu.Debate })).isSuc);
+        await world.Change("甲", who =>
+        {
+            Learn(who.Person, 2);
+            Assert.Equal([arts[2], arts[1], arts[0], null], Enumerable.Range(0, M_PData.OuterSlots).Select(slot => world.Rules.Debates.TeamOf(who)[0].OuterArtIn(slot)?.lsName));
+        });
+    }
 }
