@@ -347,6 +347,7 @@ sealed class LifeFamily : LifeRoom
             (Math.Max(Math.Max(heir.m_uXiuZhenExp, old.m_uXiuZhenExp * Kept / 100), Math.Min(old.m_uXiuZhenExp, stood)), Math.Max(heir.m_uBodyExp, old.m_uBodyExp * Kept / 100));
         (heir.m_uTongQian, heir.m_uXingDongLi, heir.m_uJJ_Idx, heir.m_oCH_D, heir.Name, heir.fullName) =
             (old.m_uTongQian, old.m_uXingDongLi, old.m_uJJ_Idx, old.m_oCH_D, old.Name, old.fullName);
+        heir.m_sOldName = child.FirstName;
         Character.Bequeath(old, heir);
         Homes.GiveLooks(heir, isFeMale: false, VK_TouXiang.GI().Of(child.borthN, isFeMale: false, AgeOf(child)));
         Part(me, child.n);

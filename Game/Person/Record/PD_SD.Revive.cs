@@ -26,6 +26,7 @@ public sealed partial class PD_SD
             m_oWH_D = m_oWH_D.Clone(),
             Name = n,
             fullName = n,
+            m_sOldName = FirstName == n ? null : FirstName,
         };
         (person.m_oLS.ld_zz, person.m_oLS.lq_zz) = (ld_zz, lq_zz);
         if (player != null) FollowPlayer(person, player);

@@ -129,6 +129,7 @@ public sealed class FamilyTests : WorldTests
         await world.Change("林远", who => who.Person.addGoods4Bag("龙须糖", 3));
         var heir = await Read((await guest.Ask(FamilyMessages.Inherit, new() { n = "小石头" })).sd);
         Assert.Equal(("林远", 4500, 3, 10), (heir.m_oPlayer!.getName(), heir.m_oPlayer.XiuZhenExp, heir.m_oPlayer.getGoodNum("龙须糖"), heir.m_oPlayer.m_uAge));
+        Assert.Equal(child.borthN, heir.m_oPlayer.KnownAs()); // he takes the name over, and not the ears
         Assert.DoesNotContain(heir.m_dicPD_SD.Values, one => one.e == PD_SD_E.PD_Wife || one.preE == PD_SD_E.PD_Wife);
         Assert.Equal("渡口的人", (await guest.Ask(DungeonMessages.Enter, new() { fb_id = "31" })).tips![..4]); // he is ten
         Assert.Equal(10, (await Save()).m_oPlayer!.m_uAge);

@@ -217,6 +217,7 @@ public sealed class OtherRealmTests : IDisposable
         }
         Assert.Equal(Told("叶枫", null), Told("石小猴", "叶枫"));
         Assert.NotEqual(Told("叶枫", null), Told("白砚", null));
+        Assert.Equal("叶枫", new PD_SD { n = "石小猴", borthN = "叶枫" }.toPD(null).KnownAs()); // a child, too
     }
 
     [Theory]
