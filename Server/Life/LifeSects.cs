@@ -459,7 +459,7 @@ sealed class LifeSects : LifeRoom
     {
         var sect = Mine(deed).Sect;
         if (ask.num < SectMessages.LeastGift) throw new Refused(SectMessages.TooLittle);
-        int room = SectMessages.MostGifts - Rules.Limits.Today(deed.Me, DoneToday.Given);
+        int room = SectMessages.RoomForGifts(Rules.Limits.Today(deed.Me, DoneToday.Given));
         if (ask.num > room) throw Rules.Words.No("捐够了", SectMessages.MostGifts, room);
         Rules.Limits.Use(deed.Me, DoneToday.Given, ask.num);
         deed.Pay(ask.num);

@@ -91,7 +91,7 @@ static class SectKeywords
 
     static void Donate(int number)
     {
-        int room = SectMessages.MostGifts - DoneToday.GI().Of(DoneToday.Given);
+        int room = SectMessages.RoomForGifts(DoneToday.GI().Of(DoneToday.Given));
         if (number < SectMessages.LeastGift) UIManage.GI().Refuse(SectMessages.TooLittle);
         else if (number > room) UIManage.GI().Refuse(string.Format(CultureInfo.InvariantCulture, TownWords.GI().回绝["捐够了"], SectMessages.MostGifts, room));
         else UIManage.GI().AskToPay(number, $"你确定要捐献{number}个灵石么？\n宗门给你记{number / SectMessages.StonesForThanks}点贡献。", () => SectMessages.Donate.Ask(new() { num = number }, given =>

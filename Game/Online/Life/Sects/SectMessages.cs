@@ -9,6 +9,9 @@ public static class SectMessages
     /// <summary>Stones that its head pays for an office, and for another threshold; the least that somebody gives to it, and the most on one day.</summary>
     public const int PriceOfOffice = 20, PriceOfThreshold = 10, LeastGift = 10, MostGifts = 1000, StonesForThanks = 5;
 
+    /// <summary>How many stones somebody can still give today, after so many. A rest that is too little for a gift is none.</summary>
+    public static int RoomForGifts(int given) => MostGifts - given is >= LeastGift and var room ? room : 0;
+
     /// <summary>What a head reads who wants to leave the others without one.</summary>
     public const string NeedsHeir = "先把宗主之位交给别人。";
 

@@ -86,12 +86,14 @@ public sealed class SectPageTests : IDisposable
     [InlineData("9", "最低数量不能低于10个")]
     [InlineData("31", "这要31灵石，你有30。")]
     [InlineData("1001", "库房一天只收1000块灵石，今天还收得下1000块。")]
-    [InlineData("30", null)]
-    public void Whoever_gives_to_his_sect_is_asked_only_for_what_he_can_give(string number, string? why)
+    [InlineData("10", "库房一天只收1000块灵石，今天还收得下0块。", 995)] // nobody may give five
+    [InlineData("30", null, 970)]
+    public void Whoever_gives_to_his_sect_is_asked_only_for_what_he_can_give(string number, string? why, int given = 0)
     {
         session.StartGame();
         New.Player();
         ManagePerson.GI().m_oPlayerPD.addGoods4Bag("灵石", 30);
+        DoneToday.GI().Hear(new() { [DoneToday.Given] = given });
         session.Cards.start(100, 4);
         var card = session.Cards.ShowCharacterWin(new() { name = "塞满的柜子" }, type: CW_TypeEnum.捐献)!;
         session.Stage.Settle();
