@@ -96,7 +96,11 @@ public sealed class EM_ChangeData : EM_Paper
         Remove();
     }
 
-    void Add() => List_EMC.Add(Row([.. m_oDic.Select(_ => "")]));
+    void Add()
+    {
+        m_oNoneL.IsShown = false;
+        List_EMC.Add(Row([.. m_oDic.Select(_ => "")]));
+    }
 
     internal void Del(EM_CD_One one) => List_EMC.Remove(one);
 

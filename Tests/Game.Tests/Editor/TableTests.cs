@@ -42,6 +42,8 @@ public sealed class TableTests : EditorFixture
         Assert.Equal(["阿飞 3"], Rows);
         Table.m_oLimitInput.Write("蛇");
         Assert.Equal((true, "没有名字里带“蛇”的。换个字试试。"), (Table.m_oNoneL.IsShown, Table.m_oNoneL.Text));
+        Tap(Table.m_oAdd);
+        Assert.False(Table.m_oNoneL.IsShown); // there is a row to write in
         Table.m_oLimitInput.Write("");
         Assert.Equal(["阿飞 3", "妹妹 1", "林依凝 0"], Rows);
     }
