@@ -48,7 +48,8 @@ public sealed partial class BattleRoleData_A
             choice.RemoveAll(action => harm.TryGetValue(action, out int own) && own * 2 < harm.Values.Max());
         }
         if (choice.Count > 1) choice.RemoveAll(action => action.fA_ID == BasicAttack);
-        if (habit is { Hinders: false } && !IsFirm && harm.TryGetValue(habit, out int usual) && choice.Exists(other => usual * 4 < harm.GetValueOrDefault(other) * 3)) habit = null;
+        float more = habit?.Hinders == true ? 2 : 4 / 3f; // a blow that leaves somebody dazed or slow may hurt less
+        if (habit != null && !IsFirm && harm.TryGetValue(habit, out int usual) && choice.Exists(other => usual * more < harm.GetValueOrDefault(other))) habit = null;
         if (choice.Count == 0) choice.Add(BasicAttackOf(m_oData));
         var drawn = choice[Lots.Next(choice.Count)];
         nowAction = habit ?? drawn;
