@@ -45,7 +45,7 @@ public sealed partial class BattleRoleData_A
             choice.RemoveAll(action => !action.IsOffered || IsIdle(action));
             habit = choice.Find(action => !action.IsHealing && !Stands(action) && (m_oData.name, action.m_sName) == Session.Current.LastTechnique);
             harm = HarmOf(choice);
-            choice.RemoveAll(action => harm.TryGetValue(action, out int own) && own * 2 < harm.Values.Max());
+            choice.RemoveAll(action => harm.TryGetValue(action, out int own) && own * 3 < harm.Values.Max() * 2);
         }
         if (choice.Count > 1) choice.RemoveAll(action => action.fA_ID == BasicAttack);
         float more = habit?.Hinders == true ? 2 : 4 / 3f; // a blow that leaves somebody dazed or slow may hurt less
