@@ -52,7 +52,7 @@ public class LiLianOne : Widget
         {
             var lacks when (isDone || lacks.Count == 0) && dungeon.Stones is > 0 and var stones => $"，走到底至多{stones}灵石",
             var lacks when isDone || lacks.Count == 0 => $"，修真、炼体{dungeon.jingjie}为宜",
-            _ when dungeon.IsWithinReach(player) => $"{end}为宜，{(dungeon.Stones is > 0 and var stones ? $"你够走到底，至多{stones}灵石" : "你够走一趟")}",
+            _ when dungeon.IsWithinReach(player) => dungeon.Stones is > 0 and var stones ? $"，你够走到底，至多{stones}灵石" : $"{end}为宜，你够走一趟",
             _ when JourneyAhead.IsEven(dungeon, player) => $"{end}为宜，胜负难说",
             var lacks when lacks.Exists(one => one.Much > FarOff) => $"，修真、炼体{dungeon.jingjie}为宜，还早",
             var lacks => $"{end}，还差{string.Join('、', lacks.Select(one => $"{one.Of.Name}{one.Much}"))}",
