@@ -2,7 +2,7 @@ namespace Varnok;
 
 public sealed partial class CharacterWin
 {
-    const int LongestNumber = 10;
+    const int LongestNumber = 10, DoubleTap = 20;
 
     /// <summary>Fills the card; see <see cref="CharacterManage.ShowCharacterWin"/> for the arguments.</summary>
     public void setD(CharacterOne_D _d, object? _postData, bool CanClickBG, string? touxiang_sp, C_WinSetting? c_setting, MC_ActionOne_D? menu,
@@ -17,13 +17,21 @@ public sealed partial class CharacterWin
         int friendship = setRoleInfo(_d);
         m_MCA_One_D = ForCompanions(menu ?? getMCA(_d, friendship) ?? _d.m_oMCA);
         if (city != null) m_MCA_One_D = Without(m_MCA_One_D, [.. city.Impossible]);
-        if (type == CW_TypeEnum.子窗口 && m_MCA_One_D != null) Ask(m_MCA_One_D);
+        if (type == CW_TypeEnum.子窗口 && m_MCA_One_D != null)
+            Ask(m_MCA_One_D);
         if (menu == null && !_d.isRole && Manage.IsStory) TellNews();
         if (m_MCA_One_D?.roleNames is { Length: > 0 } others)
             m_oRoleNumL.Text = $"{(_d.isRole ? "人数:" : "队伍：")}{others.Length + 1}";
         AddAnswers();
         MarkRed();
         foreach (var bar in c_setting?.slider_list ?? []) Bars.Add(new() { Name = bar.n, Value = bar.rate / 100f, Text = bar.told });
+    }
+
+    /// <summary>Its answers come up under the finger that has opened it. What it only tells a tap may hurry.</summary>
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (!IsReply) LetRead(DoubleTap);
     }
 
     /// <summary>A thing has changed while one stood before it: whoever turns to it again sees how.</summary>
