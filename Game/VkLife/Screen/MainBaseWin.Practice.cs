@@ -52,7 +52,7 @@ public sealed partial class MainBaseWin
         bool isVain = habits.All(IsKept); // also as long as there are none
         Mark("照旧", () => habits.Count == 0 ? ""
             : NeverPractised is { } missed ? $"{missed}还没选过"
-            : isVain ? "今年练过了" : string.Join('、', habits.Values.Select(habit => habit[(habit.IndexOf('·') + 1)..]).Distinct()), isVain);
+            : isVain ? "今年练过了" : string.Join('、', habits.Select(usual => WayNow(usual).Way).Select(way => way[(way.IndexOf('·') + 1)..]).Distinct()), isVain);
         if (IsDoneThisYear(Thunder)) Mark(Thunder, "今年挨过了");
         else if (XiuLianJingJie.GI().NextThunder(getPD()) == null) Mark(Thunder, () => "雷都挨完了", isVain: true);
         else if (MayFaceThunder(getPD())) Mark(Thunder, ChanceInThunder);
@@ -152,6 +152,15 @@ public sealed partial class MainBaseWin
         : !getSD().m_dicHabits.All(IsKept) ? null
         : NeverPractised is { } other ? $"{other}还没选过。先去选一回，往后才有旧可照。" : "今年都练过了，钟响了再来。";
 
+    /// <summary>How he would do this year what he has done last; without pills where there are none.</summary>
+    (string Way, bool CanPay) WayNow(KeyValuePair<string, string> usual)
+    {
+        var (practice, habit) = usual;
+        var asked = VK_Relation_Action.GI().Find(habit.Split('·')[0])!;
+        var canPay = VK_Relation_Action.GI().Find(habit) is { } row && VK_RelationGen.GI().CanPay(new(row, getPD(), getPD(), getSD()));
+        return (canPay && !(IsWithPills(habit) && UsefulPills(practice, getPD()) == 0) ? habit : asked.resultTo![FirstPossible(asked, getPD(), getPD())], canPay);
+    }
+
     /// <summary>
     /// Cultivates and tempers the body the way it was done last, without asking again. Who has no pills left, or would waste them,
     /// practises without.
@@ -175,8 +184,7 @@ public sealed partial class MainBaseWin
                 stuck.Add(asked.name);
                 continue;
             }
-            var canPay = VK_Relation_Action.GI().Find(habit) is { } row && VK_RelationGen.GI().CanPay(new(row, getPD(), getPD(), getSD()));
-            var way = canPay && !(IsWithPills(habit) && UsefulPills(practice, getPD()) == 0) ? habit : asked.resultTo![FirstPossible(asked, getPD(), getPD())];
+            var (way, canPay) = WayNow(usual);
             if (!Follow(way, getPD(), getPD(), new(isPlayerMsg: true) { MostPills = MostPills(practice) })) continue;
             taken.Add(way);
             if (canPay) getSD().m_dicTold.Remove(Bare + practice);

@@ -490,7 +490,9 @@ public sealed class MainBaseWinTests : LifeFixture
     [Fact]
     public void Whoever_has_no_pills_left_practises_without()
     {
-        World.m_dicHabits["修真"] = "修真·服丹";
+        (World.m_dicHabits["修真"], World.m_dicHabits["炼体"]) = ("修真·服丹", "炼体·打熬");
+        Screen.ClickHuoDong(Screen.m_oHuoDongC);
+        Assert.Equal("吐纳、打熬", SimpleSelWin.getTop()!.getList().Single(row => row.getN() == "照旧").m_oLvExp.Text);
         var before = Player.XiuZhenExp;
         Screen.HuoDongC("照旧");
         Assert.True(Player.XiuZhenExp > before);
