@@ -2,7 +2,7 @@ namespace Varnok;
 
 public sealed partial class CharacterWin
 {
-    const int LongestNumber = 10, DoubleTap = 20;
+    const int LongestNumber = 10;
 
     /// <summary>Fills the card; see <see cref="CharacterManage.ShowCharacterWin"/> for the arguments.</summary>
     public void setD(CharacterOne_D _d, object? _postData, bool CanClickBG, string? touxiang_sp, C_WinSetting? c_setting, MC_ActionOne_D? menu,

@@ -6,8 +6,6 @@ namespace Varnok;
 public sealed partial class PlotRandomRole : PlotBlock
 {
     const string Rolling = "role", Preset = "预设_";
-    /// <summary>Steps in which a double tap is over. Whoever looks for one number only sees it soon, and rolls on.</summary>
-    const int DoubleTap = 24;
 
     readonly PlotAddItems page;
 
@@ -60,7 +58,7 @@ public sealed partial class PlotRandomRole : PlotBlock
         else
         {
             page.Cancel(Rolling);
-            page.LetRead(DoubleTap); // the other button comes up beside this one, and maybe under the finger
+            page.LetRead(Window.DoubleTap); // the other button comes up beside this one, and maybe under the finger
             (Stop.Text, Confirm.IsShown) = ("重来", true);
         }
     }

@@ -39,6 +39,9 @@ public abstract partial class Window : Actor
 
     const int StepsToRead = 45;
 
+    /// <summary>Steps in which a double tap is over.</summary>
+    internal const int DoubleTap = 24;
+
     long readAt;
 
     /// <summary>

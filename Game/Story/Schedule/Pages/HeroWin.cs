@@ -9,8 +9,6 @@ namespace Varnok;
 public sealed partial class HeroWin : TopWinBase, IDayPages
 {
     const string NoNews = "街上静悄悄的，没有新鲜事。", NoFights = "干活的时候，没跟谁结过梁子。", Quiet = "还没有人说话。";
-    /// <summary>Steps between the halves of a double tap.</summary>
-    const int DoubleTap = 24;
     const string SingleTap = "tap";
 
     static readonly goodsEnum[] Counted = [goodsEnum.晶石, goodsEnum.家族, goodsEnum.毅力, goodsEnum.境界, goodsEnum.炼体, goodsEnum.精力];
