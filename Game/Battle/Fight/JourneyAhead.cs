@@ -32,6 +32,6 @@ sealed class JourneyAhead
     {
         if (ManagePerson.GI().getPDByName(journey.guard, isCheck: false)?.clone() is not { } guard) return Fights; // nobody is in the way
         guard.m_uXiuZhenExp = guard.m_uBodyExp = journey.Strength;
-        return Rehearsal.Try([person, .. person.Companions], Enumerable.Repeat(guard, guards), Fights, Manage.GI().m_sFengShui, meetings: Fights / 2).Won;
+        return Rehearsal.Try([person, .. person.Companions], Enumerable.Repeat(guard, guards), Fights, Manage.GI().m_sFengShui).Won;
     }
 }

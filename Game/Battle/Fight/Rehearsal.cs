@@ -30,20 +30,13 @@ static class Rehearsal
     /// <param name="others">Who stands against them.</param>
     /// <param name="fights">So many fights.</param>
     /// <param name="element">The element of the day; empty for none.</param>
-    /// <param name="meetings">So often the others come with new arts: who has none of his own takes what he finds.</param>
-    public static (int Won, double Hurt) Try(IEnumerable<M_PData> own, IEnumerable<M_PData> others, int fights, string element = "", int meetings = 1)
+    public static (int Won, double Hurt) Try(IEnumerable<M_PData> own, IEnumerable<M_PData> others, int fights, string element = "")
     {
-        var (won, hurt) = (0, 0d);
-        for (int meeting = 0; meeting < meetings; meeting++)
-        {
-            var lots = ThreadRandoms.New(fights + meeting);
-            var record = new MB_RecData { m_sFengShui = element };
-            foreach (var person in own) Lineup.Add(record, person, isLeft: true, lots);
-            foreach (var person in others) Lineup.Add(record, person, isLeft: false, lots);
-            var (more, harm) = Try(record, lots, fights / meetings);
-            (won, hurt) = (won + more, hurt + harm / meetings);
-        }
-        return (won, hurt);
+        var lots = ThreadRandoms.New(fights);
+        var record = new MB_RecData { m_sFengShui = element };
+        foreach (var person in own) Lineup.Add(record, person, isLeft: true, lots);
+        foreach (var person in others) Lineup.Add(record, person, isLeft: false, lots);
+        return Try(record, lots, fights);
     }
 
     /// <summary>
