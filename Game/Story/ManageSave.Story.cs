@@ -16,6 +16,7 @@ public sealed partial class ManageSave
         if (isStory) FoundFactions(sd);
         foreach (var person in ManagePerson.GI().getRunningPD().Values)
         {
+            if (!isStory && !person.m_bIsPlayer) continue; // above everybody is as its server knows him: there he fights
             person.initWG(isAddBag: false);
             if (!person.m_bIsPlayer) person.m_uJJ_Idx = XiuLianJingJie.GI().TribulationsBehind(Math.Max(person.XiuZhenExp, person.BodyExp));
             else if (isStory) person.setLiChang(sd.m_uPlayerLiChang);

@@ -95,6 +95,17 @@ public sealed class JourneyTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_waits_above_is_tried_as_strong_as_his_server_lets_him_fight()
+    {
+        session.Manage.m_uNowChapter = Manage.OnlineChapter;
+        var chief = ManagePerson.GI().getPDByName(FuBenD_Ma.GI().getD4ID("12")!.guard)!;
+        chief.m_uXiuZhenExp = chief.m_uBodyExp = 100_000;
+        int strength = Calculate.getFT(chief);
+        ManageSave.GI().init();
+        Assert.Equal(strength, Calculate.getFT(chief));
+    }
+
+    [Fact]
     public void A_friend_who_has_grown_opens_a_journey()
     {
         const string friend = "孟添茶";
