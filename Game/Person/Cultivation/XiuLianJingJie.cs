@@ -33,7 +33,12 @@ public sealed partial class XiuLianJingJie
     public JingJieOneData getCanToJJ(int jjIdx) => dicX_JJ_YaZhi.TryGetValue(jjIdx, out var cap) ? cap : Top;
 
     /// <summary>How many tribulations lie behind somebody who has learned so much.</summary>
-    public int TribulationsBehind(double experience) => dicX_JJ_YaZhi.FirstOrDefault(cap => experience <= cap.Value.to).Key;
+    public int TribulationsBehind(double experience)
+    {
+        foreach (var (behind, cap) in dicX_JJ_YaZhi)
+            if (experience <= cap.to) return behind;
+        return getMaxKey();
+    }
 
     /// <summary>Whoever has stood in the thunder may grow through so many small realms until the next one, and is so much stronger.</summary>
     public const int BetweenThunders = 3;

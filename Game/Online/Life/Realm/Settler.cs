@@ -49,10 +49,11 @@ public static class Settler
     public static void Prepare(M_PData who, CR_ChooseTianFuE talent)
     {
         var bonus = bonuses[talent];
-        who.BodyExp = Math.Max(who.BodyExp, Learned) + bonus.Body;
-        who.XiuZhenExp = Math.Max(who.XiuZhenExp, Learned) + bonus.Cultivation;
+        (who.BodyExp, who.XiuZhenExp) = (Math.Max(who.BodyExp, Learned), Math.Max(who.XiuZhenExp, Learned));
         who.m_sLastXiuLian = Discipline.Cultivation.Art; // what he first has to reach is a realm
         who.m_uJJ_Idx = XiuLianJingJie.ThunderFor(XiuLianJingJie.GI().TribulationsBehind(who.XiuZhenExp)); // at home he stood where his parent stood
+        Advance(who, Discipline.Body, bonus.Body);
+        Advance(who, Discipline.Cultivation, bonus.Cultivation);
         foreach (var (slot, worn) in who.m_dicPDED.ToList())
             if (worn.toED(who)?.IsBeyond(who) == true) who.SubEDByName(slot); // and wore what he is too young for by himself
         (who.m_uB_ZhiZi, who.m_uX_ZhiZi) = (Lift(who.m_uB_ZhiZi, bonus.BodyGift), Lift(who.m_uX_ZhiZi, bonus.Gift));
@@ -60,6 +61,10 @@ public static class Settler
         (who.m_oLS.ld_sld, who.m_oLS.lq_sld) = (Math.Max(who.m_oLS.ld_sld, Watched), Math.Max(who.m_oLS.lq_sld, Watched));
         if (bonus.Charm > 0) who.m_uMeiLi = Lift(who.GetMeiLi(), bonus.Charm);
     }
+
+    /// <summary>A head start leads nobody past a thunder in which he has never stood.</summary>
+    static void Advance(M_PData who, Discipline discipline, double more) =>
+        discipline.Teach(who, Math.Min(more, XiuLianManage.Room(discipline.Art, who)));
 
     static int Lift(int gift, int by) => Math.Max(gift, Math.Min(MostGifts, gift + by));
 }

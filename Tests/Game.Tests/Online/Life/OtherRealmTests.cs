@@ -166,6 +166,20 @@ public sealed class OtherRealmTests : IDisposable
     }
 
     [Theory]
+    [InlineData(900, 1000, 0)]
+    [InlineData(11_950, 12_000, 0)]
+    [InlineData(18_000, 18_000, 3)]
+    [InlineData(202_500, 202_500, 36)]
+    [InlineData(203_000, 203_000, 36)] // what happens to children above may lead them further than anybody can practise
+    public void A_head_start_spares_nobody_a_thunder(int learned, int begins, int behind)
+    {
+        var child = Settler.Relative();
+        (child.XiuZhenExp, child.BodyExp) = (learned, learned);
+        Settler.Prepare(child, CR_ChooseTianFuE.XiuZhen);
+        Assert.Equal((begins, behind), (child.XiuZhenExp, child.m_uJJ_Idx));
+    }
+
+    [Theory]
     [InlineData(SaveDataE.YueKa_FS, "采药老者 三界商人 欧阳立")]
     [InlineData(SaveDataE.YueKa_Son, "")]
     public void Nobody_in_the_other_realm_is_sent_to_people_who_live_above(SaveDataE kind, string helpers)
