@@ -97,7 +97,7 @@ sealed class LifeAscension : LifeRoom
         Data.Change($"UPDATE debt SET c = {ancestor.Id} WHERE c = {child.Id}");
     }
 
-    /// <summary>What somebody is and has, as far as he would count it up; every art he knows counts once.</summary>
+    /// <summary>What somebody is and has, as far as he would count it up; every art that he has learned counts once.</summary>
     static OrderedDictionary<string, double> Worth(M_PData person)
     {
         OrderedDictionary<string, double> worth = new()
@@ -112,7 +112,8 @@ sealed class LifeAscension : LifeRoom
             ["灵石"] = person.getLS_Num(),
             ["铜钱"] = person.m_uTongQian,
         };
-        foreach (var art in person.getDicPD_BagWG().Values.SelectMany(arts => arts)) worth[$"《{art.lsName}》"] = 1;
+        foreach (var art in person.getDicPD_BagWG().Values.SelectMany(arts => arts))
+            if (!Books.IsBasic(art.lsName)) worth[$"《{art.lsName}》"] = 1;
         return worth;
     }
 

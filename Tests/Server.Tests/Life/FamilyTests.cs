@@ -1032,7 +1032,11 @@ public sealed class FamilyTests : WorldTests
         Assert.Equal("修真满2700，云才托得住你。你现在是900。", (await guest.Ask(XiuLianManage.Ascension, new())).tips);
         await world.Change(name, who => (who.Person.XiuZhenExp, who.Person.m_uX_ZhiZi) = (2700, 77));
         Assert.StartsWith("这处修真界到头了", (await guest.Ask(DungeonMessages.Enter, new() { fb_id = $"{MapPart.FirstTribulation}" })).tips);
-        await world.Change(name, who => who.Person.addGoods4Bag("灵石", 7));
+        await world.Change(name, who =>
+        {
+            who.Person.addGoods4Bag("灵石", 7);
+            who.Person.m_dicPD_BagWG["内功"] = [new("推磨圆桩", 1, -1, 0)]; // a book was his first
+        });
         await world.Change("林远", who => who.Person.AddWuGong4Bag("武技", "让路", 1, null));
         double together = 7 + (await world.Rules.Do(() => world.Rules.Characters.Find(world.Rules.Homes.AncestorOf(guest.Ticket!.id))!.Person.getLS_Num()));
         string told = (await guest.Ask(XiuLianManage.Ascension, new())).told;
