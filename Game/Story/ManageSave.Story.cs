@@ -18,8 +18,9 @@ public sealed partial class ManageSave
         {
             if (!isStory && !person.m_bIsPlayer) continue; // above everybody is as its server knows him: there he fights
             person.initWG(isAddBag: false);
-            if (!person.m_bIsPlayer) person.m_uJJ_Idx = XiuLianJingJie.GI().TribulationsBehind(Math.Max(person.XiuZhenExp, person.BodyExp));
-            else if (isStory) person.setLiChang(sd.m_uPlayerLiChang);
+            if (!isStory) continue; // above, nobody is stronger than his server thinks he is
+            if (person.m_bIsPlayer) person.setLiChang(sd.m_uPlayerLiChang);
+            else person.m_uJJ_Idx = XiuLianJingJie.GI().TribulationsBehind(Math.Max(person.XiuZhenExp, person.BodyExp));
         }
         ManagePerson.GI().TakeStances();
     }

@@ -56,6 +56,19 @@ public sealed class DungeonFightTests : WorldTests
         Assert.Equal(1, await world.Rules.Do(() => world.Rules.Data.Number($"SELECT count(*) FROM journey WHERE cleared = 1")));
     }
 
+    /// <summary>The list of journeys fights them beforehand.</summary>
+    [Fact]
+    public async Task Whoever_waits_on_a_journey_is_as_strong_in_the_game_as_in_the_fight()
+    {
+        static Dictionary<string, int> Guards() => FuBenD_Ma.GI().getD().Values.Select(journey => journey.guard).Where(guard => guard.Length > 0).Distinct()
+            .ToDictionary(guard => guard, guard => Lineup.FighterOf(ManagePerson.GI().getPDByName(guard)!, isLeft: false, slot: 0).max_hp);
+        await world.Guest("甲");
+        using var game = await world.PlayApart("甲");
+        Dictionary<string, int> seen = [];
+        game.Run(() => seen = Guards());
+        await world.Rules.Do(() => Assert.Equal(Guards(), seen));
+    }
+
     [Theory]
     [InlineData("17")]
     [InlineData("43")]
