@@ -16,9 +16,8 @@ public sealed partial class ManageSave
         if (isStory) FoundFactions(sd);
         foreach (var person in ManagePerson.GI().getRunningPD().Values)
         {
-            if (!isStory && !person.m_bIsPlayer) continue; // above everybody is as its server knows him: there he fights
-            person.initWG(isAddBag: false);
-            if (!isStory) continue; // above, nobody is stronger than his server thinks he is
+            if (isStory || person.m_bIsPlayer) person.initWG(isAddBag: false);
+            if (!isStory) continue; // above everybody else stays as his server knows him: there he fights
             if (person.m_bIsPlayer) person.setLiChang(sd.m_uPlayerLiChang);
             else person.m_uJJ_Idx = XiuLianJingJie.GI().TribulationsBehind(Math.Max(person.XiuZhenExp, person.BodyExp));
         }
