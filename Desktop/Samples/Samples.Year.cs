@@ -65,7 +65,7 @@ static partial class Samples
         ["Pool"] = () => Main.m_oXiuLianC.Click(),
         ["PoolGoods"] = () => { Enrich(Main.getPD()); Main.m_oXiuLianC.Click(); LingChiUI.GI()!.m_oRongHeC.Click(); },
         ["PoolReset"] = () => { Main.m_oXiuLianC.Click(); LingChiUI.GI()!.m_oResetC.Click(); },
-        ["Pawnshop"] = () => Main.HuoDongC("典当铺"),
+        ["Pawnshop"] = () => { Enrich(Main.getPD()); Main.HuoDongC("典当铺"); },
         ["HomeRich"] = () => { LiveTo(99); Main.flushPD(); Main.m_oPD_Name.Text = "欧阳晚晴"; },
         ["LastNight"] = () => Main.StartLastRound(),
         ["LastNightDone"] = () => { Main.StartLastRound(); Press(0); },
