@@ -21,6 +21,8 @@ public partial class BagL_Click
         else if (type == SWBPOneClickType.使用 && ManageExplains.GI().isTeShuDanYao(item.name)) AskHowManyToTake(item, goods.lv, (int)Player.getGoodNum(n), Go);
         else if (type == SWBPOneClickType.使用 && item.IsUsedUpAlike) AskHowManyToUse((int)Player.getGoodNum(n), 99, Go);
         else if (type == SWBPOneClickType.种植 && Session.Current.Screen.Place is { } here) Plant(n, here);
+        else if (type == SWBPOneClickType.升级 && !item.KnowsTalent(Player))
+            Do(type, item, goods, n, (int)Math.Min(explainsData.EssencesOfTalent, Player.getGoodNum(n)));
         else Do(type, item, goods, n, use_num);
         ShowChange();
 

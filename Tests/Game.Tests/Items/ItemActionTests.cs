@@ -301,6 +301,16 @@ public sealed class ItemActionTests : PlayerTests
     }
 
     [Theory]
+    [InlineData(9, 9, false)]
+    [InlineData(12, 2, true)]
+    public void Ten_essences_make_a_talent_also_for_whoever_plays_alone(int essences, int left, bool isLearned)
+    {
+        player.addGoods4Bag("饭量大精魄", essences);
+        Do(OpenBag("修炼"), "饭量大精魄", SWBPOneClickType.升级);
+        Assert.Equal((left, isLearned), (player.getGoodNum("饭量大精魄"), player.m_oTF_D.learn_d.m_oHaveDic.ContainsKey("饭量大")));
+    }
+
+    [Theory]
     [InlineData("韩不挪", "五行诀", 1, SWBPOneClickType.赠送, "他翻了两页，合上，还给你了。太深。")]
     [InlineData("姚半晴", "五行诀", 1, SWBPOneClickType.赠送, "她翻了两页，合上，还给你了。太深。")]
     [InlineData("韩不挪", "听蛙篇碎片", 30, SWBPOneClickType.赠送, "他还不会这门功法。")]
