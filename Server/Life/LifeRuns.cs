@@ -308,18 +308,13 @@ sealed class LifeRuns : LifeRoom
         foreach (string name in (string[])[.. foes, .. friends])
             if (persons.getPDByName(name, isCheck: false) is { m_bIsPlayer: false } rested)
                 (rested.m_uPD_NowHP, rested.m_uPD_NowMP) = (-1, -1); // nobody waits there with the wounds of the last visitor
-        double recommended = Text(me.Place) == FuBenD_Ma.IllusionRealm
-            ? LifeIllusion.StrengthFor(me, Done(me))
-            : FuBenD_Ma.GI().getD4ID(Text(me.Place))?.Strength ?? 0;
+        var dungeon = FuBenD_Ma.GI().getD4ID(Text(me.Place));
+        double recommended = dungeon?.id == FuBenD_Ma.IllusionRealm ? LifeIllusion.StrengthFor(me, Done(me)) : dungeon?.Strength ?? 0;
         try
         {
             if (recommended > 0)
                 foreach (string foe in foes)
-                    if (persons.getPDByName(foe, isCheck: false)?.clone() is { } being)
-                    {
-                        being.m_uXiuZhenExp = being.m_uBodyExp = recommended;
-                        persons.AddNetNamePD(being);
-                    }
+                    if (persons.getPDByName(foe, isCheck: false) is { } being) persons.AddNetNamePD(FuBenOne_D.Waiting(being, recommended));
             return Manage4Battle.Set(
                 me.Playing.m_oPlayer!,
                 [

@@ -30,8 +30,7 @@ sealed class JourneyAhead
 
     static int Try(FuBenOne_D journey, M_PData person, int guards)
     {
-        if (ManagePerson.GI().getPDByName(journey.guard, isCheck: false)?.clone() is not { } guard) return Fights; // nobody is in the way
-        guard.m_uXiuZhenExp = guard.m_uBodyExp = journey.Strength;
-        return Rehearsal.Try([person, .. person.Companions], Enumerable.Repeat(guard, guards), Fights, Manage.GI().m_sFengShui).Won;
+        if (ManagePerson.GI().getPDByName(journey.guard, isCheck: false) is not { } guard) return Fights; // nobody is in the way
+        return Rehearsal.Try([person, .. person.Companions], Enumerable.Repeat(FuBenOne_D.Waiting(guard, journey.Strength), guards), Fights, Manage.GI().m_sFengShui).Won;
     }
 }

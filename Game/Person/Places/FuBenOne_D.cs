@@ -72,6 +72,14 @@ public sealed class FuBenOne_D
 
     const float OfRecommended = 0.8f;
 
+    /// <summary>Somebody who waits there, as far in body as in mind.</summary>
+    public static M_PData Waiting(M_PData being, double strength)
+    {
+        var waiting = being.clone();
+        waiting.m_uXiuZhenExp = waiting.m_uBodyExp = strength;
+        return waiting;
+    }
+
     /// <summary>How far somebody has come, as a journey measures it: who waits there has practised both.</summary>
     public static double Measure(M_PData person) => (person.XiuZhenExp + person.BodyExp) / 2;
 
