@@ -130,6 +130,19 @@ public sealed class JourneyTests : IDisposable
         Assert.Equal(isTaken, FuBenD_Ma.GI().getD4ID($"{MapPart.RiverFerry}")!.IsWithinReach(player));
     }
 
+    [Theory]
+    [InlineData(17, "这船只渡大人")]
+    [InlineData(18, "")]
+    public void Whoever_is_too_young_for_the_ferry_sees_so_before_he_asks(int age, string price)
+    {
+        session.Cards.start(Manage.OnlineChapter, MapPart.Home);
+        (ManagePerson.GI().m_oPlayerPD.m_uAge, ManagePerson.GI().m_oPlayerPD.m_uXingDongLi) = (age, 24);
+        LiLianOne.Explain(FuBenD_Ma.GI().getD4ID($"{MapPart.RiverFerry}")!);
+        session.Stage.Settle();
+        var enter = session.Cards.getTopWin()!.Buttons.Single(answer => answer.Text == "进入副本");
+        Assert.Equal((price, price.Length > 0), (enter.Price, enter.IsOutOfReach));
+    }
+
     [Fact]
     public void A_friend_who_is_looked_at_on_a_journey_is_as_far_as_he_is_at_home()
     {
