@@ -6,7 +6,7 @@ sealed class JourneyAhead
     /// <summary>So many of so many fights are a promise, or worth a try.</summary>
     const int Sure = 18, Even = 10, Fights = 20;
 
-    readonly Dictionary<(FuBenOne_D Journey, int Guards), int> tried = [];
+    readonly Dictionary<(string Journey, int Guards), int> tried = [];
     Fitness known;
 
     /// <summary>He and his friends get past those who wait there.</summary>
@@ -24,7 +24,7 @@ sealed class JourneyAhead
         var now = Fitness.Of(person);
         if (ahead.known != now) ahead.tried.Clear();
         ahead.known = now;
-        if (!ahead.tried.TryGetValue((journey, guards), out int won)) ahead.tried[(journey, guards)] = won = Try(journey, person, guards);
+        if (!ahead.tried.TryGetValue((journey.id, guards), out int won)) ahead.tried[(journey.id, guards)] = won = Try(journey, person, guards);
         return won;
     }
 

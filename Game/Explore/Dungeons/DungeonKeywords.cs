@@ -55,7 +55,7 @@ static class DungeonKeywords
             ["渡劫没开始"] = _ => LiLianMa.isLeiJi_Lose ? "雷收了，下回再来" : null,
             ["进入副本"] = card => card.getPostD() is not FuBenOne_D dungeon ? null
                 : dungeon.waitsFor.Length > 0 ? $"先走完{dungeon.waitsFor}"
-                : dungeon.CPart == MapPart.RiverFerry && !Romance.IsGrownUp(ManagePerson.GI().m_oPlayerPD) ? "这船只渡大人"
+                : dungeon.IsTooYoung(ManagePerson.GI().m_oPlayerPD) ? "这船只渡大人"
                 : LiLianMa.Lacks(dungeon.id) ? $"缺{FuBenD_Ma.Key}"
                 : dungeon.IsTooMuchFor(ManagePerson.GI().m_oPlayerPD) ? Tired : null,
             ["副本-提升状态"] = card => DungeonOf(card).ft_rate >= 100 ? "已经满了" : null,

@@ -50,10 +50,12 @@ public class LiLianOne : Widget
         string end = XiuLianJingJie.GI().CultivationRealm(player) == realm ? "练满" : ""; // whoever has reached that realm isn't at its end
         return realm.getColS("", isName: true) + dungeon.LacksOf(player) switch
         {
-            var lacks when (isDone || lacks.Count == 0) && dungeon.Stones is > 0 and var stones => $"，走到底至多{stones}灵石",
-            var lacks when isDone || lacks.Count == 0 => $"，修真、炼体{dungeon.jingjie}为宜",
+            _ when dungeon.IsTooYoung(player) => "，这船只渡大人",
+            var lacks when isDone || lacks.Count == 0 && dungeon.IsWithinReach(player) =>
+                dungeon.Stones is > 0 and var stones ? $"，走到底至多{stones}灵石" : $"，修真、炼体{dungeon.jingjie}为宜",
             _ when dungeon.IsWithinReach(player) => dungeon.Stones is > 0 and var stones ? $"，你够走到底，至多{stones}灵石" : $"{end}为宜，你够走一趟",
             _ when JourneyAhead.IsEven(dungeon, player) => $"{end}为宜，胜负难说",
+            [] => "，修为到了，拳脚还没到",
             var lacks when lacks.Exists(one => one.Much > FarOff) => $"，修真、炼体{dungeon.jingjie}为宜，还早",
             var lacks => $"{end}，还差{string.Join('、', lacks.Select(one => $"{one.Of.Name}{one.Much}"))}",
         };

@@ -321,12 +321,16 @@ public sealed class WoFangLiLianOne : Widget
         m_oC.Parent = this;
         m_oName.Text = dungeon.name;
         m_oExp.Text = dungeon.isEnd ? "已通关"
-            : !dungeon.isPD_FB() ? $"推荐修为 {dungeon.jingjie}，修真、炼体都要到"
+            : !dungeon.isPD_FB() ? $"推荐修为 {dungeon.jingjie}，{Odds(dungeon, ManagePerson.GI().m_oPlayerPD)}"
             : DoneToday.GI().IsOver(DoneToday.Journey + dungeon.id) ? "尚未通关，今天走过了，明天再来"
             : dungeon.waitsFor.Length > 0 ? $"先走完“{dungeon.waitsFor}”"
             : $"尚未通关，发挥战力{FuBenOne_D.Vigour(dungeon.ft_rate)}%"; // he is as he was then, however far he has come since
         m_oC.cb = () => LiLianOne.Explain(dungeon, dungeon.isPD_FB() ? CW_TypeEnum.人物副本 : CW_TypeEnum.挂机);
     }
+
+    static string Odds(FuBenOne_D dungeon, M_PData player) => dungeon.IsWithinReach(player) ? "你够走到底"
+        : JourneyAhead.IsEven(dungeon, player) ? "胜负难说"
+        : dungeon.LacksOf(player).Count == 0 ? "拳脚还没到" : "修真、炼体都要到";
 
     /// <summary>He has come to its end: it steps back behind the others, and its card opens as before.</summary>
     public bool IsEnd { get; }

@@ -83,12 +83,12 @@ public sealed class FuBenOne_D
     /// <summary>How far somebody has come, as a journey measures it: who waits there has practised both.</summary>
     public static double Measure(M_PData person) => (person.XiuZhenExp + person.BodyExp) / 2;
 
-    /// <summary>
-    /// He wins its fights. At the ferry kind words do, too: whoever has learned as much as it asks gets across, but nobody who isn't grown up.
-    /// </summary>
-    public bool IsWithinReach(M_PData person) => CPart == MapPart.RiverFerry
-        ? Romance.IsGrownUp(person) && (Measure(person) >= jingjie || JourneyAhead.IsWon(this, person))
-        : JourneyAhead.IsWon(this, person);
+    /// <summary>The boat takes nobody across who isn't grown up.</summary>
+    public bool IsTooYoung(M_PData person) => CPart == MapPart.RiverFerry && !Romance.IsGrownUp(person);
+
+    /// <summary>He wins its fights. At the ferry kind words do, too: whoever has learned as much as it asks gets across.</summary>
+    public bool IsWithinReach(M_PData person) => !IsTooYoung(person)
+        && (CPart == MapPart.RiverFerry && Measure(person) >= jingjie || JourneyAhead.IsWon(this, person));
 
     /// <summary>So many times what it asks, and nobody there can stop him.</summary>
     const int Ease = 2;

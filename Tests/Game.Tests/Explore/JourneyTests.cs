@@ -94,6 +94,21 @@ public sealed class JourneyTests : IDisposable
         Assert.True(IsOpen(2400, oldStage));
     }
 
+    /// <summary>What a journey asks for is only half of it: the other is what he strikes with.</summary>
+    [Theory]
+    [InlineData(4000, "修为到了，拳脚还没到", "修真、炼体都要到")]
+    [InlineData(9000, "走到底至多13灵石", "拳脚还没到")]
+    public void Whoever_has_learned_enough_and_would_still_be_beaten_reads_so(int experience, string told, string inHisRoom)
+    {
+        var player = ManagePerson.GI().m_oPlayerPD;
+        player.initWG(isAddBag: true);
+        (player.m_uXiuZhenExp, player.m_uBodyExp) = (experience, experience);
+        Assert.EndsWith(told, new FS_LiLianMa(new(), isWH: false).listP.Single(journey => journey.D.name == "青灯城外").m_oJinJieL.Text);
+        var room = session.Stage.Add(new WoFangWin(new()));
+        room.Tabs[2].Click();
+        Assert.EndsWith(inHisRoom, room.listLiLianOne.Single(journey => journey.m_oName.Text == "自己的那棵树").m_oExp.Text);
+    }
+
     [Fact]
     public void Whoever_waits_above_is_tried_as_strong_as_his_server_lets_him_fight()
     {
