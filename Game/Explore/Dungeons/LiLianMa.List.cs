@@ -52,8 +52,8 @@ public class LiLianOne : Widget
         {
             _ when dungeon.IsTooYoung(player) => "，这船只渡大人",
             var lacks when isDone || lacks.Count == 0 && dungeon.IsWithinReach(player) =>
-                dungeon.Stones is > 0 and var stones ? $"，走到底至多{stones}灵石" : $"，修真、炼体{dungeon.jingjie}为宜",
-            _ when dungeon.IsWithinReach(player) => dungeon.Stones is > 0 and var stones ? $"，你够走到底，至多{stones}灵石" : $"{end}为宜，你够走一趟",
+                dungeon.Stones is > 0 and var stones ? $"，尽头至多{stones}灵石" : $"，修真、炼体{dungeon.jingjie}为宜",
+            _ when dungeon.IsWithinReach(player) => dungeon.Stones is > 0 and var stones ? $"，你够走到底，尽头至多{stones}灵石" : $"{end}为宜，你够走一趟",
             _ when JourneyAhead.IsEven(dungeon, player) => $"{end}为宜，胜负难说",
             [] => "，修为到了，拳脚还没到",
             var lacks when lacks.Exists(one => one.Much > FarOff) => $"，修真、炼体{dungeon.jingjie}为宜，还早",

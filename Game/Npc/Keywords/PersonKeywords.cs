@@ -152,6 +152,7 @@ static class PersonKeywords
     {
         call.Card.updateStateGo();
         foreach (var answer in call.Card.Buttons) answer.PriceAgain();
+        call.Card.LetRead(Window.DoubleTap); // the next time costs more
         IShowsPerson.FlushAll(); // the list of companions may lie below
     });
 

@@ -101,6 +101,7 @@ public sealed partial class LingChiUI
             if (IsDestroyed) return;
             FlushLQ();
             RongHe(false);
+            LetRead(DoubleTap); // the next thing slides under his finger
         });
     }
 

@@ -52,7 +52,8 @@ public sealed partial class MainBaseWin
         bool isVain = habits.All(IsKept); // also as long as there are none
         Mark("照旧", () => habits.Count == 0 ? ""
             : NeverPractised is { } missed ? $"{missed}还没选过"
-            : isVain ? "今年练过了" : string.Join('、', habits.Select(usual => WayNow(usual).Way).Select(way => way[(way.IndexOf('·') + 1)..]).Distinct()), isVain);
+            : isVain ? "今年练过了"
+            : string.Join('、', habits.Select(usual => WayNow(usual).Way).Where(way => way != "无").Select(way => way[(way.IndexOf('·') + 1)..]).Distinct()), isVain);
         if (IsDoneThisYear(Thunder)) Mark(Thunder, "今年挨过了");
         else if (XiuLianJingJie.GI().NextThunder(getPD()) == null) Mark(Thunder, () => "雷都挨完了", isVain: true);
         else if (MayFaceThunder(getPD())) Mark(Thunder, ChanceInThunder);
