@@ -14,7 +14,11 @@ public sealed class Page : Panel
 {
     public const double PageWidth = 720, PageHeight = 1280;
 
+    /// <summary>A finger that taps twice hardly moves.</summary>
+    const double SamePlace = 12;
+
     readonly Stage stage;
+    (Point Place, long Frame, Button? Button) pressed = (new(double.NegativeInfinity, 0), 0, null);
 
     public Page(Stage stage, bool isOnDesk = false)
     {
@@ -34,8 +38,20 @@ public sealed class Page : Panel
     public static double Pixels(Visual part) =>
         TopLevel.GetTopLevel(part) is { } screen ? ((part.FindAncestorOfType<Page>(true) ?? part).TransformToVisual(screen)?.M11 ?? 1) * screen.RenderScaling : 1;
 
-    /// <summary>The second half of a double tap was meant for what has just closed, not for what lies below.</summary>
-    void DropHastyTaps(object? sender, PointerPressedEventArgs e) => e.Handled |= stage.HasJustClosed;
+    /// <summary>
+    /// The second half of a double tap was meant for what the first has pressed, not for what has come to lie under the finger
+    /// meanwhile; nor is a button pressed that nobody can have read yet.
+    /// </summary>
+    void DropHastyTaps(object? sender, PointerPressedEventArgs e)
+    {
+        var (place, button) = (e.GetPosition(this), ButtonAt(e));
+        bool isSecond = Point.Distance(place, pressed.Place) < SamePlace
+            && (stage.HasJustClosed || !stage.IsMotionOff && stage.Frame - pressed.Frame < Window.DoubleTap && button != pressed.Button);
+        if (isSecond || button?.FindAncestorOfType<Sheet>() is { IsUnread: true }) e.Handled = true;
+        else pressed = (place, stage.Frame, button);
+    }
+
+    public static Button? ButtonAt(RoutedEventArgs touch) => (touch.Source as Visual)?.FindAncestorOfType<Button>(includeSelf: true);
 
     /// <summary>The editor's desk reaches out on both sides of the page; everything else lies above it.</summary>
     public bool IsOnDesk { get; }

@@ -61,6 +61,8 @@ public sealed class Sheet : Panel
 
     public bool IsLeaving => window.IsLeaving || window.IsDestroyed;
 
+    public bool IsUnread => window.IsUnread;
+
     /// <summary>What the keyboard had chosen here when another window came. In a list its place counts: the rows may be others by then.</summary>
     public (InputElement Part, Point? InList)? Chosen { get; set; }
 

@@ -1,5 +1,4 @@
 using Avalonia.Controls;
-using Avalonia.Interactivity;
 using Avalonia.Layout;
 using Avalonia.Media;
 using Avalonia.Threading;
@@ -15,7 +14,6 @@ public partial class CharacterWinView : UserControl
     {
         InitializeComponent();
         Board.PointerPressed += (_, e) => e.Handled = true; // beside the card it closes, on it not
-        Answers.AddHandler(PointerPressedEvent, (_, press) => press.Handled |= DataContext is CharacterWin { IsUnread: true }, RoutingStrategies.Tunnel);
         WordsRoom.SizeChanged += (_, _) => Dispatcher.UIThread.Post(MoveTogether, DispatcherPriority.Loaded); // a price may come between
         Board.Tapped += (_, _) => { if (DataContext is CharacterWin { IsReply: true } card) card.Stage.TapGround(); };
         DataContextChanged += (_, _) =>

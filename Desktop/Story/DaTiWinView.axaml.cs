@@ -1,5 +1,4 @@
 using Avalonia.Controls;
-using Avalonia.Interactivity;
 using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop.Story;
@@ -9,7 +8,6 @@ public partial class DaTiWinView : UserControl
     public DaTiWinView()
     {
         InitializeComponent();
-        Answers.AddHandler(PointerPressedEvent, (_, press) => press.Handled |= DataContext is DaTiWin { IsUnread: true }, RoutingStrategies.Tunnel);
         DataContextChanged += (_, _) => { if (DataContext is DaTiWin quiz) Show(quiz); };
     }
 

@@ -28,7 +28,6 @@ public partial class PlotAddItemsView : UserControl
     void Press(object? sender, PointerPressedEventArgs press)
     {
         if (Page == null) return;
-        press.Handled |= Page.IsUnread && IsOnButton(press);
         pressedAt = Page.Stage.Frame;
         Page.onPlotPanelOnPress(true);
     }
@@ -36,9 +35,7 @@ public partial class PlotAddItemsView : UserControl
     /// <summary>An answer has called the words that are written now; its tap wasn't meant for them.</summary>
     void Hurry(object? sender, TappedEventArgs tap)
     {
-        if (Page == null || Page.Stage.Frame - pressedAt >= Held || IsOnButton(tap)) return;
+        if (Page == null || Page.Stage.Frame - pressedAt >= Held || Desktop.Page.ButtonAt(tap) != null) return;
         Page.Paper.Click();
     }
-
-    static bool IsOnButton(RoutedEventArgs touch) => (touch.Source as Visual)?.FindAncestorOfType<Button>(includeSelf: true) != null;
 }

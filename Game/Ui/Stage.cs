@@ -95,7 +95,7 @@ public sealed class Stage
     public void TapGround() => Widget.ByHand(() => InFront?.TapGround());
 
     /// <summary>
-    /// A window closed a moment ago. The player's view drops taps meanwhile: the second half of a double tap
+    /// A window closed a moment ago. The player's view drops a tap where the last one was: the second half of a double tap
     /// would otherwise hit what appeared below the finger. Whoever closed it by a key has tapped nothing yet.
     /// </summary>
     public bool HasJustClosed => !IsMotionOff && Frame - closedAt < 12 && closedAt - escapedAt > StepsOfWayOut;

@@ -58,7 +58,6 @@ public sealed partial class PlotRandomRole : PlotBlock
         else
         {
             page.Cancel(Rolling);
-            page.LetRead(Window.DoubleTap); // the other button comes up beside this one, and maybe under the finger
             (Stop.Text, Confirm.IsShown) = ("重来", true);
         }
     }

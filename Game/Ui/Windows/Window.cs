@@ -40,7 +40,7 @@ public abstract partial class Window : Actor
     const int StepsToRead = 45;
 
     /// <summary>Steps in which a double tap is over.</summary>
-    internal const int DoubleTap = 24;
+    public const int DoubleTap = 24;
 
     long readAt;
 

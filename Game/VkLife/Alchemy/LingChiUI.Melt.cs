@@ -101,7 +101,6 @@ public sealed partial class LingChiUI
             if (IsDestroyed) return;
             FlushLQ();
             RongHe(false);
-            LetRead(DoubleTap); // the next thing slides under his finger
         });
     }
 

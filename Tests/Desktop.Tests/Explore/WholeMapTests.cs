@@ -83,4 +83,22 @@ public class WholeMapTests
         left.Add(new(game.Find<LiveMap>(_ => true)));
         return left;
     }
+
+    /// <summary>The map has moved under his finger meanwhile, and the next place lies there.</summary>
+    [AvaloniaFact]
+    public void Whoever_taps_a_place_twice_walks_no_further()
+    {
+        using var game = new TestWindow();
+        Samples.Open("ExploreManageLand");
+        game.Pass(1);
+        game.ReadOn();
+        game.Pass(1);
+        var map = Session.Current.Stage.Find<ExploreManage>()!;
+        var (x, y) = map.getNowPos();
+        var next = game.Find<MapPlace>(place => map.isHaveLine((x, y), place.Cell)
+            && map.isHaveLine(place.Cell, ((2 * place.Cell.X) - x, (2 * place.Cell.Y) - y)));
+        game.HoldTime();
+        game.Tap(next, new(next.Bounds.Width / 2, next.Bounds.Height / 2), times: 2);
+        Assert.Equal(next.Cell, map.getNowPos());
+    }
 }
