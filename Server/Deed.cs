@@ -106,7 +106,7 @@ sealed class Deed(Rules rules, Call call, Character me) : IReceiver
         Call.Tell(Me.Account, TextMessages.Said, new() { text = text, type = 1 });
     }
 
-    /// <summary>How something ended: a tale that he reads in peace.</summary>
+    /// <summary>How something ended: a tale that he reads in peace, after what he has just done.</summary>
     public void TellEnding(string name, string text) =>
-        Call.Tell(Me.Account, TextMessages.Said, new() { text = text, type = 1, name = name });
+        Call.TellLater(TextMessages.Said, new() { text = text, type = 1, name = name });
 }

@@ -7,7 +7,7 @@ public static partial class ManageWS4Normal
     public static void WS_FreeFlushTextChat(WS_FreeFlushTextChatRC said)
     {
         if (said.text == null) return;
-        if (said.name.Length > 0) CharacterManage.GI().Listen(said.name, () => ChatWindow.GI().Narrate(said.text));
+        if (said.name.Length > 0) CharacterManage.GI().WhenRead(() => CharacterManage.GI().Listen(said.name, () => ChatWindow.GI().Narrate(said.text)));
         else if (said.type == 0) UIManage.GI().TellBelow(() => ChatWindow.GI().addText(said.text)); // it belongs to what he does just now
         else UIManage.GI().ShowCenterText(said.text);
     }
