@@ -52,8 +52,7 @@ public sealed partial class MainBaseWin
         bool isVain = habits.All(IsKept); // also as long as there are none
         Mark("照旧", () => habits.Count == 0 ? ""
             : NeverPractised is { } missed ? $"{missed}还没选过"
-            : isVain ? "今年练过了"
-            : string.Join('、', habits.Select(usual => WayNow(usual).Way).Where(way => way != "无").Select(way => way[(way.IndexOf('·') + 1)..]).Distinct()), isVain);
+            : isVain ? "今年练过了" : WaysAsBefore(), isVain);
         if (IsDoneThisYear(Thunder)) Mark(Thunder, "今年挨过了");
         else if (XiuLianJingJie.GI().NextThunder(getPD()) == null) Mark(Thunder, () => "雷都挨完了", isVain: true);
         else if (MayFaceThunder(getPD())) Mark(Thunder, ChanceInThunder);
@@ -153,19 +152,30 @@ public sealed partial class MainBaseWin
         : !getSD().m_dicHabits.All(IsKept) ? null
         : NeverPractised is { } other ? $"{other}还没选过。先去选一回，往后才有旧可照。" : "今年都练过了，钟响了再来。";
 
-    /// <summary>How he would do this year what he has done last; without pills where there are none.</summary>
-    (string Way, bool CanPay) WayNow(KeyValuePair<string, string> usual)
+    /// <summary>What a tap would do now, in a few words, or why it would do nothing.</summary>
+    string WaysAsBefore()
     {
-        var (practice, habit) = usual;
-        var asked = VK_Relation_Action.GI().Find(habit.Split('·')[0])!;
-        var canPay = VK_Relation_Action.GI().Find(habit) is { } row && VK_RelationGen.GI().CanPay(new(row, getPD(), getPD(), getSD()));
-        return (canPay && !(IsWithPills(habit) && UsefulPills(practice, getPD()) == 0) ? habit : asked.resultTo![FirstPossible(asked, getPD(), getPD())], canPay);
+        var ways = getSD().m_dicHabits.Where(usual => !IsKept(usual) && !IsHopeless(AskedFor(usual.Value), getPD())).Select(WayNow).ToList();
+        return ways.Count == 0 ? XiuLianJingJie.GI().HeldBackBy(getPD()) : string.Join('、', ways.Select(way => way[(way.IndexOf('·') + 1)..]).Distinct());
     }
 
-    /// <summary>
-    /// Cultivates and tempers the body the way it was done last, without asking again. Who has no pills left, or would waste them,
-    /// practises without.
-    /// </summary>
+    /// <summary>The card on which a habit was chosen.</summary>
+    static VK_RelationActionOneD AskedFor(string habit) => VK_Relation_Action.GI().Find(habit.Split('·')[0])!;
+
+    /// <summary>He has what it takes to do it as he is used to.</summary>
+    bool CanPayFor(string habit) =>
+        VK_Relation_Action.GI().Find(habit) is { } row && VK_RelationGen.GI().CanPay(new(row, getPD(), getPD(), getSD()));
+
+    /// <summary>How he would do now what he did last year: without pills where he has none, or would waste them.</summary>
+    string WayNow(KeyValuePair<string, string> usual)
+    {
+        var (practice, habit) = usual;
+        if (CanPayFor(habit) && !(IsWithPills(habit) && UsefulPills(practice, getPD()) == 0)) return habit;
+        var asked = AskedFor(habit);
+        return asked.resultTo![FirstPossible(asked, getPD(), getPD())];
+    }
+
+    /// <summary>Cultivates and tempers the body the way it was done last, without asking again.</summary>
     internal void PractiseAsBefore()
     {
         if (WhyNotAsBefore is { } reason)
@@ -179,13 +189,13 @@ public sealed partial class MainBaseWin
         {
             if (IsKept(usual)) continue;
             var (practice, habit) = usual;
-            var asked = VK_Relation_Action.GI().Find(habit.Split('·')[0])!;
+            var asked = AskedFor(habit);
             if (IsHopeless(asked, getPD()))
             {
                 stuck.Add(asked.name);
                 continue;
             }
-            var (way, canPay) = WayNow(usual);
+            var (way, canPay) = (WayNow(usual), CanPayFor(habit));
             if (!Follow(way, getPD(), getPD(), new(isPlayerMsg: true) { MostPills = MostPills(practice) })) continue;
             taken.Add(way);
             if (canPay) getSD().m_dicTold.Remove(Bare + practice);

@@ -117,6 +117,19 @@ public sealed class BottleneckTests : LifeFixture
         Assert.Equal("渡劫", Card!.getCharacterName());
     }
 
+    [Theory]
+    [InlineData(false, false, "吐纳、打熬")]
+    [InlineData(true, false, "打熬")]
+    [InlineData(true, true, "瓶颈未破")]
+    public void As_last_year_names_only_what_still_brings_something(bool isHeldBack, bool isBodyToo, string told)
+    {
+        (World.m_dicHabits["修真"], World.m_dicHabits["炼体"]) = ("修真·吐纳", "炼体·打熬");
+        if (isHeldBack) Player.XiuZhenExp = Cap;
+        if (isBodyToo) Player.BodyExp = Cap;
+        Screen.ClickHuoDong(Screen.m_oHuoDongC);
+        Assert.Equal(told, SimpleSelWin.getTop()!.getList().Single(row => row.getN() == "照旧").m_oLvExp.Text);
+    }
+
     [Fact]
     public void Whoever_is_held_back_for_years_hears_it_each_time_but_not_twice_at_once()
     {
