@@ -17,8 +17,7 @@ public sealed partial class CharacterWin
         int friendship = setRoleInfo(_d);
         m_MCA_One_D = ForCompanions(menu ?? getMCA(_d, friendship) ?? _d.m_oMCA);
         if (city != null) m_MCA_One_D = Without(m_MCA_One_D, [.. city.Impossible]);
-        if (type == CW_TypeEnum.子窗口 && m_MCA_One_D != null)
-            Ask(m_MCA_One_D);
+        if (type == CW_TypeEnum.子窗口 && m_MCA_One_D != null) Ask(m_MCA_One_D);
         if (menu == null && !_d.isRole && Manage.IsStory) TellNews();
         if (m_MCA_One_D?.roleNames is { Length: > 0 } others)
             m_oRoleNumL.Text = $"{(_d.isRole ? "人数:" : "队伍：")}{others.Length + 1}";

@@ -10,9 +10,6 @@ public sealed partial class CharacterWin
     /// <summary>It has arrived, and its opener lets a tap beside it close it.</summary>
     bool isClick, isUserSetCanClick;
 
-    /// <summary>A page that was turned at once, a moment ago.</summary>
-    bool isFresh;
-
     public void startShow(bool isAniShow)
     {
         Delay(0.015f, () => Manage.GI().playerMusic("弹窗"));
@@ -20,9 +17,6 @@ public sealed partial class CharacterWin
         if (!isAniShow)
         {
             isClick |= !IsReply;
-            if (Scene.Length == 0) return;
-            isFresh = true;
-            Delay(ReadSeconds, () => isFresh = false);
             return;
         }
         Appearance = 0;
@@ -42,8 +36,8 @@ public sealed partial class CharacterWin
 
     void RemoveEnd() => CharacterManage.GI().Remove(this);
 
-    /// <summary>Is it still on its way in or out, or just turned to?</summary>
-    public bool Check4RunPos() => Appearance < 1 || isFresh;
+    /// <summary>Is it still on its way in or out?</summary>
+    public bool Check4RunPos() => Appearance < 1;
 
     public override void Back()
     {
