@@ -47,7 +47,8 @@ public sealed partial class BattleRoleData_A
             harm = HarmOf(choice);
             choice.RemoveAll(action => harm.TryGetValue(action, out int own) && own * 3 < harm.Values.Max() * 2);
         }
-        if (choice.Count > 1) choice.RemoveAll(action => action.fA_ID == BasicAttack);
+        bool isOneBlowBest = harm.Count > 1 && choice.Count(harm.ContainsKey) == 1; // maybe with bare hands: without them a healer would only heal
+        if (choice.Count > 1 && !isOneBlowBest) choice.RemoveAll(action => action.fA_ID == BasicAttack);
         float more = habit?.Hinders == true ? 2 : 4 / 3f; // a blow that leaves somebody dazed or slow may hurt less
         if (habit != null && !IsFirm && harm.TryGetValue(habit, out int usual) && choice.Exists(other => usual * more < harm.GetValueOrDefault(other))) habit = null;
         if (choice.Count == 0) choice.Add(BasicAttackOf(m_oData));

@@ -221,6 +221,21 @@ public sealed class PlayerTurnTests : IDisposable
     }
 
     [Theory]
+    [InlineData(100, "添柴诀")]
+    [InlineData(60, "普攻")]
+    public void A_healer_whose_bare_hands_do_more_than_his_art_strikes_with_them(int spirit, string blow)
+    {
+        var leader = arena.Add("凌霸", true, one => (one.m_bIsPlayerC, one.mofa_atk) = (true, spirit));
+        Arena.Learn(leader, Arena.Art(new() { m_sName = "添柴诀", isMoFaAction = true, m_fMofaAtk_MofaRate = 1 }), 0);
+        Arena.Learn(leader, Arena.Art(new() { m_sName = "偷尝一口", isTargetSameTeam = true, m_fAddHp_BodyRate = 0.5f }), 1);
+        arena.Add("他", false);
+        arena.Begin().Finish();
+        var done = arena.Record.m_arySequenceAction.Where(action => action.m_sRoleD_Name == leader.getD_Name()).CountBy(action => action.m_sName).ToDictionary();
+        Assert.Equal(["偷尝一口", blow], done.Keys.Order(StringComparer.Ordinal));
+        Assert.InRange(done[blow], 4, 12);
+    }
+
+    [Theory]
     [InlineData(1000, "翻地")] // there is nothing to heal
     [InlineData(400, "偷尝一口 翻地")]
     public void Whoever_healed_last_still_strikes_when_he_is_left_to_himself(int hp, string expected)
