@@ -124,7 +124,7 @@ public sealed class Sheet : Panel
             popup.GiveWay();
             tap();
         }
-        else window.TapGround();
+        else window.Stage.TapGround();
     }
 
     /// <summary>What a finger would reach without this window. The ground is nothing, and neither are the places of a map: nobody walks off by closing something.</summary>

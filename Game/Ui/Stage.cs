@@ -77,16 +77,16 @@ public sealed class Stage
     public void PressEscape()
     {
         escapedAt = Frame;
-        if (InFront is { IsUnread: false } window) Widget.ByHand(window.Back);
+        Widget.ByHand(() => InFront?.Back());
     }
 
     /// <summary>
     /// Enter: the frontmost window's main button. One press too many, meant for a message that has just closed, moves no
-    /// main screen on, and decides nothing that nobody has read yet.
+    /// main screen on.
     /// </summary>
     public void PressEnter()
     {
-        if (InFront is not { IsUnread: false } window) return;
+        if (InFront is not { } window) return;
         if (window.Layer == Layer.Main && !IsMotionOff && Frame - closedAt < HastySteps) return;
         window.MainButton?.Click();
     }
@@ -100,7 +100,8 @@ public sealed class Stage
     /// </summary>
     public bool HasJustClosed => !IsMotionOff && Frame - closedAt < 12 && closedAt - escapedAt > StepsOfWayOut;
 
-    Window? InFront => Top is { IsLeaving: false } window ? window : null;
+    /// <summary>The frontmost window, once the player can have read it: neither a key nor a tap beside it decides anything before.</summary>
+    Window? InFront => Top is { IsLeaving: false, IsUnread: false } window ? window : null;
 
     /// <summary>One sixtieth of a second: starts, steps, delays and motions, late work, removals.</summary>
     public void Step()

@@ -19,4 +19,25 @@ public class CardTests
         game.Tap(card.Buttons[0]);
         Assert.True(card.IsDestroyed);
     }
+
+    [AvaloniaTheory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_taps_twice_still_reads_the_question_that_his_first_tap_has_called(bool isBeside)
+    {
+        using var game = new TestWindow();
+        game.HoldTime();
+        var question = UIManage.GI().ShowConfirmWin("酒馆失火，你跟着满座的人端汤去救。", null);
+        game.Pass(0.2f);
+        Tap();
+        Assert.False(question.IsDestroyed);
+        Tap();
+        Assert.True(question.IsDestroyed);
+
+        void Tap()
+        {
+            if (isBeside) game.Tap(game.Find<Page>(_ => true), new(30, 30));
+            else game.Tap(question.m_oOk);
+        }
+    }
 }

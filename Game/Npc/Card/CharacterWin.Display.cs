@@ -26,13 +26,6 @@ public sealed partial class CharacterWin
         foreach (var bar in c_setting?.slider_list ?? []) Bars.Add(new() { Name = bar.n, Value = bar.rate / 100f, Text = bar.told });
     }
 
-    /// <summary>Its answers come up under the finger that has opened it. What it only tells a tap may hurry.</summary>
-    protected override void OnStart()
-    {
-        base.OnStart();
-        if (!IsReply) LetRead(DoubleTap);
-    }
-
     /// <summary>A thing has changed while one stood before it: whoever turns to it again sees how.</summary>
     void TellNews()
     {

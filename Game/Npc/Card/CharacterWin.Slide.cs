@@ -4,23 +4,17 @@ public sealed partial class CharacterWin
 {
     const float SlideSeconds = 0.2f;
 
-    /// <summary>The second half of a double tap hasn't read anything.</summary>
-    const float ReadSeconds = 0.3f;
+    /// <summary>Its opener lets a tap beside it close it.</summary>
+    bool isUserSetCanClick;
 
-    /// <summary>It has arrived, and its opener lets a tap beside it close it.</summary>
-    bool isClick, isUserSetCanClick;
-
+    /// <summary>Its answers come up under the finger that has opened it.</summary>
     public void startShow(bool isAniShow)
     {
+        LetRead(DoubleTap);
         Delay(0.015f, () => Manage.GI().playerMusic("弹窗"));
-        if (IsReply) Delay(ReadSeconds, () => isClick = true);
-        if (!isAniShow)
-        {
-            isClick |= !IsReply;
-            return;
-        }
+        if (!isAniShow) return;
         Appearance = 0;
-        Tween(SlideSeconds, part => Appearance = part, () => isClick |= !IsReply, nameof(Appearance));
+        Tween(SlideSeconds, part => Appearance = part, key: nameof(Appearance));
     }
 
     /// <summary>Slides out; the card leaves the stack when it has arrived above the page.</summary>
@@ -41,6 +35,6 @@ public sealed partial class CharacterWin
 
     public override void Back()
     {
-        if (isClick && isUserSetCanClick) CharacterManage.GI().StartRemoveCharacterWin();
+        if (isUserSetCanClick) CharacterManage.GI().StartRemoveCharacterWin();
     }
 }

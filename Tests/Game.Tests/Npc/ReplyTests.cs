@@ -23,7 +23,7 @@ public class ReplyTests : StoryFixture
         Player.setXingDongLi(1);
         var reply = Ask(new() { speakText = ["炉子认得你了。"], showText = "火星子落了一地。", rewardName = ["行动力", "关闭对话框"], rewardNum = [-1, 0] });
         Assert.Equal(("樊铁匠", "“炉子认得你了。”\n火星子落了一地。"), (reply.getCharacterName(), reply.m_oLabel.Text));
-        reply.Back(); // the second half of a double tap
+        Session.Stage.TapGround(); // the second half of a double tap
         Session.Cards.RemoveAllCharacterWin();
         Session.Stage.Settle();
         Assert.Equal(reply, Session.Stage.Top);

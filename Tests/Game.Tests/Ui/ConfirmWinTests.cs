@@ -10,7 +10,7 @@ public sealed class ConfirmWinTests : IDisposable
     ConfirmWin Ask(bool mayTapBeside = true, bool onlyOk = false)
     {
         var question = session.Ui.ShowConfirmWin("?", () => answers.Add("ok"), () => answers.Add("no"), isBGClickClose: mayTapBeside, OnlyOk: onlyOk);
-        Stage.Step();
+        Stage.Settle();
         return question;
     }
 
@@ -34,6 +34,20 @@ public sealed class ConfirmWinTests : IDisposable
         else Stage.TapGround();
         Assert.Equal(answer == null ? [] : [answer], answers);
         Assert.Equal(answer != null, question.IsDestroyed);
+    }
+
+    [Fact]
+    public void A_hasty_finger_and_a_key_held_down_drive_no_question_away()
+    {
+        var question = session.Ui.ShowConfirmWin("?", () => answers.Add("ok"), () => answers.Add("no"));
+        for (int step = 0; step < 15; step++)
+        {
+            Stage.Step();
+            Stage.TapGround();
+            Stage.PressEnter();
+        }
+        Assert.Empty(answers);
+        Assert.False(question.IsDestroyed);
     }
 
     [Fact]

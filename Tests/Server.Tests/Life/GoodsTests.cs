@@ -385,6 +385,7 @@ public sealed class GoodsTests : WorldTests
             Assert.Equal(2, Offer()!.Count);
             Offer()!.Tap();
             game.Stage.PressEnter(); // buys
+            game.Stage.Settle();
             game.Stage.PressEnter(); // one
         });
         Playing.Until(game, () => Offer()!.Count == 1);
@@ -398,7 +399,7 @@ public sealed class GoodsTests : WorldTests
             game.Stage.PressEnter();
         });
         Playing.Until(game, () => ConfirmWin.GI()?.m_oTitleL.Text.Contains("兑换1个") == true);
-        game.Run(game.Stage.PressEnter);
+        game.Run(ConfirmWin.GI()!.m_oOk.Click);
         Playing.Until(game, () => Offer() == null);
     }
 
