@@ -58,6 +58,7 @@ public sealed partial class PlotRandomRole : PlotBlock
         else
         {
             page.Cancel(Rolling);
+            page.LetRead(Window.DoubleTap); // no key takes him before one could read his numbers
             (Stop.Text, Confirm.IsShown) = ("重来", true);
         }
     }

@@ -1,8 +1,10 @@
 using Avalonia.Headless.XUnit;
+using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop.Tests;
 
-public class CardTests
+/// <summary>A finger that taps twice has read nothing in between.</summary>
+public class HastyTapTests
 {
     [AvaloniaTheory]
     [InlineData(null)]
@@ -39,5 +41,19 @@ public class CardTests
             if (isBeside) game.Tap(game.Find<Page>(_ => true), new(30, 30));
             else game.Tap(question.m_oOk);
         }
+    }
+
+    [AvaloniaFact]
+    public void No_year_passes_below_a_fight_that_was_tapped_away_in_a_hurry()
+    {
+        using var game = new TestWindow();
+        Samples.Open("BattleLost");
+        game.Pass(1);
+        game.HoldTime();
+        var world = ManageSave.GI().getSaveData();
+        int year = world.m_uYear;
+        var back = game.Find<TapButton>(button => button.Model?.Text == "返回");
+        game.Tap(back, new(back.Bounds.Width / 2, back.Bounds.Height / 2), times: 4); // the button for the next year lies there
+        Assert.Equal((year, MainBaseWin.GI()), (world.m_uYear, game.Top));
     }
 }
