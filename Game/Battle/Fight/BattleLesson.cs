@@ -155,7 +155,7 @@ public static class BattleLesson
                 return $"【{art.lsName}】排在后头，够不着。去功法里把它换到{(slot == 0 ? "头一格" : "第二格")}，{why}。";
             }
             if (record.m_arySequenceAction.Exists(action => action.fA_ID == known.fA_ID) || turns == 1 && !Helps(known)) continue; // he may have meant to use it next
-            if (Helps(known) || Worth(record, own[0], always: known) > Worth(record, own[0])) return $"【{art.lsName}】一回也没用上。{why}。";
+            if (Helps(known) || Worth(record, own[0], always: known) > Worth(record, own[0])) return $"【{art.lsName}】一回也没用上。{(IsLeftToThem(record) ? "下回自己动手，用上它：" : "")}{why}。";
         }
         return null;
     }
@@ -235,10 +235,13 @@ public static class BattleLesson
         static bool Covers(PDWuGongData art) => art.Row is { } known && Helps(known);
     }
 
+    /// <summary>His people have fought for themselves: it wasn't he who chose.</summary>
+    static bool IsLeftToThem(MB_RecData record) => record.bIsFastBattle || Session.Current.IsFightAutomatic;
+
     /// <summary>Whoever let his people fight for themselves has seen no circle.</summary>
     static List<string> NearlyWon(MB_RecData record) =>
     [
-        $"只差一口气。{(record.bIsFastBattle || Session.Current.IsFightAutomatic ? "下回自己动手打，" : "")}出手时偶尔会亮起圈，等里外两圈合上再点，那一下打得重。",
+        $"只差一口气。{(IsLeftToThem(record) ? "下回自己动手打，" : "")}出手时偶尔会亮起圈，等里外两圈合上再点，那一下打得重。",
         "只差一口气。换个打法再来。",
     ];
 
