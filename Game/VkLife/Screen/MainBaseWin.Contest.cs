@@ -125,7 +125,7 @@ public sealed partial class MainBaseWin
         var own = Calculate.getFT(getPD());
         var first = ChanceOfFirst();
         var hope = first == 0 ? "最强的那位你赢不了，这一届升不上去。" : $"夺魁把握{first}%，别的名次只落个脸熟。";
-        var field = others is [var only] ? $"同场只有{only.getName()}，战力{powers[0]}" : $"同场{others.Count}人，战力{powers.Min()}到{powers.Max()}";
+        var field = others is [var only] ? $"同场只有{only.getName()}，战力{powers[0]}" : $"对手{others.Count}人，战力{powers.Min()}到{powers.Max()}";
         return $"\n\n{field}，你是{own}。{hope}";
     }
 
