@@ -28,6 +28,9 @@ public sealed partial class MB_InitAction
         }
     }
 
+    /// <summary>The player chooses for nobody.</summary>
+    internal bool IsLeftToItself => isAtOnce || IsAutomatic;
+
     /// <summary>A sixtieth of a second.</summary>
     public void Step()
     {
