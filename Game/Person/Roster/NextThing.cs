@@ -12,7 +12,6 @@ public sealed class NextThing
     const string Knot = "副本_结", FirstHat = "斗笠丹", Frogs = "听蛙篇", Dough = "揉面养劲", Stones = "灵石", Points = "行动力", Cultivation = "心法", Inner = "内功";
     const string OldDays = "主角";
     const string ThirdFloor = "青龙-功法 Lv.1";
-    const string Numerals = "一二三四五六七";
     const string HomeFirst = "先回老宅：走到一座城边，点“查看此地”，里头有“回老宅”。\n";
     const int FoundationAt = 2700, PriceOfHat = 40, PriceOfArt = 30, PriceOfBook = 45, Knots = 7, PriceOfWeapon = 100, PointsOfYard = 8, PlentyOfPoints = 16, FullPurse = 500;
 
@@ -74,7 +73,7 @@ public sealed class NextThing
         bool hasEarned = HasEarned(knots, memories, person);
         if (knots == 0 && !hasEarned && points >= 1 && person.XiuZhenExp < FoundationAt && person.getLS_Num() < FullPurse) return Find("螃蟹");
         if (Purchase(person) is { } purchase) return purchase; // whatever he does next is worth more with it
-        if (hasEarned) return Find(KnotsAsked.Contains(knots) ? "问结" : "打结", Numerals[knots]);
+        if (hasEarned) return Find(KnotsAsked.Contains(knots) ? "问结" : "打结", Numerals.Of(knots + 1));
         if (person.m_uJJ_Idx == 0 && person.XiuZhenExp < FoundationAt && person.m_sLastXiuLian != Cultivation) return Find("功课");
         if (IsReadyForThunder(person) && ThunderAhead.Of(person) is { Book: null, Body: 0, IsBadDay: false }) return BeforeThunder(person) ?? Find("挨雷");
         if (SitsInVain(person) is { } other) return Find(other);
@@ -211,7 +210,15 @@ public sealed class NextThing
         if (LearnsSlowly(person)) return stones >= PriceOfBook ? Frog(person) : null;
         if (ThunderAhead.Of(person) is { } thunder and ({ Book: not null } or { Body: > 0 })) return thunder.Book?.buyLS <= stones ? BeforeThunder(person) : null; // pills can wait
         if (NeedsHat(person)) return stones >= PriceOfHat ? Find("买斗笠", stones, PriceOfHat) : null;
-        return stones >= PriceOfArt && KnowsOnlyBasics(person, Inner) ? Find("养劲", stones, PriceOfArt) : null;
+        return stones >= PriceOfArt && KnowsOnlyBasics(person, Inner) ? Find("养劲", stones, PriceOfArt) : Pills(person, stones);
+    }
+
+    /// <summary>What he still lacks of the pills for the thunder before which he stands, once he can pay for all of them.</summary>
+    static NextThing? Pills(M_PData person, int stones)
+    {
+        if (XiuLianJingJie.GI().NextThunder(person) is not { } cap || person.XiuZhenExp < cap.to) return null;
+        int missing = cap.yaoV - (int)person.CountOf(cap.yaoK), price = missing * (int)(ManageExplains.GI().getExplainByName(cap.yaoK)?.buyLS ?? 0);
+        return price > 0 && price <= stones ? Find("买雷丹", Numerals.Count(missing), cap.yaoK, stones, price) : null;
     }
 
     /// <summary>

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Varnok.Tests;
 
 /// <summary>Somebody who comes back after a day reads one thing that he can do now.</summary>
@@ -351,6 +353,22 @@ public sealed class NextThingTests : IDisposable
         choice.Click();
         session.Stage.Settle();
         Assert.Equal((null, "已到达目前三界最高境界，无法再提升。"), (ConfirmWin.GI(), session.Ui.LastCenterText));
+    }
+
+    [Theory]
+    [InlineData(2, 500, "买一颗{0}")]
+    [InlineData(0, 500, "买三颗{0}")]
+    [InlineData(3, 500, "上渡劫台，把雷挨了")]
+    [InlineData(0, 50, "去漏灵缝伸手")] // he can't pay for all of them yet
+    public void Who_would_stand_a_later_thunder_is_sent_for_its_pills(int pills, int stones, string expected)
+    {
+        var person = Struck("添柴诀 点峰咒 挑担功", body: 60_000, stones: stones);
+        person.m_uJJ_Idx = 9;
+        var cap = XiuLianJingJie.GI().NextThunder(person)!;
+        (person.m_uXiuZhenExp, person.m_sLastXiuLian) = (cap.to, "内功");
+        if (pills > 0) person.addGoods4Bag(cap.yaoK, pills);
+        Assert.Equal(3, cap.yaoV);
+        Assert.Equal(string.Format(CultureInfo.InvariantCulture, expected, cap.yaoK), NextThing.Now(["副本_走过一趟", "副本_结一"], person)!.做);
     }
 
     /// <summary>Its spell is of water: on such a day more of those fall who would have stood it.</summary>
