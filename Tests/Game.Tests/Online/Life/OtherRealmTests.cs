@@ -64,7 +64,7 @@ public sealed class OtherRealmTests : IDisposable
         foreach (string art in (string[])["推磨圆桩", "数米静心", "灶王吹火", "偷尝一口"]) person.TakeUp(ManageWuGong.GI().getBRByName(art)!);
         (person.m_uXiuZhenExp, Manage.GI().EndOfRealm) = (2700, 12000);
         string Told(int strength) => NextThing.Abroad(MapPart.OtherRealm, ("鞋匠营", strength, false, "眼下一回也赢不下", ""))!.要;
-        Assert.Equal(("鞋匠营守城1加城墙，眼下一回也赢不下", "修真 2700/12000，满了就能飞升"), (Told(1), Told(100_000)));
+        Assert.Equal(("鞋匠营守城1加墙，眼下一回也赢不下", "修真 2700/12000，满了就能飞升"), (Told(1), Told(100_000)));
     }
 
     [Theory]
