@@ -21,6 +21,9 @@ public sealed class NextThing
     /// <summary>Nobody waits for a city that is so many times as strong as he: he may leave the realm before.</summary>
     const int FarOff = 4;
 
+    /// <summary>Whose mind has learned so many times what his body can should harden himself first.</summary>
+    const int FarBehind = 8;
+
     /// <summary>What it is.</summary>
     public string 做 = "";
     /// <summary>What it needs.</summary>
@@ -125,6 +128,7 @@ public sealed class NextThing
             return BeforeThunder(player) ?? FromHome("接雷"); // no journey teaches him any more
         if (BookAbroad(player) is { } book) return book;
         if (city is not { } next) return Find(part == MapPart.Cities ? "回老宅" : "回上界");
+        if (!next.IsNear && IsFrail(player)) return FromHome("练筋骨");
         bool isOver = !Journeys(player, player.getXingDongLi()).Any(journey => journey.parent.Length == 0 && journey.CPart != MapPart.RiverFerry);
         if (!next.IsNear && isOver && player.getXingDongLi() >= 1 && BooksAbroad(player).MinBy(book => book.buyMoney) is { } wish)
             return FromHome("挖矿", wish.name, wish.buyMoney, (int)player.getTongQian());
@@ -142,6 +146,10 @@ public sealed class NextThing
             return step;
         }
     }
+
+    /// <summary>His mind has run ahead of his body: one blow is enough for him.</summary>
+    static bool IsFrail(M_PData person) =>
+        person.m_sLastXiuLian == Cultivation && person.XiuZhenExp > FoundationAt && person.BodyExp * FarBehind < person.XiuZhenExp;
 
     /// <summary>What he lacks to stand the thunder that is all that is left to him, apart from its pills; null when he would stand it, or it is far.</summary>
     public static NextThing? BeforeThunder(M_PData person) => ThunderAhead.Of(person) switch

@@ -68,6 +68,19 @@ public sealed class OtherRealmTests : IDisposable
     }
 
     [Theory]
+    [InlineData(900, "心法", "找教头换门功课，往后炼体")]
+    [InlineData(900, "内功", "跟车把式出门历练")] // he has done it
+    [InlineData(9000, "心法", "跟车把式出门历练")]
+    public void Whose_body_is_far_behind_is_sent_to_harden_it_before_a_siege(int body, string homework, string expected)
+    {
+        var person = New.Player();
+        person.initWG(isAddBag: true);
+        foreach (string art in (string[])["推磨圆桩", "数米静心", "灶王吹火", "偷尝一口"]) person.TakeUp(ManageWuGong.GI().getBRByName(art)!);
+        (person.m_uXiuZhenExp, person.m_uBodyExp, person.m_sLastXiuLian, person.m_uXingDongLi) = (11_800, body, homework, 24);
+        Assert.Equal(expected, NextThing.Abroad(MapPart.OtherRealm, ("柿子坡", 1375, false, "眼下一回也赢不下", ""))!.做);
+    }
+
+    [Theory]
     [InlineData(MapPart.OtherRealm, true, "从大厅往上一格")]
     [InlineData(MapPart.Cities, true, "鞋匠营在盐井往左一格。")]
     [InlineData(MapPart.OtherRealm, false, "从大厅往左两格")]
