@@ -101,7 +101,7 @@ public sealed class Stage
     public bool HasJustClosed => !IsMotionOff && Frame - closedAt < 12 && closedAt - escapedAt > StepsOfWayOut;
 
     /// <summary>The frontmost window, once the player can have read it: neither a key nor a tap beside it decides anything before.</summary>
-    Window? InFront => Top is { IsLeaving: false, IsUnread: false } window ? window : null;
+    Window? InFront => Top is { IsLeaving: false, IsUnread: false, IsFresh: false } window ? window : null;
 
     /// <summary>One sixtieth of a second: starts, steps, delays and motions, late work, removals.</summary>
     public void Step()

@@ -28,7 +28,7 @@ public sealed partial class UIManage : Actor
         string? CancelS = null, bool isBGClickClose = true, bool OnlyOk = false)
     {
         var window = Stage.Add(new ConfirmWin());
-        window.LetRead(Window.DoubleTap); // it comes up under the finger that has called it
+        window.ComeUp();
         window.SetD(title, _okCB, OnlyOk ? 1 : 0, CancelSCB, okS, CancelS, isBGClickClose);
         return window;
     }

@@ -1,4 +1,5 @@
 using Avalonia.Headless.XUnit;
+using Avalonia.Input;
 using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop.Tests;
@@ -9,38 +10,45 @@ public class HastyTapTests
     [AvaloniaTheory]
     [InlineData(null)]
     [InlineData("开席")] // a great scene has the whole page
-    public void The_second_half_of_a_double_tap_answers_no_card_that_came_up_under_the_finger(string? scene)
+    public void A_card_that_has_just_come_up_hears_the_finger_and_not_yet_the_key_that_called_it(string? scene)
     {
         using var game = new TestWindow();
         game.HoldTime();
         var card = CharacterManage.GI().ShowCharacterWin(
             new() { name = "灶台" }, menu: new() { scene = scene, actionText = ["明白"], resultTo = ["100001"] }, type: CW_TypeEnum.子窗口)!;
         game.Pass(0.3f);
-        game.Tap(card.Buttons[0]);
+        game.Press(PhysicalKey.Enter);
         Assert.False(card.IsDestroyed);
-        game.Tap(card.Buttons[0]);
+        game.Tap(card.Buttons[0]); // he knows the card, and has moved his finger there
         Assert.True(card.IsDestroyed);
     }
 
-    [AvaloniaTheory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Whoever_taps_twice_still_reads_the_question_that_his_first_tap_has_called(bool isBeside)
+    [AvaloniaFact]
+    public void Whoever_taps_twice_still_reads_the_question_that_his_first_tap_has_called()
     {
         using var game = new TestWindow();
         game.HoldTime();
-        var question = UIManage.GI().ShowConfirmWin("酒馆失火，你跟着满座的人端汤去救。", null);
-        game.Pass(0.2f);
-        Tap();
-        Assert.False(question.IsDestroyed);
-        Tap();
-        Assert.True(question.IsDestroyed);
+        ConfirmWin? fire = null;
+        var drink = UIManage.GI().ShowConfirmWin("要喝一碗么？", () => fire = UIManage.GI().ShowConfirmWin("酒馆失火，你跟着满座的人端汤去救。", null));
+        game.Pass(1);
+        var ok = game.Find<TapButton>(button => button.Model == drink.m_oOk);
+        game.Tap(ok, new(ok.Bounds.Width / 2, ok.Bounds.Height / 2), times: 3);
+        Assert.False(fire!.IsDestroyed);
+        game.Tap(fire.m_oOk);
+        Assert.True(fire.IsDestroyed);
+    }
 
-        void Tap()
-        {
-            if (isBeside) game.Tap(game.Find<Page>(_ => true), new(30, 30));
-            else game.Tap(question.m_oOk);
-        }
+    [AvaloniaFact]
+    public void A_tap_beside_a_question_that_has_just_come_up_sends_it_nowhere()
+    {
+        using var game = new TestWindow();
+        game.HoldTime();
+        var question = UIManage.GI().ShowConfirmWin("要喝一碗么？", null);
+        game.Pass(0.2f);
+        game.Tap(game.Find<Page>(_ => true), new(30, 30));
+        Assert.False(question.IsDestroyed);
+        game.Tap(game.Find<Page>(_ => true), new(30, 30));
+        Assert.True(question.IsDestroyed);
     }
 
     [AvaloniaFact]

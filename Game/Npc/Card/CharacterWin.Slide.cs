@@ -7,10 +7,9 @@ public sealed partial class CharacterWin
     /// <summary>Its opener lets a tap beside it close it.</summary>
     bool isUserSetCanClick;
 
-    /// <summary>Its answers come up under the finger that has opened it.</summary>
     public void startShow(bool isAniShow)
     {
-        LetRead(DoubleTap);
+        ComeUp();
         Delay(0.015f, () => Manage.GI().playerMusic("弹窗"));
         if (!isAniShow) return;
         Appearance = 0;

@@ -42,7 +42,7 @@ public abstract partial class Window : Actor
     /// <summary>Steps in which a double tap is over.</summary>
     public const int DoubleTap = 24;
 
-    long readAt;
+    long readAt, freshUntil;
 
     /// <summary>
     /// Something came up a moment ago, maybe under a finger that was still busy with what stood there before. The player's view drops
@@ -50,10 +50,16 @@ public abstract partial class Window : Actor
     /// </summary>
     public bool IsUnread => !Stage.IsMotionOff && Stage.Frame < readAt;
 
-    internal override bool IsBusy => base.IsBusy || !IsDestroyed && IsUnread;
+    /// <summary>It came up a moment ago: a key that is pressed twice, or a tap beside it, wasn't meant for it.</summary>
+    public bool IsFresh => !Stage.IsMotionOff && Stage.Frame < freshUntil;
+
+    internal override bool IsBusy => base.IsBusy || !IsDestroyed && (IsUnread || IsFresh);
 
     /// <summary>Something new is there to be read.</summary>
     internal void LetRead(int steps = StepsToRead) => readAt = Stage.Frame + steps;
+
+    /// <summary>It comes up under the finger, or the key, that has called it.</summary>
+    internal void ComeUp() => freshUntil = Stage.Frame + DoubleTap;
 
     /// <summary>The place it is about: its landscape and its music.</summary>
     public virtual PlaceLook? Place => null;
