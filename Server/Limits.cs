@@ -75,7 +75,8 @@ sealed class Limits(Rules rules)
         if (who.Kind == SaveDataE.YueKa_Son && rules.Homes.ParentOf(who.Account) is var house)
         {
             foreach (string gift in (string[])[DoneToday.SignIn, DoneToday.Feast]) told[gift] = Count(house, gift, rules.Clock.Today); // whoever of the family came for it
-            if (Ever(who, DoneToday.Relative) == 0 && rules.Characters.Find(house) is { } elder) told[DoneToday.Elder] = (int)elder.Person.XiuZhenExp;
+            if (Ever(who, DoneToday.Relative) == 0 && rules.Characters.Find(house) is { } elder)
+                (told[DoneToday.Elder], told[DoneToday.EldersThunders]) = ((int)rules.Homes.AsLeft(elder).XiuZhenExp, elder.Person.m_uJJ_Idx);
         }
         if (Ever(who, DoneToday.Search) > 0) told[DoneToday.HasSearched] = 1;
         foreach (string once in DoneToday.OnceInALife.Where(once => Ever(who, once) > 0)) told[once] = 1;

@@ -132,8 +132,8 @@ sealed class LifeAscension : LifeRoom
         var (heir, old) = (G_Fun.getObFromJosn<M_PData>(G_Fun.getObToJosn(child.Person))!, ancestor.Person);
         (heir.SurName, heir.Name, heir.fullName) = ("", ancestor.Name, ancestor.Name);
         heir.m_uJJ_Idx = Math.Max(heir.m_uJJ_Idx, old.m_uJJ_Idx);
-        heir.m_uXiuZhenExp = Grown(heir.m_uXiuZhenExp, old.m_uXiuZhenExp, heir.m_uJJ_Idx, isBody: false);
-        heir.m_uBodyExp = Grown(heir.m_uBodyExp, old.m_uBodyExp, heir.m_uJJ_Idx, isBody: true);
+        heir.m_uXiuZhenExp = XiuLianManage.Inherited(Discipline.Cultivation, heir.m_uXiuZhenExp, old.m_uXiuZhenExp, heir.m_uJJ_Idx);
+        heir.m_uBodyExp = XiuLianManage.Inherited(Discipline.Body, heir.m_uBodyExp, old.m_uBodyExp, heir.m_uJJ_Idx);
         heir.m_uTongQian += old.m_uTongQian;
         Character.Bequeath(old, heir);
         heir.m_oCH_D = old.m_oCH_D;
@@ -195,7 +195,4 @@ sealed class LifeAscension : LifeRoom
         foreach (var piece in one.m_dicGoods.Values) Gifts.GiveBack(heir, piece);
         if (above != null) (above.m_body, above.m_uXiuZhen) = (Math.Max(above.m_body, one.m_body), Math.Max(above.m_uXiuZhen, one.m_uXiuZhen));
     }
-
-    static double Grown(double own, double left, int tribulations, bool isBody) =>
-        Math.Max(own, Math.Min(XiuLianJingJie.GI().getCanToJJ(tribulations, isBody, isHaveMax: true)!.to, own + (left / 2)));
 }

@@ -276,10 +276,23 @@ sealed class Homes
     /// </summary>
     public void GiveWay(Character who, Character heir)
     {
-        int cycles = Math.Min((rules.Clock.Now - who.Practised) / Cycle, MostCycles);
-        Learn(who.Person, XiuLianManage.UseYao(who.Person.m_sLastXiuLian, who.Person, cycles, isUserDY: false));
-        PractiseWith(who, cycles);
+        PractiseWith(who, CatchUp(who, who.Person));
         who.Practised = heir.Practised;
+    }
+
+    /// <summary>Somebody as he would be if he gave way now.</summary>
+    public M_PData AsLeft(Character who)
+    {
+        var person = who.Person.clone();
+        CatchUp(who, person);
+        return person;
+    }
+
+    int CatchUp(Character who, M_PData person)
+    {
+        int cycles = Math.Min((rules.Clock.Now - who.Practised) / Cycle, MostCycles);
+        Learn(person, XiuLianManage.UseYao(person.m_sLastXiuLian, person, cycles, isUserDY: false));
+        return cycles;
     }
 
     /// <summary>He learns as much of it as his realm has room for.</summary>

@@ -32,6 +32,10 @@ public sealed class HouseholdTests : WorldTests
         who.Keep(world.Rules.Data);
     });
 
+    Task ChildIsAbove() => Playing.Until(
+        () => world.Rules.Do(() => world.Rules.Data.Number($"SELECT count(*) FROM character WHERE kind = 0 AND account = {guest.Ticket!.id}")).Result == 0,
+        "he is above");
+
     PD_SD Son(Character who, string name, int age)
     {
         var son = who.Save.m_dicPD_SD[name] = world.Rules.Family.Person(name, age);
@@ -377,10 +381,36 @@ public sealed class HouseholdTests : WorldTests
             Assert.DoesNotContain("铜钱", ConfirmWin.GI()!.m_oTitleL.Text);
             ConfirmWin.GI()!.OK();
         });
-        await Playing.Until(
-            () => world.Rules.Do(() => world.Rules.Data.Number($"SELECT count(*) FROM character WHERE kind = 0 AND account = {guest.Ticket!.id}")).Result == 0,
-            "he is above");
+        await ChildIsAbove();
         await world.Change("陆安", who => Assert.Equal(70_000 + Homes.Coins, who.Person.m_uTongQian));
+    }
+
+    [Theory]
+    [InlineData(12_000, 0)] // nobody stands a thunder for another: there both of them end
+    [InlineData(13_000, 3)]
+    public async Task Whoever_takes_his_ancestors_place_has_learned_as_much_as_he_was_told(int learned, int thunders)
+    {
+        await world.Change("陆安", who =>
+        {
+            (who.Person.XiuZhenExp, who.Person.m_uJJ_Idx) = (learned, thunders);
+            Son(who, "陆大", 20);
+        });
+        await Depart(2, "陆大");
+        await Child(who => who.Person.XiuZhenExp = 12_000);
+        world.Pass(TimeSpan.FromDays(1)); // at home there is practice meanwhile
+        using var game = await world.PlayApart("陆安");
+        game.Run(() => Manage.ChangePortPre(isToFS: false));
+        Playing.Until(game, () => Manage.GI().m_uChapterPart == MapPart.OtherRealm && ManageSave.GI().HasGame && DoneToday.GI().Of(DoneToday.Elder) > 0);
+        string told = "";
+        game.Run(() =>
+        {
+            XiuLianManage.FeiSheng();
+            game.Stage.Settle();
+            told = ConfirmWin.GI()!.m_oTitleL.Text;
+            ConfirmWin.GI()!.OK();
+        });
+        await ChildIsAbove();
+        await world.Change("陆安", who => Assert.Contains($"换你上去，就有{(int)who.Person.XiuZhenExp}。", told));
     }
 
     [Theory]

@@ -26,8 +26,8 @@ public sealed class DoneToday
     public const string Appraised = "鉴定五行", PointsReset = "重置加点", TookSide = "选择立场";
     public static readonly string[] OnceInALife = [Appraised, PointsReset, TookSide, Relative];
 
-    /// <summary>In the other realm: the cultivation of the ancestor whose place he takes when he ascends.</summary>
-    public const string Elder = "先祖修真";
+    /// <summary>In the other realm: the cultivation of the ancestor whose place he takes when he ascends, and the thunders behind that one.</summary>
+    public const string Elder = "先祖修真", EldersThunders = "先祖雷劫";
 
     /// <summary>He left for the other realm as nobody's child.</summary>
     public const string Relative = "远亲";

@@ -31,8 +31,16 @@ public sealed partial class XiuLianManage
     /// <summary>What the ancestor has learned; 0 where nobody says.</summary>
     static int Elder => DoneToday.GI().Of(DoneToday.Elder);
 
-    /// <summary>Half of that comes on top of his own.</summary>
-    static int Heritage => (int)Player.XiuZhenExp + (Elder / 2);
+    static int Heritage => (int)Inherited(
+        Discipline.Cultivation, (int)Player.XiuZhenExp, Elder, Math.Max(Player.m_uJJ_Idx, DoneToday.GI().Of(DoneToday.EldersThunders)));
+
+    /// <summary>What somebody has learned who takes his ancestor's place: half of that one's comes on top of his own, up to the next thunder.</summary>
+    /// <param name="discipline">What of it.</param>
+    /// <param name="own">His own.</param>
+    /// <param name="left">His ancestor's.</param>
+    /// <param name="thunders">The thunders behind whichever of them has stood more.</param>
+    public static double Inherited(Discipline discipline, double own, double left, int thunders) =>
+        Math.Max(own, Math.Min(XiuLianJingJie.GI().getCanToJJ(thunders, discipline.IsBody, isHaveMax: true)!.to, own + (left / 2)));
 
     /// <summary>Would his house have less than before if he took his ancestor's place now?</summary>
     internal static bool IsAscentALoss => Heritage < Elder;
