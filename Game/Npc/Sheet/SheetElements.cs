@@ -49,8 +49,12 @@ public sealed partial class SheetElements : Widget
         foreach (var row in Rows)
             (row.Raise.IsShown, row.Raise.IsOutOfReach) = (CanTurn && row.Needed > 0, person.m_oWH_D.m_oExp < row.Price);
         foreach (var (turn, discipline) in new[] { (m_oWH_BodyC, Discipline.Body), (m_oWH_XiuZhenC, Discipline.Cultivation) })
-            turn.IsOutOfReach = WS_WH_ZhuanHuaC.WhyNot(1, discipline.ExperienceOf(person), discipline, person.m_uJJ_Idx) != null;
+            turn.IsOutOfReach = WhyNot(1, discipline) != null;
     }
+
+    /// <summary>Nobody gives away what his world hasn't paid him yet.</summary>
+    string? WhyNot(int number, Discipline discipline) => XiuLianManage.GI().AsPaid(person, () =>
+        WS_WH_ZhuanHuaC.WhyNot(number, discipline.ExperienceOf(person), discipline, person.m_uJJ_Idx));
 
     void Turn(Input amount, Discipline discipline)
     {
@@ -59,7 +63,7 @@ public sealed partial class SheetElements : Widget
             UIManage.GI().Refuse("请输入转化经验");
             return;
         }
-        if (WS_WH_ZhuanHuaC.WhyNot(number, discipline.ExperienceOf(person), discipline, person.m_uJJ_Idx) is { } refusal)
+        if (WhyNot(number, discipline) is { } refusal)
         {
             UIManage.GI().Refuse(refusal);
             return;

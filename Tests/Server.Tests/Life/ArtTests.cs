@@ -123,6 +123,34 @@ public sealed class ArtTests : WorldTests
         game.Run(() => Assert.Equal((1, "4"), (ManagePerson.GI().m_oPlayerPD.JD_get("力量"), BattleStateMenu.GI()!.m_oUseJD.V.Text)));
     }
 
+    [Fact]
+    public async Task Whoever_is_told_how_much_he_can_turn_can_turn_that_much()
+    {
+        await world.Change("甲", who =>
+        {
+            (who.Person.m_uXiuZhenExp, who.Person.m_uJJ_Idx) = (3500, 0);
+            who.Person.TakeUp(ManageWuGong.GI().getBRByName("听蛙篇")!);
+        });
+        using var game = world.Play("甲");
+        game.Run(() =>
+        {
+            var practice = game.Ui.ShowXiuLianWin();
+            for (int hour = 0; hour < 100; hour++) practice.AddXiuLian(); // his game shows it, and his world will pay it later
+            practice.Remove();
+            game.Stage.Settle();
+            game.Ui.ShowPD_FT_Win(null, ManagePerson.GI().m_oPlayerPD);
+            game.Stage.Settle();
+            var page = BattleStateMenu.GI()!.Elements;
+            page.m_oWH_XiuZhenIn.Text = "999999";
+            page.m_oWH_XiuZhenC.Click();
+            page.m_oWH_XiuZhenIn.Text = string.Concat(game.Ui.LastCenterText.Where(char.IsAsciiDigit));
+            page.m_oWH_XiuZhenC.Click();
+            game.Stage.Settle();
+            ConfirmWin.GI()!.OK();
+        });
+        Playing.Until(game, () => game.Ui.LastCenterText == "转化成功");
+    }
+
     [Theory]
     [InlineData(10, "现在只有10五行经验")]
     [InlineData(100, "你确定要升级么？")]
