@@ -62,7 +62,8 @@ static class HomeKeywords
         int grade = LianQi_Ma.TalismanOf(smith), iron = grade * CraftMessages.IronForGrade;
         return grade == 0 ? $"要炼器{CraftMessages.LevelsForGrade}级"
             : smith.getGoodNum("陨铁") < iron ? $"要{iron}块陨铁"
-            : smith.m_uXingDongLi < grade ? $"要{grade}点行动力" : null;
+            : smith.m_uXingDongLi < grade ? $"要{grade}点行动力"
+            : smith.IsBagFull ? "背包满了" : null;
     }
 
     static string PriceOfTalisman()

@@ -600,11 +600,13 @@ public sealed class NextThingTests : IDisposable
     [InlineData(9, 15, 3, "要炼器10级", null)]
     [InlineData(35, 14, 3, "要15块陨铁", null)]
     [InlineData(35, 15, 2, "要3点行动力", null)]
+    [InlineData(35, 15, 3, "背包满了", null, 100)]
     [InlineData(35, 15, 3, "", "这一张要15块陨铁、3点行动力。")]
     [InlineData(100, 30, 6, "", "这一张要30块陨铁、6点行动力。")] // with it everything can be forged
-    public void Whoever_can_make_a_talisman_reads_first_what_it_takes(int level, int iron, int points, string missing, string? told)
+    public void Whoever_can_make_a_talisman_reads_first_what_it_takes(int level, int iron, int points, string missing, string? told, int others = 0)
     {
         var player = New.Player();
+        for (int i = 0; i < others; i++) player.addGoods4Bag("杂物" + i, 1);
         player.m_oZM_SK.m_oDic["炼器"] = new() { name = "炼器", lv = level };
         player.addGoods4Bag("陨铁", iron);
         player.m_uXingDongLi = points;
