@@ -76,9 +76,10 @@ sealed class LifeBedroom : LifeRoom
         var person = deed.Person;
         if (GuaJiTask.GI().getDByName(ask.n) is not { } chore) throw Rules.Words.No("找不到人");
         if (Cooling(deed.Me).ContainsKey(chore.id)) throw new Refused("歇一歇，活计不会跑。");
-        if (person.m_uJJ_Idx < chore.needIdx || Math.Max(person.BodyExp, person.XiuZhenExp) < chore.minExp || chore.IsTooMuchFor(person))
-            throw Rules.Words.No("境界不足");
-        if (Math.Max(person.BodyExp, person.XiuZhenExp) > chore.maxExp) throw new Refused(chore.pass_t);
+        var seen = Homes.AsOf(deed.Me, Now); // his game shows what he has practised before he is paid for it
+        double learned = Math.Max(seen.BodyExp, seen.XiuZhenExp);
+        if (person.m_uJJ_Idx < chore.needIdx || learned < chore.minExp || chore.IsTooMuchFor(person)) throw Rules.Words.No("境界不足");
+        if (learned > chore.maxExp) throw new Refused(chore.pass_t);
         Data.Change($"INSERT OR REPLACE INTO chore (c, id, t) VALUES ({deed.Me.Id}, {chore.id}, {Now})");
         var room = BaseOf(deed.Me);
         room.lastTask = chore.id;

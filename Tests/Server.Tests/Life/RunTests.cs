@@ -565,6 +565,14 @@ public sealed class RunTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_sees_that_he_has_learned_enough_for_a_chore_does_it()
+    {
+        await Grow(999);
+        world.Pass(TimeSpan.FromMinutes(9)); // he will be paid in a minute
+        Assert.Null((await guest.Ask(BedroomMessages.DoChore, new() { n = "抄经" })).tips);
+    }
+
+    [Fact]
     public async Task Chores_need_their_time_and_a_journey_pays_for_the_hours()
     {
         await Grow(0);
