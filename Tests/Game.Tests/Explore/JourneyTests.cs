@@ -73,6 +73,7 @@ public sealed class JourneyTests : IDisposable
         Assert.Contains("差修真", Told("12"));
         (ManagePerson.GI().m_oPlayerPD.m_uXiuZhenExp, ManagePerson.GI().m_oPlayerPD.m_uBodyExp) = (9_000, 9_000);
         Assert.EndsWith("尽头至多34灵石", Told("12"));
+        Assert.EndsWith("尽头至多29灵石", Told("11")); // 18 from the watchman, and what hangs under the eaves and in the gong
         Assert.DoesNotContain("差", Told(FuBenD_Ma.IllusionRealm));
     }
 
