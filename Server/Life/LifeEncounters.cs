@@ -57,14 +57,14 @@ sealed class LifeEncounters : LifeRoom
     };
 
     /// <summary>One realm of the elements, among those for people like him, pays double today.</summary>
-    string? Lucky(Character who)
+    public string? Lucky(Character who)
     {
         var realms = FuBenD_Ma.GI().getP_ListD(XiuLianJingJie.GI().CultivationRealm(who.Person).name[..2]);
         return realms?[Rules.Clock.Today % realms.Count].id;
     }
 
     /// <summary>How much more there is to gain where he is today.</summary>
-    public int Fortune(Character who) => Lucky(who) == who.Place.ToString(CultureInfo.InvariantCulture) ? 2 : 1;
+    public int Fortune(Character who) => Lucky(who) == who.Place.ToString(CultureInfo.InvariantCulture) ? DungeonMessages.LuckyDay : 1;
 
     /// <summary>Tells somebody, once, which are ready.</summary>
     public void Remind(Call call, Character who)

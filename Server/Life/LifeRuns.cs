@@ -23,6 +23,7 @@ sealed class LifeRuns : LifeRoom
         {
             sdNum = SweepsLeft(deed.Me),
             passed = Data.All($"SELECT fb FROM journey WHERE c = {deed.Me.Id} AND cleared > 0", row => row.GetInt32(0)),
+            lucky = Rules.Encounters.Lucky(deed.Me) ?? "",
         });
         On(DungeonMessages.Dig, Dig);
     }

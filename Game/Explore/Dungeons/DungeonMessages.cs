@@ -15,6 +15,9 @@ public static class DungeonMessages
     public static readonly Request<WS_FreeFB_FB_InfoRC> Sweeps = new(WS_Enum.WS_FreeFB_FB_Info);
     public static readonly Request<WS_FreeFB_SaoDangC, WS_FreeFB_SaoDangRC> Sweep = new(WS_Enum.WS_FreeFB_SaoDang);
 
+    /// <summary>One realm of the elements pays so many times what it usually does, another one each day.</summary>
+    public const int LuckyDay = 2;
+
     /// <summary>Digs at a place.</summary>
     public static readonly Request<WS_FreeFB_GrubC, WS_FreeFB_GrubRC> Dig = new(WS_Enum.WS_FreeFB_Grub);
 }
@@ -63,6 +66,8 @@ public sealed class WS_FreeFB_FB_InfoRC : WS_NormalRC
     public int sdNum;
     /// <summary>Where the player has come to the end: only that can be swept. An older server doesn't say.</summary>
     public List<int>? passed;
+    /// <summary>The realm of the elements whose lucky day it is; empty for none.</summary>
+    public string lucky = "";
 }
 
 public sealed class WS_FreeFB_SaoDangC

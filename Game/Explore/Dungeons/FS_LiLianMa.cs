@@ -13,12 +13,13 @@ public sealed partial class FS_LiLianMa : TopWinBase
     readonly bool m_bIsWH;
     readonly List<int>? passed;
     int sdNum;
+    string lucky;
     /// <summary>The world to which the way back leads.</summary>
     string nowJieS;
 
     public FS_LiLianMa(WS_FreeFB_FB_InfoRC told, bool isWH)
     {
-        (m_bIsWH, sdNum, passed) = (isWH, told.sdNum, told.passed);
+        (m_bIsWH, sdNum, passed, lucky) = (isWH, told.sdNum, told.passed, told.lucky);
         Own(m_oBack, m_oTitleL, m_oRightTopL, m_oTypeC);
         m_oRightTopL.IsShown = !isWH; // nobody sweeps the realms of the elements
         (m_oBack.cb, m_oTypeC.cb) = (Back, ChangeType);
@@ -74,7 +75,7 @@ public sealed partial class FS_LiLianMa : TopWinBase
 
     public override void HearOfMidnight()
     {
-        sdNum = DoneToday.FreeSweeps;
+        (sdNum, lucky) = (DoneToday.FreeSweeps, ""); // whose day it is now he reads when he comes back
         Flush();
     }
 
@@ -135,6 +136,9 @@ public sealed partial class FS_LiLianMa : TopWinBase
         void Go() => LiLianMa.EnterFuBen(dungeon, () => UIManage.GI().ShowFS_LiLianWin(m_bIsWH));
     }
 
+    /// <summary>How many times what it usually pays a dungeon pays today.</summary>
+    internal int FortuneOf(FuBenOne_D dungeon) => dungeon.id == lucky ? DungeonMessages.LuckyDay : 1;
+
     internal bool CanSweep(FuBenOne_D dungeon) => passed?.Contains(dungeon.CPart) != false;
 
     internal void Sweep(FuBenOne_D dungeon) => LiLianMa.Sweep(dungeon, () =>
@@ -147,7 +151,7 @@ public sealed partial class FS_LiLianMa : TopWinBase
 /// <summary>A dungeon, or a region that has more of them.</summary>
 public sealed class FS_LiLianOne : LiLianOne
 {
-    internal FS_LiLianOne(FS_LiLianMa page, FuBenOne_D dungeon, bool isWH) : base(page, dungeon)
+    internal FS_LiLianOne(FS_LiLianMa page, FuBenOne_D dungeon, bool isWH) : base(page, dungeon, page.FortuneOf(dungeon))
     {
         m_oXQ_C.Parent = m_oSD_C.Parent = m_oZB_C.Parent = this;
         if (isWH) m_oNameL.Text = $"[{WuXingData.GI().getWH_Color(dungeon.name[..1])}]{dungeon.name}[-]";

@@ -33,17 +33,20 @@ public class LiLianOne : Widget
 {
     const int FarOff = 9999;
 
-    public LiLianOne(Window page, FuBenOne_D dungeon)
+    /// <param name="page">The list.</param>
+    /// <param name="dungeon">What it tells of.</param>
+    /// <param name="fortune">It pays so many times what it usually does.</param>
+    public LiLianOne(Window page, FuBenOne_D dungeon, int fortune = 1)
     {
         (Window, D) = (page, dungeon);
         (m_oC.Parent, m_oC.cb) = (this, () => Explain(dungeon));
         m_oNameL.Text = dungeon.name;
         bool isDone = DoneToday.GI().IsOver(DoneToday.Journey + dungeon.id);
         if (isDone) m_oDoneL.Text = "今天走过了";
-        m_oJinJieL.Text = dungeon.id == FuBenD_Ma.IllusionRealm ? "遇强则强，带上虚空石谁都去得" : Asks(dungeon, isDone);
+        m_oJinJieL.Text = dungeon.id == FuBenD_Ma.IllusionRealm ? "遇强则强，带上虚空石谁都去得" : Asks(dungeon, isDone, dungeon.Stones * fortune);
     }
 
-    static string Asks(FuBenOne_D dungeon, bool isDone)
+    static string Asks(FuBenOne_D dungeon, bool isDone, int stones)
     {
         var player = ManagePerson.GI().m_oPlayerPD;
         var realm = XiuLianJingJie.GI().getD(dungeon.jingjie, JJEnum.修真, isTo: true);
@@ -51,9 +54,8 @@ public class LiLianOne : Widget
         return realm.getColS("", isName: true) + dungeon.LacksOf(player) switch
         {
             _ when dungeon.IsTooYoung(player) => "，这船只渡大人",
-            var lacks when isDone || lacks.Count == 0 && dungeon.IsWithinReach(player) =>
-                dungeon.Stones is > 0 and var stones ? $"，尽头至多{stones}灵石" : $"，修真、炼体{dungeon.jingjie}为宜",
-            _ when dungeon.IsWithinReach(player) => dungeon.Stones is > 0 and var stones ? $"，你够走到底，尽头至多{stones}灵石" : $"{end}为宜，你够走一趟",
+            var lacks when isDone || lacks.Count == 0 && dungeon.IsWithinReach(player) => stones > 0 ? $"，走到底至多{stones}灵石" : $"，修真、炼体{dungeon.jingjie}为宜",
+            _ when dungeon.IsWithinReach(player) => stones > 0 ? $"，你够走到底，至多{stones}灵石" : $"{end}为宜，你够走一趟",
             _ when JourneyAhead.IsEven(dungeon, player) => $"{end}为宜，胜负难说",
             [] => "，修为到了，拳脚还没到",
             var lacks when lacks.Exists(one => one.Much > FarOff) => $"，修真、炼体{dungeon.jingjie}为宜，还早",

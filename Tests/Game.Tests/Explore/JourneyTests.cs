@@ -72,8 +72,8 @@ public sealed class JourneyTests : IDisposable
         string Told(string id) => new LiLianMa().listP.Single(journey => journey.D.id == id).m_oJinJieL.Text;
         Assert.Contains("差修真", Told("12"));
         (ManagePerson.GI().m_oPlayerPD.m_uXiuZhenExp, ManagePerson.GI().m_oPlayerPD.m_uBodyExp) = (9_000, 9_000);
-        Assert.EndsWith("尽头至多34灵石", Told("12"));
-        Assert.EndsWith("尽头至多29灵石", Told("11")); // 18 from the watchman, and what hangs under the eaves and in the gong
+        Assert.EndsWith("走到底至多34灵石", Told("12"));
+        Assert.EndsWith("走到底至多29灵石", Told("11")); // 18 from the watchman, and what hangs under the eaves and in the gong
         Assert.DoesNotContain("差", Told(FuBenD_Ma.IllusionRealm));
     }
 
@@ -98,7 +98,7 @@ public sealed class JourneyTests : IDisposable
     /// <summary>What a journey asks for is only half of it: the other is what he strikes with.</summary>
     [Theory]
     [InlineData(4000, "修为到了，拳脚还没到", "修真、炼体都要到")]
-    [InlineData(9000, "尽头至多13灵石", "拳脚还没到")]
+    [InlineData(9000, "走到底至多13灵石", "拳脚还没到")]
     public void Whoever_has_learned_enough_and_would_still_be_beaten_reads_so(int experience, string told, string inHisRoom)
     {
         var player = ManagePerson.GI().m_oPlayerPD;

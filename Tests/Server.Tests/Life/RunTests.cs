@@ -557,6 +557,36 @@ public sealed class RunTests : WorldTests
     }
 
     [Fact]
+    public async Task On_its_lucky_day_a_realm_of_the_elements_promises_what_it_pays()
+    {
+        (int x, int y) chief = default;
+        string lucky = "";
+        await Grow(11_000);
+        await world.Change("甲", who =>
+        {
+            who.Person.BodyExp = 200_000; // whoever waits there is no match for him
+            lucky = world.Rules.Encounters.Lucky(who)!;
+            var journey = FuBenD_Ma.GI().getD4ID(lucky)!;
+            chief = world.Rules.Maps.Of(journey.CPart).Schedule.data.Values.First(entry => entry.name == journey.guard).m_vPos;
+        });
+        double before = await world.Held("甲", "灵石");
+        await Enter(lucky);
+        Assert.True((await Fight(chief.x, chief.y)).isSuc);
+        double paid = await world.Held("甲", "灵石") - before;
+        await guest.Ask(DungeonMessages.Leave, new());
+        using var game = await world.PlayApart("甲");
+        game.Run(() => game.Ui.ShowFS_LiLianWin(isWH: true));
+        Playing.Until(game, () => FS_LiLianMa.GI() != null);
+        game.Run(() =>
+        {
+            var page = FS_LiLianMa.GI()!;
+            page.Groups.Single(realm => realm.Name == "筑基").cb!();
+            Assert.EndsWith($"至多{paid}灵石", page.listP.Single(row => row.D.id == lucky).m_oJinJieL.Text);
+            Assert.DoesNotContain(page.listP, row => row.D.id != lucky && row.m_oJinJieL.Text.EndsWith($"至多{paid}灵石"));
+        });
+    }
+
+    [Fact]
     public async Task Nobody_spends_hours_on_a_chore_that_teaches_him_nothing_before_the_thunder()
     {
         await world.Change("甲", who => (who.Person.XiuZhenExp, who.Person.BodyExp) = (XiuLianJingJie.GI().getCanToJJ(0).to, 0));
