@@ -30,7 +30,9 @@ sealed class JourneyAhead
 
     static int Try(FuBenOne_D journey, M_PData person, int guards)
     {
-        if (ManagePerson.GI().getPDByName(journey.guard, isCheck: false) is not { } guard) return Fights; // nobody is in the way
-        return Rehearsal.Try([person, .. person.Companions], Enumerable.Repeat(FuBenOne_D.Waiting(guard, journey.Strength), guards), Fights, Manage.GI().m_sFengShui).Won;
+        if (Waiting(journey.guard) is not { } guard) return Fights; // nobody is in the way
+        return Rehearsal.Try([person, .. person.Companions], Enumerable.Repeat(guard, guards), Fights, Manage.GI().m_sFengShui, Waiting(journey.doorman)).Won;
+
+        M_PData? Waiting(string name) => ManagePerson.GI().getPDByName(name, isCheck: false) is { } being ? FuBenOne_D.Waiting(being, journey.Strength) : null;
     }
 }

@@ -21,6 +21,8 @@ public sealed class FuBenOne_D
     public int jingjie;
     /// <summary>The hardest to beat of those who wait there.</summary>
     [Names(Named.Person)] public string guard = "";
+    /// <summary>Who is fought before him, and leaves wounds; empty for nobody.</summary>
+    [Names(Named.Person)] public string doorman = "";
     /// <summary>Its number on the world's map, unique.</summary>
     public int CPart;
     public int showID;

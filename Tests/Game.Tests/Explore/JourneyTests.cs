@@ -111,6 +111,24 @@ public sealed class JourneyTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_is_promised_a_journey_whose_second_fight_he_would_begin_too_badly_hurt()
+    {
+        var player = ManagePerson.GI().m_oPlayerPD;
+        player.initWG(isAddBag: true);
+        foreach (string art in (string[])["让路", "添柴诀", "揉面养劲", "听蛙篇"]) player.TakeUp(ManageWuGong.GI().getBRByName(art)!);
+        var starShop = FuBenD_Ma.GI().getD4ID("15")!;
+        bool IsOpen(int experience, string doorman)
+        {
+            (player.m_uXiuZhenExp, player.m_uBodyExp, player.m_uJJ_Idx) = (experience, experience, XiuLianJingJie.GI().TribulationsBehind(experience));
+            var journey = starShop.Clone();
+            journey.doorman = doorman;
+            return journey.IsWithinReach(player);
+        }
+        Assert.Equal((true, false), (IsOpen(37_000, ""), IsOpen(37_000, starShop.doorman)));
+        Assert.True(IsOpen(60_000, starShop.doorman));
+    }
+
+    [Fact]
     public void Whoever_waits_above_is_tried_as_strong_as_his_server_lets_him_fight()
     {
         session.Manage.m_uNowChapter = Manage.OnlineChapter;
@@ -131,7 +149,7 @@ public sealed class JourneyTests : IDisposable
         bool IsOpen(int experience)
         {
             kept.m_body = kept.m_uXiuZhen = experience;
-            return FuBenD_Ma.GI().getD4ID("12")!.IsWithinReach(player);
+            return FuBenD_Ma.GI().getD4ID("21")!.IsWithinReach(player);
         }
         Assert.Equal((false, true), (IsOpen(600), IsOpen(20_000)));
     }

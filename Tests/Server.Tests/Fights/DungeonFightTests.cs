@@ -60,7 +60,8 @@ public sealed class DungeonFightTests : WorldTests
     [Fact]
     public async Task Whoever_waits_on_a_journey_is_as_strong_in_the_game_as_in_the_fight()
     {
-        static Dictionary<string, int> Guards() => FuBenD_Ma.GI().getD().Values.Select(journey => journey.guard).Where(guard => guard.Length > 0).Distinct()
+        static Dictionary<string, int> Guards() => FuBenD_Ma.GI().getD().Values
+            .SelectMany(journey => (string[])[journey.guard, journey.doorman]).Where(guard => guard.Length > 0).Distinct()
             .ToDictionary(guard => guard, guard => Lineup.FighterOf(ManagePerson.GI().getPDByName(guard)!, isLeft: false, slot: 0).max_hp);
         await world.Guest("甲");
         using var game = await world.PlayApart("甲");

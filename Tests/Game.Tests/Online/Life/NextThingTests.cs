@@ -43,7 +43,7 @@ public sealed class NextThingTests : IDisposable
     [InlineData("走过一趟 结一 结二 结三", 2700, 10, 24,
         "探寻灵石 签到 扫荡 走到底#21 进入副本#17 进入副本#31 进入副本#11 进入副本#18 进入副本#12 进入副本#20 进入副本#21 进入副本#23", "扫荡老戏台")]
     [InlineData("走过一趟 结一 结二 结三", 900, 0, 12, "探寻灵石 签到 扫荡 走到底#20 进入副本#17", "走一趟河湾渡")] // where he has never been
-    [InlineData("走过一趟 结一 结二 结三", 120_000, 0, 24, "探寻灵石 签到", "去魔界走一趟补星铺")] // it pays three times as much as what he could walk blindfolded
+    [InlineData("走过一趟 结一 结二 结三", 200_000, 0, 24, "探寻灵石 签到", "去魔界走一趟补星铺")] // it pays three times as much as what he could walk blindfolded
     [InlineData("", 900, 0, 0, "探寻灵石 签到 杂活", "歇一歇，或回卧室做点杂活")]
     public void There_is_always_one_thing_and_it_is_possible_today(string memories, int experience, int stones, int points, string done, string expected)
     {
