@@ -154,4 +154,17 @@ public class PlotTests : StoryFixture
         Assert.Contains(Page.Blocks.OfType<PlotText>(), block => block.Read.Text.StartsWith("你获得了"));
         Assert.True(Sum() > before);
     }
+
+    /// <summary>Whoever heard it at noon has his afternoon before him, and whoever heard it in the afternoon has had his noon.</summary>
+    [Fact]
+    public void A_tale_takes_no_other_hour_than_its_own()
+    {
+        string[] otherHours = ["一早上", "一中午", "一下午", "一晚上", "摸黑"];
+        var told = from tale in ManageEvent.GI().getEventDic4Name().Values
+                   from node in PlotData.loadNewPlotD(tale.file_name)!.data.Values
+                   from words in node.OptionText.Append(node.content).Append(node.told)
+                   where otherHours.Any(words.Contains)
+                   select words;
+        Assert.Empty(told);
+    }
 }
