@@ -28,4 +28,6 @@ public sealed class PASaveD
     /// <summary>How the pages of the day call it.</summary>
     public string Title => Action?.getName() ?? name;
     public bool IsSold => uSelType == PASelType.出售;
+    /// <summary>It can be done on any day. A market, a feast or a tale is over with its own.</summary>
+    public bool IsForEveryDay => Action is { condi_type: MATimePADataType.EveryDay, isGenPA: false };
 }

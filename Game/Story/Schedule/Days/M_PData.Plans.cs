@@ -58,8 +58,8 @@ public sealed partial class M_PData
                 var plan = getPlanned(time)!;
                 (plan.isInstead, plan.isChosen) = (usual != habits[0], usual.isChosen);
             }
-            else if (habits.Count > 0 && habits.TrueForAll(plan => plan is { isChosen: false, Action.isGenPA: true }))
-                ManageAction.GI().getRandPA(this, time); // the lot gave him a tale, which comes once: it draws again
+            else if (habits.Count > 0 && habits.TrueForAll(plan => plan is { isChosen: false, IsForEveryDay: false }))
+                ManageAction.GI().getRandPA(this, time); // the lot gave him what is over with its day: it draws again
         }
     }
 
@@ -75,7 +75,6 @@ public sealed partial class M_PData
     /// <summary>The last day on which he did something of his own at an hour, or something instead, that can be done on any day; 0 for none.</summary>
     int LastHabit(string part, bool isInstead) =>
         (from past in m_dicDPA ?? []
-         where past.Value.isLived && past.Value.m_dicPA.TryGetValue(part, out var plan) && plan.isInstead == isInstead
-             && plan.Action is { condi_type: MATimePADataType.EveryDay, isGenPA: false }
+         where past.Value.isLived && past.Value.m_dicPA.TryGetValue(part, out var plan) && plan.isInstead == isInstead && plan.IsForEveryDay
          select past.Key).DefaultIfEmpty().Max();
 }

@@ -248,4 +248,15 @@ public sealed class ScheduleTests : StoryFixture
         GoTo(91);
         Assert.Equal(isChosen, Player.getPlanned(new(91, 0.25f)) == null);
     }
+
+    [Theory]
+    [InlineData(7, 8)] // on market day everybody goes to the market at noon
+    [InlineData(31, 61)] // that morning belongs to whoever knocks
+    public void Whoever_first_plans_on_a_day_that_is_no_other_finds_the_next_one_filled_too(int day, int next)
+    {
+        GoTo(day);
+        Open().OneKey.Click();
+        GoTo(next);
+        Assert.True(Player.getIsFullDefaultAction4Day(next));
+    }
 }
