@@ -40,7 +40,7 @@ public sealed partial class M_PData
 
     /// <summary>
     /// Whoever has a plan keeps it until he changes it: an empty quarter is filled like the same one before, as far as
-    /// that is possible. What fills it meanwhile is no new habit.
+    /// that is possible, and otherwise by lot. What fills it meanwhile is no new habit.
     /// </summary>
     public void PlanAsBefore(int day)
     {
@@ -51,15 +51,22 @@ public sealed partial class M_PData
             if (getPlanned(time) != null) continue;
             var offered = ManageAction.GI().getPlayerActionListByTB(time, this);
             List<PASaveD> habits = [.. before.Select(plans => plans.GetValueOrDefault(time.Part)).OfType<PASaveD>().OrderBy(plan => plan.isInstead)];
-            if (offered is [{ Rank: > 0 } feast]) Plan(time, feast.name);
+            if (offered is [{ Rank: > 0 } feast])
+            {
+                Plan(time, feast.name);
+                getPlanned(time)!.isInstead = true; // it comes by itself, also to whoever keeps that hour free
+            }
             else if (habits.Find(plan => offered.Exists(action => action.name == plan.name)) is { } usual)
             {
                 Plan(time, usual.name, usual.uSelType);
                 var plan = getPlanned(time)!;
                 (plan.isInstead, plan.isChosen) = (usual != habits[0], usual.isChosen);
             }
-            else if (habits.Count > 0 && habits.TrueForAll(plan => plan is { isChosen: false, IsForEveryDay: false }))
-                ManageAction.GI().getRandPA(this, time); // the lot gave him what is over with its day: it draws again
+            else if (habits.Exists(plan => !plan.isInstead && (plan.IsForEveryDay || !plan.isChosen)))
+            {
+                ManageAction.GI().getRandPA(this, time); // his art is at its top, or the lot had given him what is over with its day
+                getPlanned(time)?.isInstead = habits.Exists(plan => plan.IsForEveryDay);
+            }
         }
     }
 

@@ -259,4 +259,35 @@ public sealed class ScheduleTests : StoryFixture
         GoTo(next);
         Assert.True(Player.getIsFullDefaultAction4Day(next));
     }
+
+    [Fact]
+    public void Whoever_keeps_an_hour_free_has_it_free_again_after_a_feast()
+    {
+        GoTo(6);
+        Player.Plan(new(6), "打木桩");
+        GoTo(7);
+        Assert.Equal("赶集", Player.getPlanned(new(7, 0.25f))!.name);
+        GoTo(16); // the day after the full moon, too
+        Assert.Equal(["早上"], Player.getDPA(16)!.m_dicPA.Keys);
+    }
+
+    [Fact]
+    public void The_hour_of_an_art_that_is_at_its_top_goes_to_something_else_until_there_is_another_one()
+    {
+        const string practice = "修炼主内功";
+        Player.addGoods4Bag("绕磨步", 1);
+        SparBook.Learn(Player, "绕磨步", 0);
+        Player.Plan(new(1, 0.25f), practice);
+        Player.getPlanned(new(1, 0.25f))!.isChosen = true;
+        var art = Player.getWGData("绕磨步")!;
+        art.lsLV = 10;
+        foreach (int day in (int[])[2, 3])
+        {
+            GoTo(day);
+            Assert.NotEqual(practice, Player.getPlanned(new(day, 0.25f))!.name);
+        }
+        art.lsLV = 1;
+        GoTo(4);
+        Assert.Equal(practice, Player.getPlanned(new(4, 0.25f))!.name);
+    }
 }
