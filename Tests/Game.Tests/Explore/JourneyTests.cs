@@ -121,7 +121,7 @@ public sealed class JourneyTests : IDisposable
         {
             (player.m_uXiuZhenExp, player.m_uBodyExp, player.m_uJJ_Idx) = (experience, experience, XiuLianJingJie.GI().TribulationsBehind(experience));
             var journey = starShop.Clone();
-            journey.doorman = doorman;
+            (journey.id, journey.doorman) = ("补星铺" + doorman, doorman); // each journey is tried once
             return journey.IsWithinReach(player);
         }
         Assert.Equal((true, false), (IsOpen(37_000, ""), IsOpen(37_000, starShop.doorman)));
