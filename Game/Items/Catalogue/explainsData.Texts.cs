@@ -15,7 +15,7 @@ public sealed partial class explainsData
 
     /// <summary>What it is good for. Only a life asks before it takes pills for practice: elsewhere they go by themselves.</summary>
     string HowTaken(int lv) => type == "宝石" && Manage.IsLife ? "\n能投进灵池，也能拿去典当。"
-        : type == "丹方" && ManageExplains.GI().getExplainByName(getPM_Name())?.getAddKV(1) is { } effect ? $"\n那颗丹，吃了{effect}。炼一炉，用掉一张。"
+        : EffectOfPill is { } effect ? $"\n那颗丹，吃了{effect}。炼一炉，用掉一张。"
         : GiftsOfGear is { Length: > 0 } gifts
             ? $"\n那件{Gear!.type}，{string.Join('，', gifts)}。{(SkillOfGear is { } skill ? skill + "才打得了。" : "")}打一回，用掉一张。"
         : type != "丹药" || AddKey is not ("修真速度" or "炼体速度") ? ""
@@ -27,10 +27,16 @@ public sealed partial class explainsData
     LianQiOne_D? Gear => type == "图纸" ? LianQi_Ma.GI().getDByName(getPM_Name()) : null;
 
     /// <summary>What it takes to make it; null where everybody can.</summary>
-    internal string? SkillOfGear => Gear is { skill_v: > 0 and var level, skill_k: var skill } ? $"{skill}学到{level}级" : null;
+    string? SkillOfGear => Gear is { skill_v: > 0 and var level, skill_k: var skill } ? $"{skill}学到{level}级" : null;
+
+    /// <summary>What the pill does of which this is the recipe.</summary>
+    string? EffectOfPill => type == "丹方" ? ManageExplains.GI().getExplainByName(getPM_Name())?.getAddKV(1) : null;
+
+    /// <summary>What is made by it, in short lines; none for anything that is used itself.</summary>
+    internal string[] GiftsOfProduct => EffectOfPill is { } effect ? [effect] : SkillOfGear is { } skill ? [.. GiftsOfGear, "要" + skill] : GiftsOfGear;
 
     /// <summary>What it gives.</summary>
-    internal string[] GiftsOfGear => Gear is { AddK: { } gifts, AddV: { } ranges }
+    string[] GiftsOfGear => Gear is { AddK: { } gifts, AddV: { } ranges }
         ? [.. gifts.Zip(ranges, (gift, range) => $"{gift}+{range}")]
         : [];
 

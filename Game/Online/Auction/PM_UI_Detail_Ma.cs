@@ -65,7 +65,7 @@ public sealed partial class PM_UI_Detail_Ma : TopWinBase, IShowsPerson
         (m_oOneGid.Text, m_oNameL.Text, m_oExplain.Text, m_lv.Text) = (lot.name, item?.getPM_Name() ?? lot.name, item?.explain ?? "", item?.preLV_S(Goods.lv) ?? "");
         m_NaiJiu.Text = Goods.WearsOut ? $"{(long)Goods.NaiJiu}耐久度" : $"总数量:{lot.num}个";
         m_TZ.Text = string.IsNullOrEmpty(Goods.TZ_N) ? item?.getPM_Type() ?? "" : Goods.getSubTZ()!;
-        m_oAddKV = item == null ? [] : item.GiftsOfGear is { Length: > 0 } gifts ? item.SkillOfGear is { } skill ? [.. gifts, "要" + skill] : gifts : (Goods.getAddKeyV_S(item.name, BonusLines, isAddSkip: true) ?? "").Replace("\n...", " …").Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        m_oAddKV = item == null ? [] : item.GiftsOfProduct is { Length: > 0 } gifts ? gifts : (Goods.getAddKeyV_S(item.name, BonusLines, isAddSkip: true) ?? "").Replace("\n...", " …").Split('\n', StringSplitOptions.RemoveEmptyEntries);
         (m_oPrice.Text, m_oOwner.Text) = ($"{lot.max_m}", UI_Fun.Quote(rc.nick));
         bool isOver = rc.t == 0 || lot.isOver;
         (m_oTime.Text, m_oYKJ.IsShown) = (isOver ? "已停止竞拍" : Left(rc.t), lot.isYKJ);

@@ -49,6 +49,14 @@ public sealed class RealmNewsTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_is_congratulated_on_his_first_breath()
+    {
+        SitDown(MapPart.Home);
+        Assert.Equal("", Told(900) + Told(901));
+        Assert.Contains("炼气五重天", Told(1201));
+    }
+
+    [Fact]
     public void Nobody_is_told_before_his_world_knows_it()
     {
         SitDown(MapPart.Home);
