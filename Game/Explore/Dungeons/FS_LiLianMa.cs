@@ -7,7 +7,7 @@ namespace Varnok;
 /// </summary>
 public sealed partial class FS_LiLianMa : TopWinBase
 {
-    const string LastGroup = "_FS_LiLianMa_P", LastType = "FS_LiLianMa_LastType", First = "人界", FirstRealm = "炼气";
+    const string LastGroup = "_FS_LiLianMa_P", LastType = "FS_LiLianMa_LastType", First = "人界", OfElements = "_五行";
     public const string In = "进入", Details = "详情";
 
     readonly bool m_bIsWH;
@@ -26,7 +26,7 @@ public sealed partial class FS_LiLianMa : TopWinBase
         Groups = [.. (isWH ? Realms : ["人界", "仙界", "魔界"]).Select(group => new BtnC { Name = group, Text = group, Window = this, cb = () => SelP(group) })];
         string last = ManageSetting.GI().GetString(Key), type = ManageSetting.GI().GetString(LastType);
         if (type.Length > 0) this.type = type;
-        nowP = nowJieS = isWH ? FirstRealm : First;
+        nowP = nowJieS = isWH ? OwnRealm : First;
         if (last.Length > 0 && Realms.Contains(last) == isWH) nowP = last;
         if (Groups.Any(group => group.Name == nowP)) nowJieS = nowP;
         Flush();
@@ -34,7 +34,10 @@ public sealed partial class FS_LiLianMa : TopWinBase
 
     public static FS_LiLianMa? GI() => Session.Current.Stage.Find<FS_LiLianMa>();
 
-    static string Key => Manage.GI().m_sID + LastGroup;
+    string Key => Manage.GI().m_sID + LastGroup + (m_bIsWH ? OfElements : "");
+
+    /// <summary>The player's own great realm, or the last one that has dungeons.</summary>
+    static string OwnRealm => XiuLianJingJie.GI().CultivationRealm(ManagePerson.GI().m_oPlayerPD).name[..2] is var own && Realms.Contains(own) ? own : Realms[^1];
 
     /// <summary>The great realms by the first two signs of their names; only those that have dungeons.</summary>
     static List<string> Realms =>

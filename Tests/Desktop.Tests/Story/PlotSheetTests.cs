@@ -12,6 +12,7 @@ public class PlotSheetTests
     static (ScrollViewer Sheet, TypedLabel Words) Hear(TestWindow game)
     {
         Samples.Open("Plot");
+        game.HoldTime(); // a busy machine makes a long touch of a tap
         var page = Session.Current.Stage.Windows.OfType<PlotAddItems>().Single();
         game.Pass(0.1f);
         var sheet = game.Find<ScrollViewer>(list => list.FindAncestorOfType<PlotAddItemsView>() != null);
