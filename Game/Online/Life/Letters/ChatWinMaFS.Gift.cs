@@ -54,7 +54,7 @@ public sealed partial class ChatWinMaFS
         else
             UIManage.GI().ShowConfirmWin(
                 isSmall ? $"把一份【{gift}】塞给{m_oToPD_N}？一天只塞得进一样，书不算。"
-                    : $"你确定要给予{m_oToPD_N}一个【{gift}】吗？{FriendMessages.MostBooks}。一辈子就这么多。",
+                    : $"你确定要给予{m_oToPD_N}一个【{gift}】吗？{FriendMessages.MostBooks}。给同一个人，一辈子就这么多。",
                 () => FriendMessages.Give.Ask(new() { o_id = m_oTo_ID, n = gift }, _ =>
                 {
                     UIManage.GI().ShowCenterText("赠送成功");
