@@ -48,17 +48,20 @@ public sealed partial class BR_NG
         if (pair.def == Calculate.getBKZ(pair.atk))
         {
             var factor = Math.Clamp(2 * resistance / strength, 1, MostFactor);
-            AddToListFix(listFix, pair.def, (int)MathF.Round((1 - factor) * 100));
+            AddToListFix(listFix, pair.def, Percent(pair, 1 / factor));
             return (int)MathF.Round(damage / factor);
         }
         if (pair.def == Calculate.getKZ(pair.atk))
         {
             var factor = Math.Clamp(2 * strength / resistance, 1, MostFactor);
-            AddToListFix(listFix, pair.def, (int)MathF.Round((factor - 1) * 100));
+            AddToListFix(listFix, pair.def, Percent(pair, factor));
             return (int)MathF.Round(damage * factor);
         }
         return damage;
     }
+
+    /// <summary>Half of a thunderbolt is fire, and water weakens only that half.</summary>
+    static int Percent(WX_CalClass pair, float factor) => (int)MathF.Round((factor - 1) * pair.rate * 100);
 
     static void AddToListFix(List<BR_NG_WH_FixOne> listFix, BR_WXType type, int rate)
     {

@@ -140,6 +140,23 @@ public sealed class EffectTests : IDisposable
     }
 
     [Theory]
+    [InlineData(BR_WXType.火, BR_WXType.金, "金:+50%", 1500)]
+    [InlineData(BR_WXType.火, BR_WXType.水, "水:-33%", 667)]
+    [InlineData(BR_WXType.雷, BR_WXType.木, "木:+25%", 1250)] // only its metal cuts wood
+    [InlineData(BR_WXType.雷, BR_WXType.水, "水:-17%", 833)]
+    public void The_mark_beside_a_target_says_by_how_much_the_hit_changes(BR_WXType technique, BR_WXType inner, string mark, int damage)
+    {
+        using var above = new Arena(World.Above);
+        WuXingData.GI().m_oData = new() { name_data = { ["雷"] = new() { name = "雷", n_list = ["金", "火"], n_rate = [50, 50] } } };
+        var target = above.Add("乙", false, one => (one.hp, one.max_hp, one.mp) = (5000, 5000, 0));
+        Arena.Learn(target, FewTables.Art(new BR_NG { fA_ID = 50, m_sName = "护体", eWX_Type = [inner], m_fBodyFixAtkRate = 1 }, "内功"));
+        var attacker = above.Add("甲", true, one => one.body_atk = 1000);
+        above.Hit(attacker, target, Arena.Art(new() { m_fBodyAtk_BodyRate = 1, eWX_Type = [technique] }));
+        Assert.Equal(5000 - damage, target.hp);
+        Assert.Equal([mark], BattleRoleV4WH.DefRoleC(attacker.m_oBRC!, target.m_oBRC!).Defences.Select(one => one.Text));
+    }
+
+    [Theory]
     [InlineData("火", 115)]
     [InlineData("水", 100)]
     [InlineData(null, 100)]
