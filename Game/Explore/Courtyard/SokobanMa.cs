@@ -18,13 +18,15 @@ public sealed partial class SokobanMa : TopWinBase
     const string Walk = "step";
 
     readonly List<char> addPosS = [];
+    /// <summary>A quick finger is ahead of his feet.</summary>
+    readonly Queue<char> ahead = [];
     int round;
 
     public SokobanMa()
     {
         Own(m_oBack, m_oStart, m_oAgain, m_oUp, m_oDown, m_oLeft, m_oRight, m_oCanWuC, m_oTimes, m_oRound, m_oExplain);
         (m_oBack.cb, m_oStart.cb, m_oAgain.cb, m_oCanWuC.cb) = (Remove, GameStart, BeginAnew, CW);
-        (m_oUp.cb, m_oDown.cb, m_oLeft.cb, m_oRight.cb) = (() => ToPos('u'), () => ToPos('d'), () => ToPos('l'), () => ToPos('r'));
+        (m_oUp.cb, m_oDown.cb, m_oLeft.cb, m_oRight.cb) = (() => Tap('u'), () => Tap('d'), () => Tap('l'), () => Tap('r'));
         reset();
     }
 
@@ -80,6 +82,7 @@ public sealed partial class SokobanMa : TopWinBase
     void reset()
     {
         Cancel(Walk);
+        ahead.Clear();
         (Board, IsSolved, Stride, Pushed) = (null, false, 1, -1);
         addPosS.Clear();
         FlushStep();
@@ -116,6 +119,13 @@ public sealed partial class SokobanMa : TopWinBase
         Arrive();
     }
 
+    /// <summary>A tap is a step, as soon as those before it are done. A key that is held down makes one after the other.</summary>
+    void Tap(char way)
+    {
+        if (Stride < 1) ahead.Enqueue(way);
+        else ToPos(way);
+    }
+
     /// <summary>One step, if the last one is done.</summary>
     public void ToPos(char way, bool isImmediately = false)
     {
@@ -142,6 +152,7 @@ public sealed partial class SokobanMa : TopWinBase
     {
         FlushStep();
         IsSolved = Board!.IsWin;
+        while (Stride >= 1 && ahead.TryDequeue(out char way)) ToPos(way);
     }
 
     static bool Teaches => XiuLianManage.Room(What.Art, ManagePerson.GI().m_oPlayerPD) > 0;

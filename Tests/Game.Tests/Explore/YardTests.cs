@@ -40,6 +40,19 @@ public sealed class YardTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Each_tap_of_a_quick_finger_is_a_step()
+    {
+        var yard = Come(3);
+        for (int taps = 0; taps < 3; taps++)
+        {
+            yard.m_oRight.Click();
+            session.Stage.Step();
+        }
+        session.Stage.Settle();
+        Assert.Equal(("步数:3", true), (yard.m_oTimes.Text, yard.IsSolved));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)] // his line was lost, or the game was closed over it
