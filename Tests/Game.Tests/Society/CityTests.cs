@@ -311,12 +311,14 @@ public class CityTests : StoryFixture
     }
 
     [Fact]
-    public void The_rival_who_has_the_village_sends_more_people_there()
+    public void Whoever_is_told_what_the_rival_brings_to_his_village_finds_as_many_people_there_as_before()
     {
         WakeUpOn(451);
         WakeUpOn(661);
         TimeManage.GI().DayEnd();
-        Assert.Contains(Log, line => line.StartsWith("阿飞：帮主，庞烈川又往城北村庄添了人", StringComparison.Ordinal)); // it has been his for months
+        Assert.Contains(Log, line => line.StartsWith("阿飞：帮主，庞烈川往城北村庄抬进去一把椅子", StringComparison.Ordinal)); // it has been his for months
+        Enter(2, 2);
+        Assert.Equal(["当地修真者"], Map.getCityD_ByPos(Village)!.getDefend()!);
     }
 
     [Fact]
