@@ -414,6 +414,7 @@ public class CityTests : StoryFixture
         Assert.StartsWith("井归他们管了", Said()); // whoever lives there knows whose it is
         Assert.Contains(Log, line => line.Contains("村庄插了他们的旗")); // and so does who runs there for the player
         Tap("查看此地");
+        Assert.Contains(Log, line => line.Contains("世虞城那头听得见，庞烈川就到")); // he lives at home meanwhile
         Answer("夺回村庄");
         Assert.Equal([Rival, "薛颜", "罗宇浩"], Session.Cards.getTopWin()!.Buttons.Select(button => button.Text).Take(3));
         Answer("战斗");
