@@ -89,7 +89,8 @@ static class CityBattles
     public static void Defend(AnswerCall call)
     {
         if (call.Card.getPosD() is not { } place) return;
-        var garrison = ShiLiMa.Map?.getCityD_ByPos(PlaceKey.Of(place.m_vPos))?.getDefend() ?? [];
+        string key = PlaceKey.Of(place.m_vPos);
+        var garrison = (ShiLiMa.Map?.getCityD_ByPos(key)?.getDefend() ?? []).Concat(ShiLiMa.ServingIn(key)); // at home the party comes first
         Begin(call,
         [
             new() { m_oData = call.Node, name = call.Name },

@@ -23,6 +23,10 @@ public sealed partial class ShiLiMa
         if (ManageSave.GI().getPDShiLiName(name) is { } leader && FactionOf(leader) is { BaseCampPosS: { } camp } faction) Serve(faction, name, camp);
     }
 
+    /// <summary>Those of the story's own faction who stand on the wall of a city when it is attacked, whoever else comes.</summary>
+    internal static IEnumerable<string> ServingIn(string place) =>
+        FactionOf(Manage.HeroOfTheStory)?.dicPD_Name.Where(member => member.Value == place && !StaysHome(member.Key)).Select(member => member.Key) ?? [];
+
     const string Scout = "阿飞", InTheNorth = "副本_阿飞北";
 
     /// <summary>Somebody's place is there from now on. 阿飞 moves to the village with his shoes, and home again.</summary>

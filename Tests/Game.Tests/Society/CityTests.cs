@@ -546,6 +546,24 @@ public class CityTests : StoryFixture
         }
     }
 
+    [Theory]
+    [InlineData("阿飞", "樊铁匠")]
+    [InlineData("白三娘", "阿飞", "白三娘")]
+    [InlineData("白三娘", "樊铁匠", "樊铁匠", "白三娘")]
+    public void Those_who_serve_at_home_stand_on_its_wall_where_the_party_leaves_room(string second, string third, params string[] party)
+    {
+        WakeUpOn(871);
+        ShiLiMa.MeiMeiJoin();
+        ShiLiMa.LaLongPD("樊铁匠");
+        foreach (string friend in party) DW_Ma.GI().JoinDW4Net(friend);
+        TimeManage.GI().DayEnd();
+        Session.Stage.Settle();
+        Read();
+        Tap(Rival);
+        Answer("迎战");
+        Assert.Equal(new[] { Hero, second, third }.Order(), Names(ManagerBattle.GI().getFirstIA()!, isLeft: true).Order());
+    }
+
     [Fact]
     public void A_truce_stands_on_the_card_of_its_city_and_on_the_map()
     {
