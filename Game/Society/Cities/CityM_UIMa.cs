@@ -51,7 +51,7 @@ public sealed class CityM_UIMa : HourWin
     {
         int cities = CityMa.GI().GetPlayerCityAdd().Count;
         m_oMoneyL.Text = cities > 0 ? $"明天再来，{CityMa.GI().GetPlayerCityAddSum(Half * VerUI_Ma.Tael)}铜钱" : "占下一座城，才有进项";
-        m_oCity_L.Text = cities > 0 ? $"{cities}个地域\n坐着等也行：满一格，进一点" : "眼下一座也没有";
+        m_oCity_L.Text = cities > 0 ? $"你有{cities}个地域\n坐着等也行：满一格，进一点" : "眼下你一座也没有";
         m_oPlayerM_L.Text = $"铜钱：{(long)Player.getTongQian()}";
         m_oNowT_L.Text = $"当前时间：{m_uHour}点";
     }
