@@ -53,7 +53,7 @@ public sealed partial class BattleRoleData_A
         if (habit != null && !IsFirm && harm.TryGetValue(habit, out int usual) && choice.Exists(other => usual * more < harm.GetValueOrDefault(other))) habit = null;
         if (choice.Count == 0) choice.Add(BasicAttackOf(m_oData));
         var drawn = choice[Lots.Next(choice.Count)];
-        nowAction = habit == null || !drawn.IsStrike && IsLeftToHim ? drawn : habit;
+        nowAction = habit == null || drawn.IsShield && IsLeftToHim ? drawn : habit;
         updataBaoJi();
     }
 
@@ -73,7 +73,7 @@ public sealed partial class BattleRoleData_A
             others.Sum(other => Calculate.Harm(m_oData, other.m_oBRD, strike)) * Math.Min(strike.uTargetNum, others.Count) / others.Count);
     }
 
-    /// <summary>Nobody steers him any more: between his blows he also helps himself, as anybody would.</summary>
+    /// <summary>Nobody steers him any more: between his blows he covers himself, as anybody would. Whoever also heals every scratch loses more often.</summary>
     bool IsLeftToHim => !Session.Current.IsTechniqueFirm && m_oData.m_oBRC?.m_oInitMB.IsLeftToItself == true;
 
     /// <summary>The player has chosen it against these very opponents.</summary>

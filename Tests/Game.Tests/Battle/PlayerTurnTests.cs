@@ -206,16 +206,19 @@ public sealed class PlayerTurnTests : IDisposable
         Assert.Equal([expected], arena.Record.m_arySequenceAction.Where(action => action.m_sRoleD_Name == leader.getD_Name()).Select(action => action.m_sName).Distinct());
     }
 
-    [Fact]
-    public void Who_was_told_to_strike_and_is_then_left_to_himself_covers_himself_in_between()
+    [Theory]
+    [InlineData("聚灵阵", "护身 翻地")]
+    [InlineData("", "翻地")] // whoever heals every scratch never comes to strike
+    public void Who_was_told_to_strike_and_is_then_left_to_himself_covers_himself_in_between(string shield, string expected)
     {
         var leader = arena.Add("我", true, one => one.m_bIsPlayerC = true);
         Arena.Learn(leader, Arena.Art(new() { m_sName = "翻地", m_fBodyAtk_BodyRate = 1 }), 0);
-        Arena.Learn(leader, Arena.Art(new() { m_sName = "护身", isTargetSelf = true, m_sTeamBuff = "聚灵阵", m_fBuffQiangDu = 0.2f }), 1);
+        Arena.Learn(leader, Arena.Art(new() { m_sName = "护身", isTargetSameTeam = true, m_fAddHp_BodyRate = 0.2f, m_sTeamBuff = shield, m_fBuffQiangDu = 0.2f }), 1);
         arena.Add("他", false);
         Session.Current.LastTechnique = ("我", "翻地");
         arena.Begin().Finish();
-        Assert.Equal(["护身", "翻地"], arena.Record.m_arySequenceAction.Where(action => action.m_sRoleD_Name == leader.getD_Name()).Select(action => action.m_sName).Distinct().Order(StringComparer.Ordinal));
+        Assert.Equal(expected, string.Join(' ', arena.Record.m_arySequenceAction.Where(action => action.m_sRoleD_Name == leader.getD_Name())
+            .Select(action => action.m_sName).Distinct().Order(StringComparer.Ordinal)));
     }
 
     [Theory]
