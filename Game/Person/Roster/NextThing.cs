@@ -123,19 +123,21 @@ public sealed class NextThing
         if (part == MapPart.Summit) return Find("下虚空");
         if (part is not (MapPart.OtherRealm or MapPart.Cities)) return null;
         var player = ManagePerson.GI().m_oPlayerPD;
-        if (Manage.GI().EndOfRealm is > 0 and var end && player.XiuZhenExp >= end && !XiuLianManage.IsAscentALoss) return Find("飞升", city is { } left ? $"还想住，{left.Name}也还在那儿，{left.Odds}。" : "");
+        int end = Manage.GI().EndOfRealm;
+        if (end > 0 && player.XiuZhenExp >= end && !XiuLianManage.IsAscentALoss) return Find("飞升", city is { } left ? $"还想住，{left.Name}也还在那儿，{left.Odds}。" : "");
         if (IsReadyForThunder(player) && ThunderAhead.Of(player) is { IsStood: true, IsBadDay: false })
             return BeforeThunder(player) ?? FromHome("接雷"); // no journey teaches him any more
         if (BookAbroad(player) is { } book) return book;
         if (city is not { } next) return Find(part == MapPart.Cities ? "回老宅" : "回上界");
-        if (!next.IsNear && IsFrail(player)) return FromHome("练筋骨");
+        bool isWayUp = end > 0 && next.Strength > FarOff * player.getTeamFT(); // it counts more than any city
+        if (!next.IsNear && !isWayUp && IsFrail(player)) return FromHome("练筋骨");
         bool isOver = !Journeys(player, player.getXingDongLi()).Any(journey => journey.parent.Length == 0 && journey.CPart != MapPart.RiverFerry);
         if (!next.IsNear && isOver && player.getXingDongLi() >= 1 && BooksAbroad(player).MinBy(book => book.buyMoney) is { } wish)
             return FromHome("挖矿", wish.name, wish.buyMoney, (int)player.getTongQian());
         object[] siege = [next.Name, next.Strength, next.Odds, next.Way];
         var thing = next.IsNear ? Find(part == MapPart.Cities ? "占城-城外" : "占城", siege)
-            : FromHome(!isOver ? "练兵" : player.getXingDongLi() >= 1 ? "添家伙" : "歇兵", siege);
-        if (Manage.GI().EndOfRealm is > 0 and var top && next.Strength > FarOff * player.getTeamFT()) thing!.要 = $"修真 {(int)player.XiuZhenExp}/{top}，满了就能飞升";
+            : FromHome(!isOver ? "练兵" : player.getXingDongLi() >= 1 ? "添家伙" : HardensInVain(player, isWayUp) ? "练修真" : "歇兵", siege);
+        if (isWayUp) thing!.要 = $"修真 {(int)player.XiuZhenExp}/{end}，满了就能飞升";
         if (next.IsNear && player.getXingDongLi() < DoneToday.EffortOfAttack) thing!.要 = $"行动力 {(int)player.getXingDongLi()}/{DoneToday.EffortOfAttack}，半个钟头回一点";
         return thing;
 
@@ -150,6 +152,10 @@ public sealed class NextThing
     /// <summary>His mind has run ahead of his body: one blow is enough for him.</summary>
     static bool IsFrail(M_PData person) =>
         person.m_sLastXiuLian == Cultivation && person.XiuZhenExp > FoundationAt && person.BodyExp * FarBehind < person.XiuZhenExp;
+
+    /// <summary>He still hardens his body, though it has caught up, or though only his mind brings him home.</summary>
+    static bool HardensInVain(M_PData person, bool isWayUp) =>
+        person.m_sLastXiuLian == Inner && !IsFull(person) && (isWayUp || person.BodyExp * FarBehind >= 2 * person.XiuZhenExp);
 
     /// <summary>What he lacks to stand the thunder that is all that is left to him, apart from its pills; null when he would stand it, or it is far.</summary>
     public static NextThing? BeforeThunder(M_PData person) => ThunderAhead.Of(person) switch

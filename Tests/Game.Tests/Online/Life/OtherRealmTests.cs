@@ -69,15 +69,20 @@ public sealed class OtherRealmTests : IDisposable
 
     [Theory]
     [InlineData(900, "心法", "找教头换门功课，往后炼体")]
+    [InlineData(900, "心法", "跟车把式出门历练", 20_000)] // no city is in reach: only his mind brings him home
     [InlineData(900, "内功", "跟车把式出门历练")] // he has done it
+    [InlineData(900, "内功", "今天先歇歇脚", 1375, 0)]
+    [InlineData(3000, "内功", "找教头换门功课，往后修真", 1375, 0)]
+    [InlineData(900, "内功", "找教头换门功课，往后修真", 20_000, 0)]
     [InlineData(9000, "心法", "跟车把式出门历练")]
-    public void Whose_body_is_far_behind_is_sent_to_harden_it_before_a_siege(int body, string homework, string expected)
+    public void Whose_body_is_far_behind_is_sent_to_harden_it_before_a_siege(int body, string homework, string expected, int city = 1375, int points = 24)
     {
         var person = New.Player();
         person.initWG(isAddBag: true);
         foreach (string art in (string[])["推磨圆桩", "数米静心", "灶王吹火", "偷尝一口"]) person.TakeUp(ManageWuGong.GI().getBRByName(art)!);
-        (person.m_uXiuZhenExp, person.m_uBodyExp, person.m_sLastXiuLian, person.m_uXingDongLi) = (11_800, body, homework, 24);
-        Assert.Equal(expected, NextThing.Abroad(MapPart.OtherRealm, ("柿子坡", 1375, false, "眼下一回也赢不下", ""))!.做);
+        (person.m_uXiuZhenExp, person.m_uBodyExp, person.m_sLastXiuLian, person.m_uXingDongLi) = (11_800, body, homework, points);
+        Manage.GI().EndOfRealm = 12_000;
+        Assert.Equal(expected, NextThing.Abroad(MapPart.OtherRealm, ("柿子坡", city, false, "眼下一回也赢不下", ""))!.做);
     }
 
     [Theory]
