@@ -117,6 +117,7 @@ public sealed class DoneToday
         if (isNewDay) ManageSave.GI().Midnight();
         (times, Until, this.day) = (told, until, day);
         if (Of(Search) > 0) times[HasSearched] = 1; // an older server tells only of today
+        if (Of(Elder) is > 0 and var learned) times.TryAdd(EldersThunders, XiuLianJingJie.GI().TribulationsBehind(learned)); // nor does it count the thunders
         Session.Current.Screen.Refresh();
         foreach (var window in Session.Current.Stage.Windows.ToArray())
         {

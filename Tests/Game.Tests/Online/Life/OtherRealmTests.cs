@@ -39,6 +39,15 @@ public sealed class OtherRealmTests : IDisposable
         Assert.Equal("回上界", NextThing.Abroad(MapPart.OtherRealm, null)!.做); // his ancestor is far ahead, and would have to give way
     }
 
+    /// <summary>Nobody who has learned so much has stood fewer.</summary>
+    [Fact]
+    public void Where_an_older_server_counts_no_thunders_of_the_ancestor_the_way_up_is_no_loss()
+    {
+        (New.Player().m_uXiuZhenExp, Manage.GI().EndOfRealm) = (12_000, 12_000);
+        DoneToday.GI().Hear(new() { [DoneToday.Elder] = 13_000 });
+        Assert.Equal("飞升", NextThing.Abroad(MapPart.OtherRealm, null)!.做);
+    }
+
     [Theory]
     [InlineData(12_000, 12_000, 12_000, "飞升")]
     [InlineData(30_000, 11_999, 12_000, "拿下鞋匠营")]
