@@ -17,8 +17,12 @@ public sealed class Page : Panel
     /// <summary>A finger that taps twice hardly moves.</summary>
     const double SamePlace = 12;
 
+    /// <summary>Whoever taps again within so many steps still drums, and looks at nothing.</summary>
+    const int Drumming = 12;
+
     readonly Stage stage;
     (Point Place, long Frame, Button? Button) pressed = (new(double.NegativeInfinity, 0), 0, null);
+    long tappedAt;
 
     public Page(Stage stage, bool isOnDesk = false)
     {
@@ -40,13 +44,14 @@ public sealed class Page : Panel
 
     /// <summary>
     /// The second half of a double tap was meant for what the first has pressed, not for what has come to lie under the finger
-    /// meanwhile; nor is a button pressed that nobody can have read yet.
+    /// meanwhile, and so was all the rest of a drumming; nor is a button pressed that nobody can have read yet.
     /// </summary>
     void DropHastyTaps(object? sender, PointerPressedEventArgs e)
     {
         var (place, button) = (e.GetPosition(this), ButtonAt(e));
-        bool isSecond = Point.Distance(place, pressed.Place) < SamePlace
-            && (stage.HasJustClosed || !stage.IsMotionOff && stage.Frame - pressed.Frame < Window.DoubleTap && button != pressed.Button);
+        bool isHasty = !stage.IsMotionOff && (stage.Frame - pressed.Frame < Window.DoubleTap || stage.Frame - tappedAt < Drumming);
+        bool isSecond = Point.Distance(place, pressed.Place) < SamePlace && (stage.HasJustClosed || isHasty && button != pressed.Button);
+        tappedAt = stage.Frame;
         if (isSecond || button?.FindAncestorOfType<Sheet>() is { IsUnread: true }) e.Handled = true;
         else pressed = (place, stage.Frame, button);
     }

@@ -61,7 +61,7 @@ public class HastyTapTests
         var world = ManageSave.GI().getSaveData();
         int year = world.m_uYear;
         var back = game.Find<TapButton>(button => button.Model?.Text == "返回");
-        game.Tap(back, new(back.Bounds.Width / 2, back.Bounds.Height / 2), times: 4); // the button for the next year lies there
+        game.Tap(back, new(back.Bounds.Width / 2, back.Bounds.Height / 2), times: 10); // the button for the next year lies there
         Assert.Equal((year, MainBaseWin.GI()), (world.m_uYear, game.Top));
     }
 }
