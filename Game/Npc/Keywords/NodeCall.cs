@@ -36,11 +36,16 @@ public class NodeCall(MC_ActionOne_D node, string name) : KeywordCall(node)
         return UI_Fun.getUILabelString(new Rgba(0, 1, 1), told);
     }
 
-    /// <summary>In the story nobody knows an art by its name alone.</summary>
-    static string AboutBook(string word) =>
-        Manage.IsStory && ManageExplains.GI().getExplainByName(word) is { IsBook: true } book
-            ? $"{book.type}书收在背包的“修炼”里，点开就能学。"
-            : "";
+    /// <summary>In the story nobody knows an art by its name alone. Whoever has had such a book before knows where it lies.</summary>
+    static string AboutBook(string word)
+    {
+        if (!Manage.IsStory || ManageExplains.GI().getExplainByName(word) is not { IsBook: true } book) return "";
+        string hint = $"{book.type}书收在背包的“修炼”里，点开就能学。";
+        var saves = ManageSave.GI();
+        if (saves.isExistP(ManageSave.Read, hint)) return "";
+        saves.AddSaveP(ManageSave.Read, hint);
+        return hint;
+    }
 
     const string Dungeon = "副本";
 

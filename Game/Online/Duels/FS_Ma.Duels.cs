@@ -37,7 +37,7 @@ public static partial class FS_Ma
         WS_YueZhan(int.Parse(Manage.GI().m_sID, CultureInfo.InvariantCulture), isOther: false);
     }));
 
-    public static void CancelDuel() => Ask("你确定要取消约战么？", () => DuelMessages.TakeBack.Ask(new(), _ =>
+    public static void CancelDuel() => Ask("你确定要取消约战么？手续费不退。", () => DuelMessages.TakeBack.Ask(new(), _ =>
     {
         TiaoZhanMa.GI()?.Flush(0);
         if (ChatWinMaFS.GI() is { m_oE: ChatMode.YueZhan } page) page.Show(ChatMode.YueZhan, isOnlyFlush: false);
