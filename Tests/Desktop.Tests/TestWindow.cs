@@ -140,6 +140,17 @@ sealed class TestWindow : IDisposable
         Pass(0.5f);
     }
 
+    /// <summary>Presses a key several times in a hurry, or holds it down until it has told so as often.</summary>
+    public void Hurry(PhysicalKey key, int times, bool isHeld = false)
+    {
+        for (; times > 0; times--)
+        {
+            window.KeyPressQwerty(key, RawInputModifiers.None);
+            if (!isHeld || times == 1) window.KeyReleaseQwerty(key, RawInputModifiers.None);
+            Pass(0.05f);
+        }
+    }
+
     public void Dispose()
     {
         window.Close();

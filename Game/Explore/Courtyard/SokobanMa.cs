@@ -120,7 +120,7 @@ public sealed partial class SokobanMa : TopWinBase
     }
 
     /// <summary>A tap is a step, as soon as those before it are done. A key that is held down makes one after the other.</summary>
-    void Tap(char way)
+    public void Tap(char way)
     {
         if (Stride < 1) ahead.Enqueue(way);
         else ToPos(way);

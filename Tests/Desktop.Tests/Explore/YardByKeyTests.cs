@@ -23,4 +23,20 @@ public class YardByKeyTests
         game.Press(PhysicalKey.ArrowRight);
         Assert.NotEqual(before, yard.m_oTimes.Text);
     }
+    /// <summary>Feet are slower than fingers. A key that is held down doesn't run on when it is let go.</summary>
+    [AvaloniaTheory]
+    [InlineData(false, 3)]
+    [InlineData(true, 1)]
+    public void Each_press_of_an_arrow_is_a_step(bool isHeld, int steps)
+    {
+        using var game = new TestWindow();
+        game.HoldTime();
+        Samples.Open("SokobanMaLarge");
+        var yard = SokobanMa.GI()!;
+        yard.Flush(new() { round = 1, content = "#######\n#@   .#\n#   $ #\n#######" });
+        game.Pass(0.5f);
+        game.Hurry(PhysicalKey.ArrowRight, times: 3, isHeld);
+        game.Pass(2);
+        Assert.Equal($"步数:{steps}", yard.m_oTimes.Text);
+    }
 }
