@@ -18,7 +18,7 @@ public sealed class Page : Panel
     const double SamePlace = 12;
 
     /// <summary>Whoever taps again within so many steps still drums, and looks at nothing.</summary>
-    const int Drumming = 12;
+    const int Drumming = 18;
 
     readonly Stage stage;
     (Point Place, long Frame, Button? Button) pressed = (new(double.NegativeInfinity, 0), 0, null);

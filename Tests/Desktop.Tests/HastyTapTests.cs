@@ -64,4 +64,18 @@ public class HastyTapTests
         game.Tap(back, new(back.Bounds.Width / 2, back.Bounds.Height / 2), times: 10); // the button for the next year lies there
         Assert.Equal((year, MainBaseWin.GI()), (world.m_uYear, game.Top));
     }
+
+    [AvaloniaFact]
+    public void Two_quick_taps_are_one_year()
+    {
+        using var game = new TestWindow();
+        game.ReadOn();
+        game.Pass(1);
+        game.HoldTime();
+        var world = ManageSave.GI().getSaveData();
+        int year = world.m_uYear;
+        var next = game.Find<TapButton>(button => button.Model == MainBaseWin.GI()!.m_oNextYearC);
+        game.Tap(next, new(next.Bounds.Width / 2, next.Bounds.Height / 2), times: 2);
+        Assert.Equal(year + 1, world.m_uYear);
+    }
 }

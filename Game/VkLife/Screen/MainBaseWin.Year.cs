@@ -32,6 +32,7 @@ public sealed partial class MainBaseWin
         flushPD();
         (sd.isFB_Battle, sd.isZM_Rank) = (false, false);
         getPD().flushHPMP();
+        LetRead(DoubleTap); // two quick taps are one year
         Save(true);
     }
 
