@@ -18,11 +18,11 @@ public sealed class Page : Panel
     const double SamePlace = 12;
 
     /// <summary>Whoever taps again within so many steps still drums, and looks at nothing.</summary>
-    const int Drumming = 18;
+    const int Drumming = 15;
 
     readonly Stage stage;
     (Point Place, long Frame, Button? Button) pressed = (new(double.NegativeInfinity, 0), 0, null);
-    long tappedAt;
+    (long Frame, bool IsDropped) last;
 
     public Page(Stage stage, bool isOnDesk = false)
     {
@@ -49,10 +49,12 @@ public sealed class Page : Panel
     void DropHastyTaps(object? sender, PointerPressedEventArgs e)
     {
         var (place, button) = (e.GetPosition(this), ButtonAt(e));
-        bool isHasty = !stage.IsMotionOff && (stage.Frame - pressed.Frame < Window.DoubleTap || stage.Frame - tappedAt < Drumming);
-        bool isSecond = Point.Distance(place, pressed.Place) < SamePlace && (stage.HasJustClosed || isHasty && button != pressed.Button);
-        tappedAt = stage.Frame;
-        if (isSecond || button?.FindAncestorOfType<Sheet>() is { IsUnread: true }) e.Handled = true;
+        bool isDrumming = !stage.IsMotionOff && stage.Frame - last.Frame < Drumming;
+        bool isHasty = isDrumming || !stage.IsMotionOff && stage.Frame - pressed.Frame < Window.DoubleTap;
+        bool isSecond = Point.Distance(place, pressed.Place) < SamePlace
+            && (stage.HasJustClosed || isDrumming && last.IsDropped || isHasty && button != pressed.Button);
+        last = (stage.Frame, isSecond || button?.FindAncestorOfType<Sheet>() is { IsUnread: true });
+        if (last.IsDropped) e.Handled = true;
         else pressed = (place, stage.Frame, button);
     }
 

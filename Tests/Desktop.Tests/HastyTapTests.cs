@@ -66,7 +66,7 @@ public class HastyTapTests
     }
 
     [AvaloniaFact]
-    public void Two_quick_taps_are_one_year()
+    public void However_often_somebody_taps_in_a_hurry_one_year_passes()
     {
         using var game = new TestWindow();
         game.ReadOn();
@@ -75,7 +75,7 @@ public class HastyTapTests
         var world = ManageSave.GI().getSaveData();
         int year = world.m_uYear;
         var next = game.Find<TapButton>(button => button.Model == MainBaseWin.GI()!.m_oNextYearC);
-        game.Tap(next, new(next.Bounds.Width / 2, next.Bounds.Height / 2), times: 2);
+        game.Tap(next, new(next.Bounds.Width / 2, next.Bounds.Height / 2), times: 8);
         Assert.Equal(year + 1, world.m_uYear);
     }
 }
