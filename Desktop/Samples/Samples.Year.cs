@@ -85,6 +85,11 @@ static partial class Samples
         Session.Current.Stage.Settle();
         CharacterManage.GI().RemoveAllCharacterWin();
         Session.Current.Ui.RemoveAllUI();
+        while (CharacterManage.GI().getTopWin() is { IsReply: true } answer) // it waits for its reader
+        {
+            answer.Back();
+            Session.Current.Stage.Settle();
+        }
         MainBaseWin.Show();
         Main.getSD().isGameEnd = false;
         Session.Current.Stage.Settle();
