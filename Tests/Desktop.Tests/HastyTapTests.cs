@@ -65,17 +65,25 @@ public class HastyTapTests
         Assert.Equal((year, MainBaseWin.GI()), (world.m_uYear, game.Top));
     }
 
-    [AvaloniaFact]
-    public void However_often_somebody_taps_in_a_hurry_one_year_passes()
+    [AvaloniaTheory]
+    [InlineData(8, 0.1f, 1)]
+    [InlineData(3, 0.33f, 3)] // he knows what he does
+    public void However_often_somebody_taps_in_a_hurry_one_year_passes(int taps, float apart, int years)
     {
         using var game = new TestWindow();
         game.ReadOn();
         game.Pass(1);
         game.HoldTime();
         var world = ManageSave.GI().getSaveData();
-        int year = world.m_uYear;
         var next = game.Find<TapButton>(button => button.Model == MainBaseWin.GI()!.m_oNextYearC);
-        game.Tap(next, new(next.Bounds.Width / 2, next.Bounds.Height / 2), times: 8);
-        Assert.Equal(year + 1, world.m_uYear);
+        int year;
+        do
+        {
+            for (; game.Top != MainBaseWin.GI(); game.Pass(1)) game.Top.Destroy();
+            year = world.m_uYear;
+            game.Tap(next, new(next.Bounds.Width / 2, next.Bounds.Height / 2), taps, apart);
+        }
+        while (game.Top != MainBaseWin.GI()); // somebody came, and caught the other taps
+        Assert.Equal(year + years, world.m_uYear);
     }
 }

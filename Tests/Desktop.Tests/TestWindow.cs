@@ -108,14 +108,14 @@ sealed class TestWindow : IDisposable
     public void Tap(Control control) => Tap(control, new(control.Bounds.Width / 2, control.Bounds.Height / 2));
 
     /// <summary>Taps a point of a control, or whatever comes to lie there between the taps of somebody who can't wait.</summary>
-    public void Tap(Control control, Point place, int times = 1)
+    public void Tap(Control control, Point place, int times = 1, float apart = 0.1f)
     {
         var point = control.TranslatePoint(place, window)!.Value;
         for (; times > 0; times--)
         {
             window.MouseDown(point, MouseButton.Left);
             window.MouseUp(point, MouseButton.Left);
-            Pass(times > 1 ? 0.1f : 0.5f);
+            Pass(times > 1 ? apart : 0.5f);
         }
     }
 

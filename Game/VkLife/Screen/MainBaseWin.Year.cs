@@ -8,6 +8,9 @@ public sealed partial class MainBaseWin
     const string LastEnemy = "饕餮分身", LastEvent = "最后事件";
     public const int YearsBetweenContests = 5;
 
+    /// <summary>Two taps within so many steps are one year. Three taps in a second are three.</summary>
+    const int InHaste = 18;
+
     /// <summary>One year; isInit is the first one of a new world.</summary>
     public void RoundEnd(bool isInit)
     {
@@ -32,7 +35,7 @@ public sealed partial class MainBaseWin
         flushPD();
         (sd.isFB_Battle, sd.isZM_Rank) = (false, false);
         getPD().flushHPMP();
-        LetRead(DoubleTap); // two quick taps are one year
+        LetRead(InHaste);
         Save(true);
     }
 
