@@ -8,13 +8,13 @@ public sealed partial class GoodsInfoData
 
     /// <summary>Explains a learned art beside what was tapped, as it serves the person.</summary>
     public static WinClickShow ClickShow(Widget? l, PDWuGongData learned, M_PData pd, List<SWBPOneClickType>? actions,
-        Action<SWBPOneClickType, WinClickShow>? chosen)
+        Action<SWBPOneClickType, WinClickShow>? chosen, string waits = "")
     {
         var item = ManageExplains.GI().getExplainByName(learned.lsName)!;
         var art = item.name == "普通攻击" ? null : learned.Row;
         return UIManage.GI().ShowExplain(l, actions, item.name, item.explain, item.type, chosen,
             item.getAddKV(learned.lsLV, pd.m_uXinJing, _pd: pd),
-            art == null ? "" : UI_Fun.Lines(Books.CanTeach(learned) && Books.AreFor(pd) ? Practised : "", MoodOf(art.AbsorbHPBodyRate, art.AbsorbMPMofaRate), BagL_Click.GF(item, isOnlyJJ: false, pd)));
+            art == null ? "" : UI_Fun.Lines(waits, Books.CanTeach(learned) && Books.AreFor(pd) ? Practised : "", MoodOf(art.AbsorbHPBodyRate, art.AbsorbMPMofaRate), BagL_Click.GF(item, isOnlyJJ: false, pd)));
     }
 
     /// <summary>Arts that drain life suit a killer's mind, arts that drain mana a gentle one.</summary>

@@ -5,7 +5,7 @@ namespace Varnok;
 /// </summary>
 public sealed partial class WuGongOneClick : Widget
 {
-    const string BasicAttack = "普通攻击";
+    const string BasicAttack = "普通攻击", Spare = "备";
 
     readonly PDWuGongData art;
     readonly M_PData m_oD;
@@ -17,7 +17,7 @@ public sealed partial class WuGongOneClick : Widget
         m_oNameL.Parent = this;
         m_oNameL.Text = ColouredName();
         m_oNameL.Tapped = ManageExplains.GI().getExplainByName(art.lsName) == null ? null : OnTap; // an older version may have taught it
-        Seal = !art.isEquip ? "" : art.Row is BR_NG || !B_S_WG_Change.IsSpare(art.idx) ? "用" : "备";
+        Seal = !art.isEquip ? "" : art.Row is BR_NG || !B_S_WG_Change.IsSpare(art.idx) ? "用" : Spare;
         var level = XiuLianWuGong.GI().getDByLV(art.lsLV);
         bool isAtPeak = XiuLianWuGong.GI().getDByLV(art.lsLV + 1) == null;
         m_oPingJiaL.Text = level?.name ?? "";
@@ -69,7 +69,7 @@ public sealed partial class WuGongOneClick : Widget
             if (IsInDebate) PlaceInDebate(type);
             else if (KV.isAbove) AskAbove(action, type);
             else Do(action);
-        }).Fade(action => action == SWBPOneClickType.学习 && (KV.isAbove ? Books.PiecesFor(art) == 0 : Books.WhyNotReadOn(m_oD, art.lsName) != null));
+        }, waits: Seal == Spare && Parent is WuGongWinManage ? "[A1A1A1]先备着。想用它动手，去“更多”里的功法换上。[-]" : "").Fade(action => action == SWBPOneClickType.学习 && (KV.isAbove ? Books.PiecesFor(art) == 0 : Books.WhyNotReadOn(m_oD, art.lsName) != null));
     }
 
     void Do(SWBPOneClickType action)
