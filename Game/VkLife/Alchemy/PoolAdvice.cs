@@ -51,11 +51,11 @@ sealed class PoolAdvice(M_PData person, Dictionary<BR_WXType, int> needed)
     {
         get
         {
-            var better = thin.GroupBy(element => Wares.Where(good => good[element] > 0).OrderByDescending(WorstOf).ThenBy(good => good.getSum()).First())
-                .Where(best => best.Any(element => IsTasted(Pool(element), best.Key[element], needed[element]))).ToList();
             var isEnough = thin.TrueForAll(element => Wares.Exists(good => good[element] >= needed[element]));
             var books = isEnough ? "" : "。再浓的要自己带来：副本里拾的草石，用不上的旧书，都能投进灵池";
-            if (better.Count == 0) return "没有比它浓多少的了" + books;
+            var thinnest = thin.MinBy(element => (double)Pool(element).avg / needed[element]); // the chance gets no better than this one
+            if (!IsTasted(thinnest, BestFor(thinnest))) return $"没有比池里的{thinnest}浓多少的了{books}";
+            var better = thin.GroupBy(BestFor).Where(best => best.Any(element => IsTasted(element, best.Key))).ToList();
             var advice = better.Select(best => $"【{best.Key.name}】{(best.All(element => best.Key[element] >= needed[element]) ? "" : "最浓，")}"
                 + $"一份{string.Join('、', best.Select(element => $"{element}{best.Key[element]}"))}");
             var drowning = better.SelectMany(best => best.Where(element => IsDrowned(Pool(element), best.Key[element], needed[element]))).ToList();
@@ -64,13 +64,15 @@ sealed class PoolAdvice(M_PData person, Dictionary<BR_WXType, int> needed)
         }
     }
 
+    VK_GenOneD BestFor(BR_WXType element) => Wares.Where(good => good[element] > 0).OrderByDescending(WorstOf).ThenBy(good => good.getSum()).First();
+
     /// <summary>A good pours in all that it holds: what is enough for one element may thin another.</summary>
     double WorstOf(VK_GenOneD good) => needed.Where(cost => good[cost.Key] > 0).Min(cost =>
         Math.Min(1, (thin.Contains(cost.Key) ? good[cost.Key] : Mixed(Pool(cost.Key), good[cost.Key])) / cost.Value));
 
-    /// <summary>Is it strong enough for the recipe, or would a few units at least make the pool stronger?</summary>
-    static bool IsTasted(PD_LingChiOneD pool, int better, int needed) => better > pool.avg
-        && (better >= needed || Mixed(pool, better) >= pool.avg + 1 || IsDrowned(pool, better, needed));
+    /// <summary>Would a few units make the pool stronger, if need be after the old soup is poured away?</summary>
+    bool IsTasted(BR_WXType element, VK_GenOneD good) => good[element] > Pool(element).avg
+        && (Mixed(Pool(element), good[element]) >= Pool(element).avg + 1 || IsDrowned(Pool(element), good[element], needed[element]));
 
     /// <summary>Would a few units of something better hardly be tasted in the pool? In an empty one a single unit gives all that it can.</summary>
     static bool IsDrowned(PD_LingChiOneD pool, int better, int needed)

@@ -175,14 +175,14 @@ public sealed class AlchemyScreenTests : PlayerTests
         Assert.Matches("火够浓了，总量不够一炉，再投一份一样浓的。\n\n木看平均.*【灵草】一份木6。", Card("养气丹"));
         Assert.Matches("】最浓，一份土58。再浓的要自己带来：副本里拾的草石，用不上的旧书，都能投进灵池。$", Card("五行诀"));
         Fill("土", 57, 20);
-        Assert.Matches("杂货铺里没有比它浓多少的了。再浓的要自己带来", Card("五行诀")); // 58 beside 57: he could buy for ever
+        Assert.Matches("杂货铺里没有比池里的土浓多少的了。再浓的要自己带来", Card("五行诀")); // 58 beside 57: he could buy for ever
         player.m_oLC_D.RemoveD("土");
         Fill("土", 300, 1);
         Assert.DoesNotContain("先添一份", Card("五行诀"));
         player.m_oLC_D.m_oDic["土"].volume = 0.5f;
         Assert.Contains("土剩得连一勺都不满，先添一份。", Card("五行诀"));
         player.m_oLC_D.m_oDic["土"].volume = 1;
-        Assert.Contains("没有比它浓多少的了", Card("五行诀"));
+        Assert.Contains("没有比池里的土浓多少的了", Card("五行诀"));
         Fill("土", 3000, 1);
         Assert.DoesNotContain("淡汤", Card("五行诀"));
 
@@ -193,6 +193,21 @@ public sealed class AlchemyScreenTests : PlayerTests
             session.Stage.Settle();
             return CharacterManage.GI().getTopWin()!.getCOD().explain!;
         }
+    }
+
+    [Fact]
+    public void Nobody_is_sent_for_herbs_that_would_not_raise_his_chance()
+    {
+        var cost = new Dictionary<BR_WXType, int> { [BR_WXType.火] = 16, [BR_WXType.土] = 58 };
+        Fill("火", 15, 200);
+        Fill("土", 58, 2);
+        Assert.EndsWith("杂货铺里没有比池里的火浓多少的了。", new PoolAdvice(player, cost).Words);
+        player.m_oLC_D.RemoveD("土");
+        Fill("土", 55, 2); // could be stronger, but the fire would still be what is missing
+        Assert.EndsWith("杂货铺里没有比池里的火浓多少的了。", new PoolAdvice(player, cost).Words);
+        player.m_oLC_D.RemoveD("土");
+        Fill("土", 50, 2);
+        Assert.Matches("杂货铺里，.*土58", new PoolAdvice(player, cost).Words);
     }
 
     [Fact]
