@@ -79,7 +79,8 @@ static class CityCards
         if (city.getDefend() is not { } defenders) return "";
         string key = city.getPosS();
         int stationed = Manage.IsOnline ? 0 : ManageSave.GI().getSLD_ByName(ShiLiMa.OwnFaction)?.dicPD_Name.Values.Count(where => where == key) ?? 0;
-        if (stationed == 0 && (Manage.IsOnline ? city.IsOwn : city.isPlayerShiLi()) && defenders is [ExploreCityPosD_One.Local, ..]) return "驻防人数:0（当地人替你看着门）";
+        if (stationed == 0 && (Manage.IsOnline ? city.IsOwn : city.isPlayerShiLi()) && defenders is [ExploreCityPosD_One.Local, ..])
+            return $"驻防人数:0（{(city.isHome == true ? "你和当地人守着" : "当地人替你看着门")}）";
         return $"驻防人数:{(stationed > 0 ? stationed : AtGate(city))}";
     }
 
