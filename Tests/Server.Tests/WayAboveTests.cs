@@ -74,6 +74,24 @@ public sealed class WayAboveTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_changes_his_homework_reads_of_a_thunder_only_where_the_new_one_ends()
+    {
+        using var session = await world.PlayApart("我");
+        await world.Change("我", who => (who.Person.XiuZhenExp, who.Person.BodyExp) = (XiuLianJingJie.GI().getCanToJJ(0).to, 100));
+        foreach (var (homework, hasEnded) in ((string, bool)[])[("内功", false), ("心法", true)])
+        {
+            session.Run(() => ManageWS.WS_SetLastXL(homework));
+            Until(session, () => XiuLianUI_Ma.GI() != null);
+            session.Run(() =>
+            {
+                Assert.Equal(hasEnded, ChatWindow.GI().IsInSight("你需要渡劫突破"));
+                XiuLianUI_Ma.GI()!.Remove();
+                session.Stage.Settle();
+            });
+        }
+    }
+
+    [Fact]
     public async Task Whoever_comes_back_reads_what_practice_has_brought_him_meanwhile()
     {
         using (world.Play("我")) { }

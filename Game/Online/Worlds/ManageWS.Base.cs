@@ -60,9 +60,12 @@ public static partial class ManageWS
         SetTime(rc.now);
         if (ManageSave.GI().IsFB_SD) return; // the rest is about himself, and he plays another
         Session.Current.Diligence.Hear(rc.b, rc.x, rc.begun);
-        if (rc is { fullJJ: 0, add: >= 1 })
+        string method = Player.m_sLastXiuLian;
+        bool hasChanged = rc.m_sLast != method; // the answer tells of the old one, but he wants to know where the new one ends
+        bool isFull = hasChanged ? XiuLianManage.Room(method, Player) <= 0 : rc.fullJJ == 1;
+        if (rc.add >= 1 && (hasChanged || !isFull))
             ChatWindow.GI().Report($"在上次自动修炼期间，你获得了 {(long)rc.add} {Discipline.Of(rc.m_sLast).Experience}。");
-        string full = rc.fullJJ == 1 ? XiuLianJingJie.GI().getFullString(Discipline.Of(rc.m_sLast).IsBody) : "";
+        string full = isFull ? XiuLianJingJie.GI().getFullString(Discipline.Of(method).IsBody) : "";
         if (full.Length > 0 && !ChatWindow.GI().IsInSight(full)) ChatWindow.GI().addText(full);
         FlushDW_SD(rc);
         Session.Current.Screen.Refresh();
