@@ -5,6 +5,7 @@ using Avalonia.Input;
 using Avalonia.Interactivity;
 using Avalonia.Threading;
 using Avalonia.VisualTree;
+using Varnok.Desktop.Battle;
 using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop;
@@ -49,7 +50,7 @@ public sealed class Page : Panel
     void DropHastyTaps(object? sender, PointerPressedEventArgs e)
     {
         var (place, button) = (e.GetPosition(this), ButtonAt(e));
-        bool isDrumming = !stage.IsMotionOff && stage.Frame - last.Frame < Drumming;
+        bool isDrumming = !stage.IsMotionOff && stage.Frame - last.Frame < Drumming && button is not TechniqueButton; // they come back with every turn
         bool isHasty = isDrumming || !stage.IsMotionOff && stage.Frame - pressed.Frame < Window.DoubleTap;
         bool isSecond = Point.Distance(place, pressed.Place) < SamePlace
             && (stage.HasJustClosed || isDrumming && last.IsDropped || isHasty && button != pressed.Button);

@@ -1,4 +1,6 @@
+using Avalonia;
 using Avalonia.Headless.XUnit;
+using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop.Tests;
 
@@ -31,5 +33,27 @@ public class FightByFingerTests
         }
         Assert.Equal(Enum.GetValues<BattlePanel>().ToHashSet(), seen);
         Assert.IsType<MainBaseWin>(game.Top);
+    }
+
+    /// <summary>The techniques go and come back under his finger.</summary>
+    [AvaloniaFact]
+    public void Whoever_drums_on_his_blow_strikes_with_every_turn()
+    {
+        using var game = new TestWindow();
+        Samples.Open("Home");
+        game.HoldTime();
+        var me = ManagePerson.GI().m_oPlayerPD;
+        var duel = new MB_RecData { bIsBattleHaveView = true };
+        Lineup.Add(duel, me, isLeft: true);
+        Lineup.Add(duel, Strangers.GI().Draw(1, Calculate.getFT(me), "").Dequeue(), isLeft: false);
+        ManagerBattle.GI().Begin(duel);
+        game.Pass(0.1f);
+        var screen = BattleWin.GI()!;
+        screen.Fight!.IsAutomatic = false;
+        while (screen.Panel.Panel != BattlePanel.Techniques) game.Pass(0.05f);
+        var blow = game.Find<TapButton>(button => button.Model is ActionBtn);
+        var ground = game.Find<Page>(_ => true); // the button itself is another one next time
+        game.Tap(ground, blow.TranslatePoint(new(blow.Bounds.Width / 2, blow.Bounds.Height / 2), ground)!.Value, times: 200);
+        Assert.Equal(BattlePanel.End, screen.Panel.Panel);
     }
 }
