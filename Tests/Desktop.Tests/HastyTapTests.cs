@@ -67,7 +67,7 @@ public class HastyTapTests
 
     [AvaloniaTheory]
     [InlineData(8, 0.1f, 1)]
-    [InlineData(3, 0.33f, 3)] // he knows what he does
+    [InlineData(3, 0.26f, 3)] // he knows what he does
     public void However_often_somebody_taps_in_a_hurry_one_year_passes(int taps, float apart, int years)
     {
         using var game = new TestWindow();

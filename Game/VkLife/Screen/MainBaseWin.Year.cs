@@ -8,8 +8,8 @@ public sealed partial class MainBaseWin
     const string LastEnemy = "饕餮分身", LastEvent = "最后事件";
     public const int YearsBetweenContests = 5;
 
-    /// <summary>Two taps within so many steps are one year. Three taps in a second are three.</summary>
-    const int InHaste = 18;
+    /// <summary>Two taps within so many steps are one year. Four taps in a second are four.</summary>
+    const int InHaste = 15;
 
     /// <summary>One year; isInit is the first one of a new world.</summary>
     public void RoundEnd(bool isInit)
