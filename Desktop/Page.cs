@@ -52,7 +52,8 @@ public sealed class Page : Panel
         var (place, button) = (e.GetPosition(this), ButtonAt(e));
         bool isDrumming = !stage.IsMotionOff && stage.Frame - last.Frame < Drumming && button is not TechniqueButton; // they come back with every turn
         bool isHasty = isDrumming || !stage.IsMotionOff && stage.Frame - pressed.Frame < Window.DoubleTap;
-        bool isSecond = Point.Distance(place, pressed.Place) < SamePlace
+        bool isStillThere = button != null && button == pressed.Button && !isDrumming; // only the cover of a wait has gone from it
+        bool isSecond = Point.Distance(place, pressed.Place) < SamePlace && !isStillThere
             && (stage.HasJustClosed || isDrumming && last.IsDropped || isHasty && button != pressed.Button);
         last = (stage.Frame, isSecond || button?.FindAncestorOfType<Sheet>() is { IsUnread: true });
         if (last.IsDropped) e.Handled = true;

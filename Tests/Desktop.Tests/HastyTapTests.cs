@@ -86,4 +86,28 @@ public class HastyTapTests
         while (game.Top != MainBaseWin.GI()); // somebody came, and caught the other taps
         Assert.Equal(year + years, world.m_uYear);
     }
+
+    /// <summary>Above, every deed is covered until the server has answered.</summary>
+    [AvaloniaTheory]
+    [InlineData(6, 0.1f, 1)]
+    [InlineData(3, 0.33f, 3)]
+    public void Whoever_taps_calmly_loses_no_tap_to_a_slow_answer(int taps, float apart, int expected)
+    {
+        using var game = new TestWindow();
+        game.HoldTime();
+        int deeds = 0;
+        var pond = new CharacterOne_D { name = "鱼塘" };
+        pond.AddMCA(["撒一把食"], (_, _) =>
+        {
+            deeds++;
+            UIManage.GI().ShowWaitTime(isMain: true);
+            var cover = WaitingMa.GI()!;
+            cover.Delay(0.2f, cover.end);
+        });
+        var card = CharacterManage.GI().ShowCharacterWin(pond)!;
+        game.Pass(1);
+        var feed = game.Find<TapButton>(button => button.Model == card.Buttons[0]);
+        game.Tap(feed, new(feed.Bounds.Width / 2, feed.Bounds.Height / 2), taps, apart);
+        Assert.Equal(expected, deeds);
+    }
 }
