@@ -74,6 +74,9 @@ public sealed class OtherRealmTests : IDisposable
         (person.m_uXiuZhenExp, Manage.GI().EndOfRealm) = (2700, 12000);
         string Told(int strength) => NextThing.Abroad(MapPart.OtherRealm, ("鞋匠营", strength, false, "眼下一回也赢不下", ""))!.要;
         Assert.Equal(("鞋匠营守城1加墙，眼下一回也赢不下", "修真 2700/12000，满了就能飞升"), (Told(1), Told(100_000)));
+        person.m_uXiuZhenExp = 12_000;
+        DoneToday.GI().Hear(new() { [DoneToday.Elder] = 200_000 }); // the way is open, and would cost his house too much
+        Assert.Equal("鞋匠营守城100000加墙，眼下一回也赢不下", Told(100_000));
     }
 
     [Theory]
