@@ -14,7 +14,8 @@ public sealed class Stage
     readonly List<Actor> newcomers = [];
     readonly List<Actor> leaving = [];
     long closedAt = -100, escapedAt = -100;
-    const int HastySteps = 90, StepsOfWayOut = 30;
+    const int HastySteps = 90, StepsOfWayOut = 30, Drumming = 15;
+    (long At, bool IsDropped) entered = (-100, false);
 
     /// <summary>Open windows from back to front, in the order in which they are drawn.</summary>
     public ObservableCollection<Window> Windows { get; } = [];
@@ -82,13 +83,15 @@ public sealed class Stage
 
     /// <summary>
     /// Enter: the frontmost window's main button. One press too many, meant for a message that has just closed, moves no
-    /// main screen on.
+    /// main screen on. Whoever drums on the key reads nothing: once a press has come too early, the rest of them does nothing either.
     /// </summary>
     public void PressEnter()
     {
-        if (InFront is not { } window) return;
-        if (window.Layer == Layer.Main && !IsMotionOff && Frame - closedAt < HastySteps) return;
-        window.MainButton?.Click();
+        var window = InFront;
+        bool isTooEarly = window == null || !IsMotionOff
+            && (entered.IsDropped && Frame - entered.At < Drumming || window.Layer == Layer.Main && Frame - closedAt < HastySteps);
+        entered = (Frame, isTooEarly);
+        if (!isTooEarly) window!.MainButton?.Click();
     }
 
     /// <summary>A tap on the free ground around the frontmost window.</summary>

@@ -17,7 +17,7 @@ public class HastyTapTests
         var card = CharacterManage.GI().ShowCharacterWin(
             new() { name = "灶台" }, menu: new() { scene = scene, actionText = ["明白"], resultTo = ["100001"] }, type: CW_TypeEnum.子窗口)!;
         game.Pass(0.3f);
-        game.Press(PhysicalKey.Enter);
+        game.Hurry(PhysicalKey.Enter, times: 12);
         Assert.False(card.IsDestroyed);
         game.Tap(card.Buttons[0]); // he knows the card, and has moved his finger there
         Assert.True(card.IsDestroyed);
@@ -85,6 +85,25 @@ public class HastyTapTests
         }
         while (game.Top != MainBaseWin.GI()); // somebody came, and caught the other taps
         Assert.Equal(year + years, world.m_uYear);
+    }
+
+    [AvaloniaFact]
+    public void However_often_somebody_presses_Enter_in_a_hurry_one_year_passes()
+    {
+        using var game = new TestWindow();
+        game.ReadOn();
+        game.Pass(2);
+        game.HoldTime();
+        var world = ManageSave.GI().getSaveData();
+        int year;
+        do
+        {
+            for (; game.Top != MainBaseWin.GI(); game.Pass(2)) game.Top.Destroy();
+            year = world.m_uYear;
+            game.Hurry(PhysicalKey.Enter, times: 16);
+        }
+        while (game.Top != MainBaseWin.GI()); // somebody came, and caught the other presses
+        Assert.Equal(year + 1, world.m_uYear);
     }
 
     /// <summary>Above, every deed is covered until the server has answered.</summary>
