@@ -49,6 +49,12 @@ public sealed class NextThing
         if (person.m_uJJ_Idx == 0 && experience < FoundationAt) return Find("筑基", (int)experience, FoundationAt);
         if (Lacking(person, ThunderAhead.Of(person)) is { } lacking) return lacking;
         if (NeedsHat(person)) return LearnsSlowly(person) ? Unread(person) ?? Frog(person) : Find("斗笠", (int)person.getLS_Num(), PriceOfHat);
+        return Thunder(person);
+    }
+
+    static NextThing? Thunder(M_PData person)
+    {
+        double experience = person.XiuZhenExp;
         if (XiuLianJingJie.GI().NextThunder(person) is not { } cap) return null;
         if (experience < cap.to && Lacking(person, ThunderAhead.Later(person), isShort: true) is { } later) return Find("雷前还差", (int)experience, cap.to, later.要);
         if (IsReadyForThunder(person) && ThunderAhead.Of(person) is { IsBadDay: true }) return Find("等天时");
@@ -56,8 +62,12 @@ public sealed class NextThing
     }
 
     /// <summary>What a step brings him nearer to; null when it is done on the way.</summary>
-    public static NextThing? Behind(NextThing step, M_PData person) =>
-        !step.顺手 && Of(person) is { } aim && aim.做 != step.做 && !(step.只长本事 && aim.只差灵石) ? aim : null;
+    public static NextThing? Behind(NextThing step, M_PData person)
+    {
+        if (step.顺手 || Of(person) is not { } aim || step.只长本事 && aim.只差灵石) return null;
+        if (aim.做 == step.做) aim = Thunder(person); // what he needs for it is had today
+        return aim?.做 == step.做 ? null : aim;
+    }
 
     /// <summary>What would turn a thunder that he can't stand; null when he can, or nothing lies ahead.</summary>
     /// <param name="isShort">Of two things it says only what they are.</param>

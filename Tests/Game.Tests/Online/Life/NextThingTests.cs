@@ -123,6 +123,16 @@ public sealed class NextThingTests : IDisposable
         Assert.Equal(expected, NextThing.Now(["副本_走过一趟", "副本_结一"], person)!.做);
     }
 
+    [Fact]
+    public void Whoever_can_buy_his_hat_today_still_reads_what_it_is_for()
+    {
+        var person = New.Player();
+        (person.m_uXiuZhenExp, person.m_uXingDongLi, person.m_sLastXiuLian) = (2700, 24, "心法");
+        person.TakeUp(ManageWuGong.GI().getBRByName("听蛙篇")!);
+        person.addGoods4Bag("灵石", 50);
+        Assert.Equal("挨下一道雷", NextThing.Behind(NextThing.Now(["副本_走过一趟", "副本_结一"], person)!, person)?.做);
+    }
+
     [Theory]
     [InlineData(10_000, 0, 0, "修真过 10967 再上一重天")]
     [InlineData(11_000, 0, 0, "修真满 12000 就有雷来")]
