@@ -54,6 +54,7 @@ public sealed partial class BattleHit
     /// <summary>It has arrived: now everybody sees the damage, and the log tells it.</summary>
     internal void Land()
     {
+        Attacker.Landed();
         Defender.Landed();
         foreach (var one in Protectors) one.m_oDef.Landed();
         foreach (var line in Lines()) Attacker.m_oInitMB.Watcher!.Tells(line);

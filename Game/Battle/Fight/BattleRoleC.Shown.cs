@@ -22,7 +22,7 @@ public sealed partial class BattleRoleC
     public BR_BaseAction? NextAction =>
         m_oInitMB.getRecData().bIsLoadRecData && m_oInitMB.Turn?.Fighter != this ? m_oInitMB.Reader.NextOf(m_oBRD) : getNowAction();
 
-    /// <summary>A blow is on its way to him. He still stands as he stood.</summary>
+    /// <summary>A blow is on its way, to him or from him. He still stands as he stood.</summary>
     internal void Await()
     {
         if (onTheWay++ == 0) before = (m_oBRD.hp, m_oBRD.mp, [.. m_dicBuff.Keys]);

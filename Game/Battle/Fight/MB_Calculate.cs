@@ -12,7 +12,11 @@ public static class MB_Calculate
     {
         var (attacker, defender) = (_atk.m_oBRC!, _def.m_oBRC!);
         var isWatched = attacker.m_oInitMB.Watcher != null;
-        if (isWatched) defender.Await();
+        if (isWatched) // what he drains comes to him when the blow lands, too
+        {
+            attacker.Await();
+            defender.Await();
+        }
         var sums = Walk(_atk, _def, result);
         if (sums.IsCritical)
         {
@@ -23,7 +27,9 @@ public static class MB_Calculate
         RaiseShield(attacker, sums.TeamShield);
         if (sums is { Body: 0, Mofa: 0, TeamShield: 0, AddMP: 0 } && protectors.Count == 0)
         {
-            if (isWatched) defender.Landed(); // there is nothing to see
+            if (!isWatched) return result;
+            attacker.Landed(); // there is nothing to see
+            defender.Landed();
             return result;
         }
 

@@ -103,6 +103,20 @@ public sealed class PlayerTurnTests : IDisposable
         Assert.Equal((0, 0, true), (target.ShownHP, target.ShownMP, target.HasFallen));
     }
 
+    [Fact]
+    public void What_a_blow_drains_comes_when_it_lands()
+    {
+        var turn = FirstTurn();
+        var drinker = turn.Fighter;
+        (drinker.getD().hp, drinker.getD().mp) = (500, 50);
+        (turn.Technique.m_fAbsorbHPBodyRate, turn.Technique.m_fAbsorbBodyMPRate, turn.Technique.m_uSubMp) = (1, 1, 20);
+        turn.Strike(turn.Targets[0]);
+        Assert.Equal((550, 80), (drinker.getD().hp, drinker.getD().mp));
+        Assert.Equal((500, 30), (drinker.ShownHP, drinker.ShownMP)); // he pays at once
+        for (int i = 0; i < 40; i++) drinker.getInitA().Step();
+        Assert.Equal((550, 80), (drinker.ShownHP, drinker.ShownMP));
+    }
+
     [Theory]
     [InlineData(-50, -20, "50 物理伤害 20 魔法伤害")]
     [InlineData(0, -20, "20 魔法伤害")]
