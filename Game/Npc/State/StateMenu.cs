@@ -98,7 +98,7 @@ public sealed class StateMenu : Widget
     {
         var realms = XiuLianJingJie.GI();
         int next = realms.CultivationRealm(player).to, cap = realms.getCanToJJ(player.m_uJJ_Idx).to;
-        return player.XiuZhenExp >= cap ? ""
+        return player.XiuZhenExp >= cap ? Manage.GI().EndOfRealm > 0 && realms.NextThunder(player) != null ? "（渡劫崖的雷等着你）" : ""
             : next == Manage.GI().EndOfRealm ? $"（修真满 {next} 就能飞升）"
             : next < cap ? $"（修真过 {next} 再上一重天）"
             : realms.NextThunder(player) == null ? $"（修真满 {next} 就到顶了）"

@@ -139,6 +139,8 @@ public sealed class NextThing
             return BeforeThunder(player) ?? FromHome("接雷"); // no journey teaches him any more
         if (BookAbroad(player) is { } book) return book;
         if (city is not { } next) return Find(part == MapPart.Cities ? "回老宅" : "回上界");
+        int toStand = !next.IsNear && player.XiuZhenExp < end && ThunderAhead.Of(player) is { IsStood: false, Body: var body } ? body : 0; // only his body still learns anything
+        if (toStand > 0 && player.m_sLastXiuLian == Cultivation) return FromHome("雷前炼体", (int)player.BodyExp, toStand);
         bool isWayUp = player.XiuZhenExp < end && next.Strength > FarOff * player.getTeamFT(); // it counts more than any city
         if (!next.IsNear && !isWayUp && IsFrail(player)) return FromHome("练筋骨");
         bool isOver = !Journeys(player, player.getXingDongLi()).Any(journey => journey.parent.Length == 0 && journey.CPart != MapPart.RiverFerry);
@@ -148,6 +150,7 @@ public sealed class NextThing
         var thing = next.IsNear ? Find(part == MapPart.Cities ? "占城-城外" : "占城", siege)
             : FromHome(!isOver ? "练兵" : player.getXingDongLi() >= 1 ? "添家伙" : HardensInVain(player, isWayUp) ? "练修真" : "歇兵", siege);
         if (isWayUp) thing!.要 = $"修真 {(int)player.XiuZhenExp}/{end}，满了就能飞升";
+        if (toStand > 0) thing!.要 = $"接雷要炼体 {(int)player.BodyExp}/{toStand}";
         if (next.IsNear && player.getXingDongLi() < DoneToday.EffortOfAttack) thing!.要 = $"行动力 {(int)player.getXingDongLi()}/{DoneToday.EffortOfAttack}，半个钟头回一点";
         return thing;
 

@@ -80,6 +80,20 @@ public sealed class OtherRealmTests : IDisposable
     }
 
     [Theory]
+    [InlineData("心法", "找教头换门功课，往后炼体")]
+    [InlineData("内功", "跟车把式出门历练")]
+    public void Whose_body_would_not_stand_the_thunder_that_waits_for_him_reads_what_it_lacks(string homework, string expected)
+    {
+        var person = New.Player();
+        person.initWG(isAddBag: true);
+        foreach (string art in (string[])["推磨圆桩", "数米静心", "灶王吹火", "偷尝一口"]) person.TakeUp(ManageWuGong.GI().getBRByName(art)!);
+        (person.m_uXiuZhenExp, person.m_uBodyExp, person.m_sLastXiuLian, person.m_uXingDongLi, Manage.GI().EndOfRealm) = (12_000, 2634, homework, 24, 30_000);
+        var next = NextThing.Abroad(MapPart.OtherRealm, ("柿子坡", 1375, false, "眼下一回也赢不下", ""))!;
+        Assert.Equal(expected, next.做);
+        Assert.StartsWith("接雷要炼体 2634/", next.要);
+    }
+
+    [Theory]
     [InlineData(900, "心法", "找教头换门功课，往后炼体")]
     [InlineData(900, "心法", "跟车把式出门历练", 20_000)] // no city is in reach: only his mind brings him home
     [InlineData(900, "内功", "跟车把式出门历练")] // he has done it
