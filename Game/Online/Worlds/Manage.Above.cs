@@ -82,7 +82,7 @@ public sealed partial class Manage
         if (NextThing.Abroad(GI().m_uChapterPart, ShiLiMa.Weakest()) is { } abroad)
             return (abroad.Text, abroad.路, GI().m_uChapterPart == MapPart.Summit ? "你在虚空之巅" : "你在异界");
         if (!IsAtHome || NextThing.Now(ManageSave.GI().getSaveData().getFuBenCondi(), ManagePerson.GI().m_oPlayerPD) is not { } step) return null;
-        return (step.Text, step.路, NextThing.Behind(step, ManagePerson.GI().m_oPlayerPD) is { } aim ? "下一件，为了" + aim.Text : "");
+        return (step.Text, step.路, NextThing.Behind(step, ManagePerson.GI().m_oPlayerPD) is { } aim ? "下一件，为了" + aim.Short : "");
     }
 
     /// <summary>Whoever has just come up reads who he is here; how to walk he reads once.</summary>

@@ -42,6 +42,18 @@ public sealed class NextThing
 
     public string Text => $"{做} · {要}";
 
+    /// <summary>As much of it as can be read on one line: what is missed there stands on the page of his numbers.</summary>
+    public string Short
+    {
+        get
+        {
+            const int line = 30;
+            string text = Text;
+            while (text.Length > line && text.LastIndexOf('，') is > 0 and var end) text = text[..end];
+            return text;
+        }
+    }
+
     /// <summary>What he is on his way to, for days or weeks: his realm tells.</summary>
     public static NextThing? Of(M_PData person)
     {

@@ -96,7 +96,7 @@ public sealed partial class RoomMa : TopWinBase
 
     internal void ClickExitIdx() => UIManage.GI().AskBeforeLoss(
         "你确定要退出该修真界么？这个操作一天只能退出一次且不可返回，并且你将无法再拿取该修真界的资源。\n"
-            + "你在那边的人会留下来过日子，不再回家；下回有人动身，可以继承他的资质。想带他回来，只有飞升。",
+            + "你在那边的人会留下来过日子，不再回家。这处往后还去得，去的是另一个人，可以继承他的资质。想带他回来，只有飞升。",
         () => RealmMessages.Leave.Ask(_ =>
         {
             ManageCharacterAction.RemoveFuBenCondi(ManageCharacterAction.ChildAway); // nobody at home waits for him any longer

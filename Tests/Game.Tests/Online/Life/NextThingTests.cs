@@ -165,6 +165,13 @@ public sealed class NextThingTests : IDisposable
         Assert.Equal((now, aim), (step.做, NextThing.Behind(step, person)?.Text ?? ""));
     }
 
+    [Fact]
+    public void A_long_aim_keeps_its_beginning_on_one_line()
+    {
+        var aim = new NextThing { 做 = "挨下一道雷", 要 = "修真 6400/12000，差添柴诀，叫上孟添茶一起挨" };
+        Assert.Equal("挨下一道雷 · 修真 6400/12000，差添柴诀", aim.Short);
+    }
+
     /// <summary>Somebody who has only cultivated, and has paid for pill after pill.</summary>
     static M_PData Struck(string learned = "", int body = 1493, int stones = 0)
     {
