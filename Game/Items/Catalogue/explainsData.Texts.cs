@@ -17,7 +17,7 @@ public sealed partial class explainsData
     string HowTaken(int lv) => type == "宝石" && Manage.IsLife ? "\n能投进灵池，也能拿去典当。"
         : EffectOfPill is { } effect ? $"\n那颗丹，吃了{effect}。炼一炉，用掉一张。"
         : GiftsOfGear is { Length: > 0 } gifts
-            ? $"\n那件{Gear!.type}，{string.Join('，', gifts)}。{(SkillOfGear is { } skill ? skill + "才打得了。" : "")}打一回，用掉一张。"
+            ? $"\n那件{Gear!.type}，{string.Join('，', gifts)}。{(SkillOfGear is { } skill ? skill + "才打得了。" : "")}{ToForge}打一回，用掉一张。"
         : type != "丹药" || AddKey is not ("修真速度" or "炼体速度") ? ""
         : KV.isAbove ? $"\n不用喂。功课练{AddKey[..2]}的时候，你自己会吃，一颗管十分钟。{Faster(getYaoAddV(lv))}"
         : Manage.IsStory ? $"\n不用喂。回家在灶台边、柴房里练一回{AddKey[..2]}，你自己会吃一颗。"
@@ -28,6 +28,10 @@ public sealed partial class explainsData
 
     /// <summary>What it takes to make it; null where everybody can.</summary>
     string? SkillOfGear => Gear is { skill_v: > 0 and var level, skill_k: var skill } ? $"{skill}学到{level}级" : null;
+
+    /// <summary>Above, whoever thinks of buying the drawing reads what else he needs, and how often it would succeed.</summary>
+    string ToForge => KV.isAbove && Gear is { MatK: { Count: > 0 } metals } gear && ManagePerson.GI().m_oPlayerPD.m_oLS is var craft
+        ? $"要{string.Join('、', metals)}，眼下{Math.Min(100, CraftWin.getLD_Rate(craft.lq_sld, gear.ShuLian, craft.lq_zz))}%打得成。" : "";
 
     /// <summary>What the pill does of which this is the recipe.</summary>
     string? EffectOfPill => type == "丹方" ? ManageExplains.GI().getExplainByName(getPM_Name())?.getAddKV(1) : null;
