@@ -4,4 +4,7 @@ namespace Varnok;
 public sealed class BookLook
 {
     public string id = "", name = "", letters = "";
+
+    /// <summary>The element that everybody takes it for. Arts of another one don't bear it.</summary>
+    public string element = "";
 }

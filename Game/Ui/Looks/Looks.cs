@@ -57,6 +57,9 @@ public sealed class Looks
         person.face + (!person.ages ? "" : age switch { < 15 => "小", < 30 => "青", >= 60 => "老", >= 45 => "灰", _ => "" });
 
     /// <summary>The seal that the name of an art earns its book, or none.</summary>
-    public string SealOf(string art) =>
-        books.FirstOrDefault(book => art.AsSpan().IndexOfAny(book.letters) >= 0)?.name ?? "";
+    public string SealOf(string art)
+    {
+        string element = $"{ManageWuGong.GI().getBRByName(art)?.getWXType(0)}";
+        return books.FirstOrDefault(book => art.AsSpan().IndexOfAny(book.letters) >= 0 && (book.element.Length == 0 || book.element == element))?.name ?? "";
+    }
 }

@@ -88,4 +88,10 @@ public sealed class CatalogueTests : IDisposable
         var strike = catalogue.getExplainByName("普攻")!;
         Assert.Equal(("普通攻击", "物伤威力:1.00\n五行属性:无"), (strike.name, strike.getAddKV(1)));
     }
+
+    [Theory]
+    [InlineData("添柴诀", "火")]
+    [InlineData("劈柴直拳", "手")] // of metal
+    [InlineData("滚石下山", "")]
+    public void A_book_bears_no_sign_of_another_element(string art, string seal) => Assert.Equal(seal, session.Looks.SealOf(art));
 }
