@@ -161,8 +161,9 @@ public abstract partial class CraftWin : TopWinBase, IShowsPerson
     protected void ShowGiftsAndEffort(params ReadOnlySpan<(string Name, double Value)> gifts)
     {
         ShowGifts([.. gifts, ("行动力", Player.m_uXingDongLi)]);
-        Gifts[^1].V.Text += "/1";
-        Act.IsOutOfReach |= Player.m_uXingDongLi < 1;
+        bool isTired = Player.m_uXingDongLi < 1;
+        (Gifts[^1].V.Text, Gifts[^1].V.Colour) = (Gifts[^1].V.Text + "/1", isTired ? "FF0000" : "");
+        Act.IsOutOfReach |= isTired;
     }
 
     protected void ShowGifts(params ReadOnlySpan<(string Name, double Value)> gifts)

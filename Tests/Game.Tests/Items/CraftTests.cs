@@ -43,6 +43,15 @@ public sealed class CraftTests : PlayerTests
         Assert.Equal(("养气丹", isTooMuch), (LianDanUI.GI()!.m_oNameL.Text, LianDanUI.GI()!.Act.IsOutOfReach));
     }
 
+    [Theory, InlineData(0, "FF0000"), InlineData(1, "")]
+    public void Whoever_is_too_tired_to_brew_sees_it_in_red(int effort, string colour)
+    {
+        player.m_uXingDongLi = effort;
+        session.Ui.ShowLianDan();
+        session.Stage.Settle();
+        Assert.Equal(($"{effort}/1", colour), (LianDanUI.GI()!.Gifts[^1].V.Text, LianDanUI.GI()!.Gifts[^1].V.Colour));
+    }
+
     [Fact]
     public void Whatever_a_journey_brings_for_the_pot_can_be_cooked() =>
         Assert.All(
