@@ -19,7 +19,7 @@ public sealed class RankMa : TopWinTitleWin<RankOne>
     public Label m_oNowRankL { get; } = new();
     public Label m_oRankScoreL { get; } = new();
     public Label m_oRankTimes { get; } = new();
-    public BtnC RankStart { get; } = new() { Text = "挑战" };
+    public BtnC RankStart { get; } = new() { Text = "往上站" };
 
     public override BtnC MainButton => RankStart;
 
