@@ -1,5 +1,5 @@
-using Avalonia;
 using Avalonia.Data.Converters;
+using Avalonia.Media;
 
 namespace Varnok.Desktop.Look;
 
@@ -10,8 +10,8 @@ public static class GoodsLook
     public static explainsData? Find(string? name) =>
         string.IsNullOrEmpty(name) || ManageExplains.GI().getExplainAsCalled(name.Split('+')[0]) is not { type: not "队友", IsThing: true } good ? null : good;
 
-    /// <summary>The colour of a good's grade for its name; other words keep the colour of their place.</summary>
-    public static FuncValueConverter<string?, object?> NameBrush { get; } = new(name => Find(name) is { } good ? Grade.Text(good.JJ_Idx) : AvaloniaProperty.UnsetValue);
+    /// <summary>The colour of a good's grade for its name, and ink for other words.</summary>
+    public static FuncValueConverter<string?, IBrush> NameBrush { get; } = new(name => Grade.Text(Find(name)?.JJ_Idx ?? 0));
 
     /// <summary>The good's own drawing, or the sign of its kind.</summary>
     public static Picture? Picture(explainsData good)
