@@ -24,7 +24,7 @@ public class EvenRow : Panel
         }
     }
 
-    double WidthOfOne(double width, int count) => Math.Min(Widest, (width - Gap * (count - 1)) / count);
+    double WidthOfOne(double width, int count) => Math.Min(Widest, Math.Floor((width - Gap * (count - 1)) / count));
 
     protected override Size MeasureOverride(Size availableSize)
     {

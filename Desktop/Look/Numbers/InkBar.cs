@@ -77,12 +77,13 @@ public class InkBar : RangeBase
         for (int i = 1; i < 10; i++) context.DrawRectangle(Tick, null, new Rect(w * i / 10 - 0.5, y - 2.5, 1, 5));
         if (Value <= 0 && string.IsNullOrEmpty(Text)) return;
 
+        double end = string.IsNullOrEmpty(Text) ? v : Math.Min(v, w - 6); // a full one ends below its bead
         var shape = new StreamGeometry();
         using (var c = shape.Open())
         {
             c.BeginFigure(new Point(2, y), true);
-            for (double x = 3; x < v; x += 6) c.LineTo(new Point(x, y - thick * (0.46 + 0.1 * Wobble(x, salt)) * Math.Min(1, 0.55 + x / 16)));
-            for (double x = v; x > 3; x -= 6) c.LineTo(new Point(x, y + thick * (0.46 + 0.1 * Wobble(x, salt + 5)) * Math.Min(1, 0.55 + x / 16)));
+            for (double x = 3; x < end; x += 6) c.LineTo(new Point(x, y - thick * (0.46 + 0.1 * Wobble(x, salt)) * Math.Min(1, 0.55 + x / 16)));
+            for (double x = end; x > 3; x -= 6) c.LineTo(new Point(x, y + thick * (0.46 + 0.1 * Wobble(x, salt + 5)) * Math.Min(1, 0.55 + x / 16)));
             c.EndFigure(true);
         }
         context.DrawGeometry(Stroke, null, shape);
@@ -100,7 +101,7 @@ public class InkBar : RangeBase
         var number = new FormattedText(CountedText!, CultureInfo.InvariantCulture, FlowDirection.LeftToRight,
             new Typeface(GetValue(TextBlock.FontFamilyProperty), weight: FontWeight.Bold), h * 0.74, Figure);
         double beadWidth = Math.Max(44, number.Width + 20);
-        var bead = new Rect((w - beadWidth) * v / w, 0.5, beadWidth, h - 1); // a short stroke is seen before it
+        var bead = new Rect((w - beadWidth - 1) * v / w, 0.5, beadWidth, h - 1); // a short stroke is seen before it, and its edge within the bar
         context.DrawRectangle(Bead, new Pen(Stroke, 2), new RoundedRect(bead, h / 2), BeadShadow);
         context.DrawText(number, new Point(bead.Center.X - number.Width / 2, h / 2 - number.Height / 2));
     }
