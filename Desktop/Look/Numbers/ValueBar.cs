@@ -21,6 +21,9 @@ public class ValueBar : DockPanel
     public ValueLabel? Model { get => GetValue(ModelProperty); set => SetValue(ModelProperty, value); }
     public IBrush? Stroke { get => bar.Stroke; set => bar.Stroke = value; }
 
+    /// <summary>With it strokes begin below each other, however short their captions are.</summary>
+    public double CaptionWidth { get => caption.MinWidth; set => caption.MinWidth = value; }
+
     public ValueBar()
     {
         (Height, Background) = (48, Brushes.Transparent);
