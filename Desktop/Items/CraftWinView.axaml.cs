@@ -1,4 +1,5 @@
 using System.ComponentModel;
+using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Media;
 using Varnok.Desktop.Look;
@@ -24,6 +25,7 @@ public partial class CraftWinView : UserControl
         now.PropertyChanged += OnChanged;
         if (now is LianQiUI forge)
         {
+            Corner.Children.Add(new Plaque { Fill = (IBrush)Application.Current!.FindResource("PaperBrush")! }); // a roof behind a pale button hides its word
             Corner.Children.Add(new TapButton { Model = forge.m_oLQF, Classes = { "small" } });
             Words.Children.Add(Word(forge.m_oLQF_L));
         }
