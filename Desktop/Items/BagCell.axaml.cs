@@ -19,7 +19,8 @@ public partial class BagCell : UserControl
         Shown.Remember(cell, this);
         var good = cell.m_oGID.toED(cell.m_oGID.Name ?? cell.m_sName);
         Tile.Show(good);
-        Title.Markup = cell.Text.Split('\n')[0].Replace("+", "\u200B+", StringComparison.Ordinal); // beside a long name there is no room for its level
+        string name = cell.Text.Split('\n')[0].Replace("+", "\u200B+", StringComparison.Ordinal); // beside a long name there is no room for its level
+        Title.Markup = InkText.Plain(name) is { Length: > 4 } word && word[1] == '阶' ? name.Replace("阶", "阶\n", StringComparison.Ordinal) : name; // nor for the last letter of 一阶补天石
         if (good != null) Title.Foreground = Grade.Text(good.JJ_Idx);
         long count = (long)cell.m_oGID.num;
         CountRoom.IsVisible = count != 1;
