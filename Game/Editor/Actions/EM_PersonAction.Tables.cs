@@ -93,7 +93,7 @@ public sealed partial class EM_PersonAction
         var number = new EM_CD_SLO_Setting { m_oType = EM_CD_ShowOneType.Int, init_v = "0" };
         EM_UIMa.GI()!.ShowChangeData($"{Head}：奖励", this, new()
         {
-            [Rewards] = new(150, m_oSaveMCA.rewardName, new() { hint = "如：灵石、战斗", choices = Brought }),
+            [Rewards] = new(150, m_oSaveMCA.rewardName, new() { hint = "如：灵石", choices = Brought }),
             [Amounts] = new(80, m_oSaveMCA.rewardNum?.ConvertAll(amount => amount.ToString(CultureInfo.InvariantCulture))
                 ?? m_oSaveMCA.rewardName?.ConvertAll(_ => "-1"), new() { init_v = "1" }),
             [Chances] = new(50, G_Fun.List_Int2String(m_oSaveMCA.rewardRand), number),
