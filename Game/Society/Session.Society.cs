@@ -12,7 +12,7 @@ public sealed partial class Session
     internal Dictionary<string, ExplorePosC_One_D> Attackers { get; } = [];
     internal Dictionary<string, MC_ActionOne_D> AttackMenus { get; } = [];
     /// <summary>How sieges have been found to end, by the strength of both sides, the number of guards and the best of them, the element of the day, and whose the walls are.</summary>
-    internal Dictionary<(int Team, int City, int Guards, int Strongest, string Element, bool IsAtHome), int> SiegeTrials { get; } = [];
+    internal Dictionary<(int Team, int City, int Guards, int Strongest, string Element, bool IsAtHome), (int Won, double Hurt)> SiegeTrials { get; } = [];
     internal string LastMet { get; set; } = "";
     /// <summary>Where factions belong to camps, those come first.</summary>
     internal Action? OpenCamps { get; set; }

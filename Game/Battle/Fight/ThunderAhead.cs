@@ -44,7 +44,7 @@ public sealed class ThunderAhead
     /// <summary>The same for whoever has the stones; empty when there is nothing to say.</summary>
     public string Steadier => steadier is { } book ? $"要更稳，学一门{book.name}，三界铺有，{book.buyLS}灵石。" : "";
 
-    /// <summary>Who would turn it by standing beside him, where no single book does; null when that turns nothing.</summary>
+    /// <summary>Who would turn it, or make it much surer, by standing beside him, where no single book does; null when that turns nothing.</summary>
     public string? Friend { get; private set; }
 
     /// <summary>With so much experience of the body he would stand it, or come as near to it as he can; 0 when that isn't what he lacks.</summary>
@@ -81,7 +81,7 @@ public sealed class ThunderAhead
         (Change, Book, Friend, Body, steadier) = (null, null, null, 0, null);
         if (IsDecided(person, won))
         {
-            if (won < Sure) steadier = BestBook(person, worth, Much / 2);
+            if (won < Sure && (steadier = BestBook(person, worth, Much / 2)) == null) Friend = FriendFor(person, won + Much); // he comes along for nothing
             return;
         }
         var (names, then, more) = Changes(person).Select(change => (change.Names, change.Then, More: Try(change.Then, WithPills).Worth - worth))
@@ -102,7 +102,7 @@ public sealed class ThunderAhead
     }
 
     /// <summary>Somebody who isn't with him yet, and for whom there is room.</summary>
-    static string? FriendFor(M_PData person)
+    static string? FriendFor(M_PData person, double least = 0.5)
     {
         if (!ManageSave.IsAncestor || person.getDW().Count >= M_PData.MostCompanions) return null;
         string? name = Array.Find(Helpers, one => person.getAryDW().TrueForAll(companion => companion.n != one));
@@ -110,7 +110,7 @@ public sealed class ThunderAhead
         var friend = (ManageSave.GI().getPD_SD(name) ?? PD_SD.CreatePD_MPD(known)).toPD(person);
         friend.XiuZhenExp = Math.Min(friend.XiuZhenExp, XiuLianManage.MostBeside(person, Discipline.Cultivation));
         friend.BodyExp = Math.Min(friend.BodyExp, XiuLianManage.MostBeside(person, Discipline.Body));
-        return Try(person, WithPills, friend: friend).Won > 0.5 ? name : null;
+        return Try(person, WithPills, friend: friend).Won > least ? name : null;
     }
 
     /// <summary>The book on the shelf that turns most for its price.</summary>
@@ -136,7 +136,7 @@ public sealed class ThunderAhead
     bool IsDecided(M_PData person, double won)
     {
         IsStood = won > 0.5;
-        IsBadDay = IsStood && Try(person, WithPills, element: Manage.GI().m_sFengShui).Won <= 0.5;
+        IsBadDay = IsStood && Try(person, WithPills, ManyFights, Manage.GI().m_sFengShui).Won <= 0.5; // he reads the same number before he steps up
         return IsStood;
     }
 

@@ -15,6 +15,9 @@ public static class SiegeTrial
     const int Fights = 60, Age = 30, Gifts = 50;
     const double Least = 10, Most = 1_000_000, Closely = 1.01;
 
+    /// <summary>A series of attacks should wound them a little more than once: some go badly.</summary>
+    const double Luck = 1.1;
+
     /// <summary>One of those who have always lived in a city.</summary>
     public static M_PData Local(double experience) => new()
     {
@@ -32,24 +35,31 @@ public static class SiegeTrial
     /// <param name="guards">How many they are.</param>
     /// <param name="strongest">How strong the best of them is; 0 when they are equals.</param>
     /// <param name="isAtHome">It is the player's own gate: the walls are behind him.</param>
-    public static int OfTen(int strength, int guards, int strongest = 0, bool isAtHome = false)
-    {
-        var siege = Siege(strength, guards, strongest, isAtHome);
-        var known = Session.Current.SiegeTrials;
-        if (!known.TryGetValue(siege, out var won))
-        {
-            var hero = ManagePerson.GI().m_oPlayerPD;
-            List<M_PData> people = [hero, .. hero.Companions.Take(Attackers - 1)];
-            var others = Behind((strength - siege.Strongest) / Math.Max(1, siege.Guards - 1));
-            known[siege] = won = Won(people, [Behind(siege.Strongest), .. Enumerable.Repeat(others, siege.Guards - 1)], isAtHome);
-        }
-        return won;
-    }
+    public static int OfTen(int strength, int guards, int strongest = 0, bool isAtHome = false) => Known(Siege(strength, guards, strongest, isAtHome)).Won;
+
+    /// <summary>So many attacks in a row would take it: whoever was wounded at the gate of nobody's city stays so for an hour.</summary>
+    public static int InARow(int strength, int guards, int strongest) =>
+        (int)Math.Ceiling(Luck / Math.Max(0.1, Known(Siege(strength, guards, strongest, isAtHome: false)).Hurt));
 
     /// <summary>A server that knows those people has tried it: that holds everywhere, until one of the two sides is stronger.</summary>
     public static void Hear(WS_FreeGetB_GetDefendRC told, bool isAtHome = false)
     {
-        if (told.won is { } won) Session.Current.SiegeTrials[Siege(told.strength, told.def.Count, told.strongest, isAtHome)] = won;
+        if (told.won is not { } won) return;
+        var siege = Siege(told.strength, told.def.Count, told.strongest, isAtHome);
+        Session.Current.SiegeTrials[siege] = (won, Known(siege).Hurt);
+    }
+
+    static (int Won, double Hurt) Known((int Team, int City, int Guards, int Strongest, string Element, bool IsAtHome) siege)
+    {
+        var known = Session.Current.SiegeTrials;
+        if (!known.TryGetValue(siege, out var trial))
+        {
+            var hero = ManagePerson.GI().m_oPlayerPD;
+            List<M_PData> people = [hero, .. hero.Companions.Take(Attackers - 1)];
+            var others = Behind((siege.City - siege.Strongest) / Math.Max(1, siege.Guards - 1));
+            known[siege] = trial = Try(people, [Behind(siege.Strongest), .. Enumerable.Repeat(others, siege.Guards - 1)], siege.IsAtHome);
+        }
+        return trial;
     }
 
     static (int Team, int City, int Guards, int Strongest, string Element, bool IsAtHome) Siege(int strength, int guards, int strongest, bool isAtHome)
@@ -59,8 +69,8 @@ public static class SiegeTrial
         return (ManagePerson.GI().m_oPlayerPD.getTeamFT(), strength, guards, strongest, Manage.GI().m_sFengShui, isAtHome);
     }
 
-    /// <summary>The same in words.</summary>
-    public static string Odds(int ofTen) => ofTen == 0 ? "眼下一回也赢不下" : $"十回赢得下{Numerals.Count(ofTen)}回";
+    /// <summary>The same in words. Nobody is promised ten of ten.</summary>
+    public static string Odds(int ofTen) => ofTen == 0 ? "眼下一回也赢不下" : $"十回赢得下{Numerals.Count(Math.Min(ofTen, 9))}回";
 
     /// <summary>What a guard of that strength has learned.</summary>
     static double Behind(int strength)
@@ -76,15 +86,20 @@ public static class SiegeTrial
     }
 
     /// <summary>The same for people who stand there already, on the left those who attack.</summary>
-    public static int OfTen(MB_RecData sides) =>
-        ThreadRandoms.With(Fights, () => Rehearsal.Try(sides, ThreadRandoms.New(Fights), Fights).Won * 10 / Fights); // ten of ten are all of them
+    public static int OfTen(MB_RecData sides) => Try(sides).Won;
 
-    static int Won(List<M_PData> people, List<double> guards, bool isAtHome) => ThreadRandoms.With(Fights, () =>
+    static (int Won, double Hurt) Try(MB_RecData sides) => ThreadRandoms.With(Fights, () =>
+    {
+        var (won, hurt) = Rehearsal.Try(sides, ThreadRandoms.New(Fights), Fights);
+        return (won * 10 / Fights, hurt); // ten of ten are all of them
+    });
+
+    static (int Won, double Hurt) Try(List<M_PData> people, List<double> guards, bool isAtHome) => ThreadRandoms.With(Fights, () =>
     {
         var record = new MB_RecData { m_sFengShui = Manage.GI().m_sFengShui };
         foreach (var person in people) Lineup.AddEqual(record, person, isLeft: true, isSteered: true); // they choose as their player would
         foreach (var experience in guards) Lineup.AddEqual(record, Local(experience), isLeft: false, isSteered: false);
         record.addTeamBuff(isAtHome, Manage4Battle.Walls, isAddInit: true);
-        return OfTen(record);
+        return Try(record);
     });
 }

@@ -252,6 +252,15 @@ public sealed class NextThingTests : IDisposable
         Assert.InRange(ThunderAhead.OfTen(person, hasPills: true), 5, 10);
     }
 
+    [Fact]
+    public void Whom_a_friend_makes_much_surer_doesn_t_step_up_alone()
+    {
+        var person = Struck("添柴诀 挑担功", body: 2500);
+        person.addGoods4Bag("斗笠丹", 1);
+        Assert.True(ThunderAhead.Of(person)!.IsStood);
+        Assert.Equal("叫孟添茶一起挨雷", NextThing.Now([], person)!.做);
+    }
+
     /// <summary>One of them may have stood up for good, or wait for his seat.</summary>
     [Theory]
     [InlineData("孟添茶", 2)]
