@@ -54,7 +54,7 @@ sealed class PoolAdvice(M_PData person, Dictionary<BR_WXType, int> needed)
             var isEnough = thin.TrueForAll(element => Wares.Exists(good => good[element] >= needed[element]));
             var books = isEnough ? "" : "。再浓的要自己带来：副本里拾的草石，用不上的旧书，都能投进灵池";
             var thinnest = thin.MinBy(element => (double)Pool(element).avg / needed[element]); // the chance gets no better than this one
-            if (!IsTasted(thinnest, BestFor(thinnest))) return $"没有比池里的{thinnest}浓多少的了{books}";
+            if (!IsTasted(thinnest, BestFor(thinnest))) return $"的，再添十份，池里的{thinnest}也浓不起来{books}";
             var better = thin.GroupBy(BestFor).Where(best => best.Any(element => IsTasted(element, best.Key))).ToList();
             var advice = better.Select(best => $"【{best.Key.name}】{(best.All(element => best.Key[element] >= needed[element]) ? "" : "最浓，")}"
                 + $"一份{string.Join('、', best.Select(element => $"{element}{best.Key[element]}"))}");
@@ -66,13 +66,16 @@ sealed class PoolAdvice(M_PData person, Dictionary<BR_WXType, int> needed)
 
     VK_GenOneD BestFor(BR_WXType element) => Wares.Where(good => good[element] > 0).OrderByDescending(WorstOf).ThenBy(good => good.getSum()).First();
 
-    /// <summary>A good pours in all that it holds: what is enough for one element may thin another.</summary>
-    double WorstOf(VK_GenOneD good) => needed.Where(cost => good[cost.Key] > 0).Min(cost =>
-        Math.Min(1, (thin.Contains(cost.Key) ? good[cost.Key] : Mixed(Pool(cost.Key), good[cost.Key])) / cost.Value));
+    /// <summary>
+    /// What a few units of it would come to. A good pours in all that it holds: what is enough for one element may thin another, and
+    /// what is just enough by itself is lost in a big pool.
+    /// </summary>
+    double WorstOf(VK_GenOneD good) => needed.Where(cost => good[cost.Key] > 0).Min(cost => Math.Min(1,
+        (thin.Contains(cost.Key) && IsDrowned(Pool(cost.Key), good[cost.Key], cost.Value) ? good[cost.Key] : Mixed(Pool(cost.Key), good[cost.Key])) / cost.Value));
 
-    /// <summary>Would a few units make the pool stronger, if need be after the old soup is poured away?</summary>
+    /// <summary>Would ten units make the pool stronger, if need be after the old soup is poured away?</summary>
     bool IsTasted(BR_WXType element, VK_GenOneD good) => good[element] > Pool(element).avg
-        && (Mixed(Pool(element), good[element]) >= Pool(element).avg + 1 || IsDrowned(Pool(element), good[element], needed[element]));
+        && (Mixed(Pool(element), good[element], Ten) >= Pool(element).avg + 1 || IsDrowned(Pool(element), good[element], needed[element]));
 
     /// <summary>Would a few units of something better hardly be tasted in the pool? In an empty one a single unit gives all that it can.</summary>
     static bool IsDrowned(PD_LingChiOneD pool, int better, int needed)
@@ -81,10 +84,8 @@ sealed class PoolAdvice(M_PData person, Dictionary<BR_WXType, int> needed)
         return pool.sum > 0 && Mixed(pool, better) < Math.Min(better, needed) * nearly;
     }
 
-    /// <summary>The average of a pool after a few units of something else.</summary>
-    static double Mixed(PD_LingChiOneD pool, int quality)
-    {
-        const int few = 3;
-        return (pool.sum + few * quality) / (pool.volume + few);
-    }
+    const int Few = 3, Ten = 10;
+
+    /// <summary>The average of a pool after some units of something else.</summary>
+    static double Mixed(PD_LingChiOneD pool, int quality, int units = Few) => (pool.sum + units * quality) / (pool.volume + units);
 }

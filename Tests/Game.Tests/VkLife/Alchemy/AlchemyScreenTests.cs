@@ -175,14 +175,14 @@ public sealed class AlchemyScreenTests : PlayerTests
         Assert.Matches("火够浓了，总量不够一炉，再投一份一样浓的。\n\n木看平均.*【灵草】一份木6。", Card("养气丹"));
         Assert.Matches("】最浓，一份土58。再浓的要自己带来：副本里拾的草石，用不上的旧书，都能投进灵池。$", Card("五行诀"));
         Fill("土", 57, 20);
-        Assert.Matches("杂货铺里没有比池里的土浓多少的了。再浓的要自己带来", Card("五行诀")); // 58 beside 57: he could buy for ever
+        Assert.Matches("杂货铺里的，再添十份，池里的土也浓不起来。再浓的要自己带来", Card("五行诀")); // 58 beside 57: he could buy for ever
         player.m_oLC_D.RemoveD("土");
         Fill("土", 300, 1);
         Assert.DoesNotContain("先添一份", Card("五行诀"));
         player.m_oLC_D.m_oDic["土"].volume = 0.5f;
         Assert.Contains("土剩得连一勺都不满，先添一份。", Card("五行诀"));
         player.m_oLC_D.m_oDic["土"].volume = 1;
-        Assert.Contains("没有比池里的土浓多少的了", Card("五行诀"));
+        Assert.Contains("池里的土也浓不起来", Card("五行诀"));
         Fill("土", 3000, 1);
         Assert.DoesNotContain("淡汤", Card("五行诀"));
 
@@ -198,16 +198,47 @@ public sealed class AlchemyScreenTests : PlayerTests
     [Fact]
     public void Nobody_is_sent_for_herbs_that_would_not_raise_his_chance()
     {
-        var cost = new Dictionary<BR_WXType, int> { [BR_WXType.火] = 16, [BR_WXType.土] = 58 };
-        Fill("火", 15, 200);
-        Fill("土", 58, 2);
-        Assert.EndsWith("杂货铺里没有比池里的火浓多少的了。", new PoolAdvice(player, cost).Words);
-        player.m_oLC_D.RemoveD("土");
+        var cost = new Dictionary<BR_WXType, int> { [BR_WXType.火] = 160, [BR_WXType.土] = 58 };
+        Fill("火", 146, 200); // nobody sells a stronger one
         Fill("土", 55, 2); // could be stronger, but the fire would still be what is missing
-        Assert.EndsWith("杂货铺里没有比池里的火浓多少的了。", new PoolAdvice(player, cost).Words);
+        Assert.Contains("杂货铺里的，再添十份，池里的火也浓不起来。", new PoolAdvice(player, cost).Words);
         player.m_oLC_D.RemoveD("土");
         Fill("土", 50, 2);
         Assert.Matches("杂货铺里，.*土58", new PoolAdvice(player, cost).Words);
+    }
+
+    /// <summary>What is just enough by itself is lost in a big pool; something much stronger isn't.</summary>
+    [Theory]
+    [InlineData("青钢剑", "金", 21, 60)]
+    [InlineData("青钢剑", "水", 13, 150)]
+    [InlineData("青钢剑", "水", 10, 10)]
+    [InlineData("记仇刀", "金", 76, 150)]
+    [InlineData("记仇刀", "金", 30, 20)]
+    [InlineData("五行诀", "土", 57, 20)]
+    [InlineData("五行诀", "土", 50, 20)]
+    public void Whoever_follows_the_advice_has_a_better_chance_and_without_any_nothing_would_help(string recipe, string thin, int quality, int units)
+    {
+        var cost = VK_Gen.GI().getD4Name(recipe)!;
+        var needed = new Dictionary<BR_WXType, int>();
+        foreach (var element in FiveElements.Each) if (cost[element] > 0) needed[element] = cost[element];
+        void Refill()
+        {
+            player.m_oLC_D = new();
+            foreach (var (element, all) in needed) player.m_oLC_D.m_oDic[element.Name()] = new() { avg = element.Name() == thin ? quality : all, volume = element.Name() == thin ? units : 100 };
+        }
+
+        Refill();
+        int before = VK_Gen.GI().getRate(recipe, player);
+        string told = new PoolAdvice(player, needed).Words;
+        var advised = Regex.Matches(told[told.IndexOf("杂货铺里", StringComparison.Ordinal)..], "【(.+?)】").Select(good => good.Groups[1].Value).ToList();
+        foreach (string good in advised.Count > 0 ? advised : VK_Gen.GI().getSellList().Select(good => good.name))
+        {
+            Refill();
+            if (told.Contains("旧汤", StringComparison.Ordinal)) player.m_oLC_D.RemoveD(thin);
+            player.addGoods4Bag(good, 10);
+            DB_Free4VK.GI().WS_VK_LingChiTouRu(new() { n = good, num = 10 });
+            Assert.Equal((good, advised.Count > 0), (good, VK_Gen.GI().getRate(recipe, player) > before));
+        }
     }
 
     [Fact]
