@@ -6,6 +6,7 @@ using Avalonia.Interactivity;
 using Avalonia.Threading;
 using Avalonia.VisualTree;
 using Varnok.Desktop.Battle;
+using Varnok.Desktop.Explore;
 using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop;
@@ -51,13 +52,14 @@ public sealed class Page : Panel
     {
         var (place, button) = (e.GetPosition(this), ButtonAt(e));
         bool isDrumming = !stage.IsMotionOff && stage.Frame - last.Frame < Drumming && button is not TechniqueButton; // they come back with every turn
-        bool isHasty = isDrumming || !stage.IsMotionOff && stage.Frame - pressed.Frame < Window.DoubleTap;
+        bool isWalking = button is MapPlace && pressed.Button is MapPlace; // he sees the next place come
+        bool isHasty = isDrumming || !stage.IsMotionOff && !isWalking && stage.Frame - pressed.Frame < Window.DoubleTap;
         bool isStillThere = button != null && button == pressed.Button && !isDrumming; // only the cover of a wait has gone from it
         bool isSecond = Point.Distance(place, pressed.Place) < SamePlace && !isStillThere
             && (stage.HasJustClosed || isDrumming && last.IsDropped || isHasty && button != pressed.Button);
         last = (stage.Frame, isSecond || button?.FindAncestorOfType<Sheet>() is { IsUnread: true });
         if (last.IsDropped) e.Handled = true;
-        else pressed = (place, stage.Frame, button);
+        else if ((e.Source as Visual)?.FindAncestorOfType<Sheet>(includeSelf: true) is not { IsCover: true }) pressed = (place, stage.Frame, button);
     }
 
     public static Button? ButtonAt(RoutedEventArgs touch) => (touch.Source as Visual)?.FindAncestorOfType<Button>(includeSelf: true);

@@ -110,7 +110,8 @@ public class HastyTapTests
     [AvaloniaTheory]
     [InlineData(6, 0.1f, 1)]
     [InlineData(3, 0.33f, 3)]
-    public void Whoever_taps_calmly_loses_no_tap_to_a_slow_answer(int taps, float apart, int expected)
+    [InlineData(4, 0.35f, 2, 0.8f)] // the two between fall upon the cover
+    public void Whoever_taps_calmly_loses_no_tap_to_a_slow_answer(int taps, float apart, int expected, float answer = 0.2f)
     {
         using var game = new TestWindow();
         game.HoldTime();
@@ -121,7 +122,7 @@ public class HastyTapTests
             deeds++;
             UIManage.GI().ShowWaitTime(isMain: true);
             var cover = WaitingMa.GI()!;
-            cover.Delay(0.2f, cover.end);
+            cover.Delay(answer, cover.end);
         });
         var card = CharacterManage.GI().ShowCharacterWin(pond)!;
         game.Pass(1);

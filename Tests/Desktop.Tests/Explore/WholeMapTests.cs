@@ -85,8 +85,10 @@ public class WholeMapTests
     }
 
     /// <summary>The map has moved under his finger meanwhile, and the next place lies there.</summary>
-    [AvaloniaFact]
-    public void Whoever_taps_a_place_twice_walks_no_further()
+    [AvaloniaTheory]
+    [InlineData(0.1f, false)]
+    [InlineData(0.33f, true)] // he has seen it come
+    public void Whoever_taps_a_place_twice_walks_no_further_unless_he_goes_on_calmly(float apart, bool isFurther)
     {
         using var game = new TestWindow();
         Samples.Open("ExploreManageLand");
@@ -98,7 +100,7 @@ public class WholeMapTests
         var next = game.Find<MapPlace>(place => map.isHaveLine((x, y), place.Cell)
             && map.isHaveLine(place.Cell, ((2 * place.Cell.X) - x, (2 * place.Cell.Y) - y)));
         game.HoldTime();
-        game.Tap(next, new(next.Bounds.Width / 2, next.Bounds.Height / 2), times: 2);
-        Assert.Equal(next.Cell, map.getNowPos());
+        game.Tap(next, new(next.Bounds.Width / 2, next.Bounds.Height / 2), times: 2, apart);
+        Assert.Equal(isFurther ? ((2 * next.Cell.X) - x, (2 * next.Cell.Y) - y) : next.Cell, map.getNowPos());
     }
 }
