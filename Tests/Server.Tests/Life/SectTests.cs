@@ -489,11 +489,12 @@ public sealed class SectTests : WorldTests
         Playing.Until(game, () => ZM_WuDao.GI() != null && WaitingMa.GI() == null);
         void Look() => game.Run(() => ZM_WuDao.GI()!.listP.Single(row => row.m_sName == "挖矿").m_oBtn.Click());
         Look();
-        game.Run(() => Assert.False(ZM_WuDao.GI()!.m_oYanXiC.IsEnabled));
+        game.Run(() => Assert.Equal((false, false), (ZM_WuDao.GI()!.m_oYanXiC.IsEnabled, ZM_WuDao.GI()!.Meaning.Text.Contains("0级", StringComparison.Ordinal))));
         await world.Rules.Do(() => world.Rules.Data.Change($"INSERT INTO sect_skill (sect, name, lv) VALUES ({id}, '挖矿', 1)"));
         game.Run(() => ZM_WuDao.GI()!.Back());
         Look();
         Playing.Until(game, () => ZM_WuDao.GI()!.m_oYanXiC.IsEnabled);
+        game.Run(() => Assert.StartsWith("眼下0级，宗门教到1级。", ZM_WuDao.GI()!.Meaning.Text));
     }
 
     [Fact]

@@ -187,7 +187,7 @@ public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>, IShowsPerson
             pieces > 0 ? $"碎片:{pieces}" : null,
             refusal ?? missing);
         Meaning.Text = !m_oRC.isLearn ? ""
-            : $"眼下{lv}级，宗门教到{SectLV(skill.name)}级。贡献后头括号里，是你手上有的。替宗门跑腿、捐灵石，都记贡献。"
+            : (SectLV(skill.name) is > 0 and var most ? $"眼下{lv}级，宗门教到{most}级。" : "") + "贡献后头括号里，是你手上有的。替宗门跑腿、捐灵石，都记贡献。"
             + (m_oRC.rate > 1 ? $"\n比例是价钱的倍数。你进门不满三天，先按{m_oRC.rate}倍收，过了三天就是1。" : "比例是价钱的倍数。");
     }
 
