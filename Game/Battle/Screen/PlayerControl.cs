@@ -109,6 +109,7 @@ public sealed partial class PlayerControl : ObservableObject
         if (fight.IsLed && Remark(record, isWon) is { } remark) UIManage.GI().ShowCenterText(remark);
         m_oAuto.IsShown = m_oFast.IsShown = false;
         Panel = BattlePanel.End;
+        screen.ComeUp(); // whoever still drums on a key for his blows reads how it ended
         Manage.GI().playerMusic(isWon ? "成功" : "失败");
     }
 

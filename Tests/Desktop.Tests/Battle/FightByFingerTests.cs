@@ -1,5 +1,6 @@
 using Avalonia;
 using Avalonia.Headless.XUnit;
+using Avalonia.Input;
 using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop.Tests;
@@ -36,8 +37,10 @@ public class FightByFingerTests
     }
 
     /// <summary>The techniques go and come back under his finger.</summary>
-    [AvaloniaFact]
-    public void Whoever_drums_on_his_blow_strikes_with_every_turn()
+    [AvaloniaTheory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_drums_on_his_blow_strikes_with_every_turn_and_still_reads_how_it_ends(bool isByKey)
     {
         using var game = new TestWindow();
         Samples.Open("Home");
@@ -53,7 +56,8 @@ public class FightByFingerTests
         while (screen.Panel.Panel != BattlePanel.Techniques) game.Pass(0.05f);
         var blow = game.Find<TapButton>(button => button.Model is ActionBtn);
         var ground = game.Find<Page>(_ => true); // the button itself is another one next time
-        game.Tap(ground, blow.TranslatePoint(new(blow.Bounds.Width / 2, blow.Bounds.Height / 2), ground)!.Value, times: 200);
-        Assert.Equal(BattlePanel.End, screen.Panel.Panel);
+        if (isByKey) game.Hurry(PhysicalKey.Enter, times: 400);
+        else game.Tap(ground, blow.TranslatePoint(new(blow.Bounds.Width / 2, blow.Bounds.Height / 2), ground)!.Value, times: 200);
+        Assert.Equal((BattlePanel.End, screen), (screen.Panel.Panel, game.Top));
     }
 }

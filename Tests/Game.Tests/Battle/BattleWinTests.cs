@@ -284,6 +284,7 @@ public sealed class BattleWinTests : IDisposable
         Assert.Equal(arena.Record.isLeftWin ? "战斗胜利" : "战斗失败", Panel.m_oEndL.Text);
         Assert.All(Screen.Fighters, fighter => Assert.Equal(fighter.m_oBRC.HasFallen, fighter.Pose == BattlePose.倒));
         ManagePerson.GI().m_oPlayerPD = New.Person("我");
+        Wait(0.5f); // a key waits until it can be read
         if (isByKey) Session.Current.Stage.PressEscape();
         else Panel.m_oEnd.Click();
         Assert.Null(BattleWin.GI());
