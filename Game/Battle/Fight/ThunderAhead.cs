@@ -82,6 +82,7 @@ public sealed class ThunderAhead
         if (IsDecided(person, won))
         {
             if (won < Sure && (steadier = BestBook(person, worth, Much / 2)) == null) Friend = FriendFor(person, won + Much); // he comes along for nothing
+            IsBadDay &= Friend == null; // with him another day may be none
             return;
         }
         var (names, then, more) = Changes(person).Select(change => (change.Names, change.Then, More: Try(change.Then, WithPills).Worth - worth))

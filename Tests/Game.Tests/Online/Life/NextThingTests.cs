@@ -403,7 +403,7 @@ public sealed class NextThingTests : IDisposable
     [InlineData("水", "去漏灵缝伸手", "今天的风水向着雷，换一天再来。", "差的是天时。")]
     public void Nobody_is_sent_to_the_thunder_on_its_own_day(string today, string now, string before, string after)
     {
-        var person = Struck("添柴诀 点峰咒 挑担功", body: 10_000);
+        var person = Struck("添柴诀 点峰咒 挑担功", body: 9600);
         person.m_uJJ_Idx = 1;
         var cap = XiuLianJingJie.GI().NextThunder(person)!;
         (person.m_uXiuZhenExp, person.m_sLastXiuLian) = (cap.to, "内功");
