@@ -251,6 +251,7 @@ sealed class Sieges : LifeRoom
         }
         else if (town.Owner == null) Weary(deed, town, end);
         else if (town.Owner.Id != me.Id) TellCamp(deed, town, town.Owner, "城守住");
+        else if (Rules.Characters.Find(town.Besieger) is { } besieger) Inform(deed, besieger, Rules.Words.News("围没散", town.Row.name, me.NameWithHouse));
         deed.Call.IsSecret = true;
         var answers = Rules.Maps.Of(MapPart.Cities).Menus.m_oData.data.Values.Where(node => node.rewardName?.Contains(told) == true);
         record.sFuBenToID = (IsRevenge(me, town) ? answers.LastOrDefault() : answers.FirstOrDefault())?.id; // one's own city has an answer of its own, behind the others

@@ -281,6 +281,19 @@ public sealed class SiegeTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_besieges_a_family_hears_that_it_has_struck_back_in_vain()
+    {
+        string home = await Besieged();
+        await evil.Come(HomeHalf);
+        await evil.Enter();
+        await Child(evil, who => Grow(who, Strong));
+        Assert.Null((await Strike(good, home, Siege)).tips);
+        await good.Ask(FightMessages.Seen, new());
+        await evil.Ask(WorldMessages.Base, new()); // what came before its answer has been heard by then
+        Assert.Contains(evil.Heard, msg => msg.eTag == WS_Enum.WS_FreeFlushTextChat && (msg.data!.Contains("没冲动") || msg.data.Contains("没赶动")));
+    }
+
+    [Fact]
     public async Task Whoever_was_besieged_by_somebody_who_has_left_has_nobody_to_strike_back_at()
     {
         string home = await Besieged();
