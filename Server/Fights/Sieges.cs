@@ -408,6 +408,7 @@ sealed class Sieges : LifeRoom
     {
         (news.n, news.pd_id, news.pos) = (deed.Me.Name, deed.Me.Account, town.Pos);
         (news.o_n, news.def_pd_id) = (town.Owner?.Name ?? "", town.Owner?.Account ?? 0);
+        (news.zy, news.def_zy) = (deed.Me.Camp, town.Owner?.Camp ?? 0);
         Rules.Chat.TellCity(deed.Call, town.World, news, town.Owner);
         if (!news.isPreEnd)
         {

@@ -72,7 +72,7 @@ public sealed class SiegeTests : WorldTests
         await good.Ask(FightMessages.Seen, new());
         Assert.Contains(good.Heard, msg => msg.eTag == WS_Enum.WS_FreeChangeCity);
         var news = G_Fun.getObFromJosn<ChatRC_One4AtkCity>((await evil.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.SystemE })).list_h[^1].c!)!;
-        Assert.Equal(home, news.pos);
+        Assert.Equal((home, 1), (news.pos, news.zy)); // in whose colour it stays, whatever side he takes later
         string replay = (await evil.Ask(StreamMessages.Stored, new() { id = $"{news.b_id}" })).d;
         Assert.Null(await world.Rules.Do(() => BattleReplay.WhyNot(G_Fun.getObFromJosn<MB_RecData>(G_Fun.DecompressStringLZMA(replay))!)));
         Assert.Equal("此地已经归属我方。", (await Strike(good, home, Attack)).tips);

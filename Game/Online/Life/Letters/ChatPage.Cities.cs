@@ -18,7 +18,7 @@ public abstract partial class ChatPage
         if (c_e == ChatRC_OneEnum.Default) return Old(s, zy) ?? Default(UI_Fun.Quote(s));
         var news = G_Fun.getObFromJosn<ChatRC_One4AtkCity>(s) ?? new();
         var (city, where) = CityAt(news.pos);
-        string attacker = Party(news.n, news.pd_id), defender = string.IsNullOrEmpty(news.o_n) ? "" : Party(news.o_n, news.def_pd_id);
+        string attacker = Party(news.n, news.pd_id, news.zy), defender = string.IsNullOrEmpty(news.o_n) ? "" : Party(news.o_n, news.def_pd_id, news.def_zy);
         string replay = Replay($"{news.b_id}");
         return Default(news switch
         {
@@ -47,8 +47,9 @@ public abstract partial class ChatPage
         return (ShiLiMa.Map?.getCityD_ByPos(pos, MapPart.Cities)?.name ?? "", $"({x},{y})");
     }
 
-    string Party(string name, int id) =>
-        $"[{CharacterManage.GI().getSLColorByName(ColourKey(name, id))}]【{UI_Fun.Quote(name)}】[-]";
+    /// <summary>In the colour of the side on which he stood then: his family may have changed sides since.</summary>
+    string Party(string name, int id, int zy) => zy != 0 ? UI_Fun.getUILabelString(ShiLiMa.getShiLiColor(zy), $"【{UI_Fun.Quote(name)}】")
+        : $"[{CharacterManage.GI().getSLColorByName(ColourKey(name, id))}]【{UI_Fun.Quote(name)}】[-]";
 
     protected static string Replay(string battle) => new ChatClickContent { battleID = battle }.On("查看回放");
 

@@ -9,6 +9,8 @@ public sealed class ChatRC_One4AtkCity
     /// <summary>The battle, to watch it again.</summary>
     public int b_id;
     public int pd_id, def_pd_id;
+    /// <summary>On which sides the two stood then; 0 where an older server didn't say.</summary>
+    public int zy, def_zy;
     /// <summary>It is somebody's home: once more, and he is out.</summary>
     public bool isPreEnd;
     /// <summary>He is out.</summary>
