@@ -47,15 +47,16 @@ public sealed partial class EM_Control
         else if (Files.Places.Count == 1) UIManage.GI().Refuse("这是最后一个地点，无法删除");
         else UIManage.GI().AskBeforeLoss(
             $"你确定要删除{place.name}?" + (place.name == NewName && place.description.Length == 0 ? "" : "\n写在上头的也一起没了，找不回来。")
-                + (Files.LostWithout(pos) is [var lost, ..] ? $"\n路也断在这儿：往后走不到{lost.name}了，得另铺一块地接上。" : ""),
+                + (Files.LostWithout(pos, Map.getNowPos()) is [var lost, ..] ? $"\n路也断在这儿：往后走不到{lost.name}了，得另铺一块地接上。" : ""),
             () => DelPlaceOK(pos));
     }
 
     void DelPlaceOK((int x, int y) pos)
     {
+        var lost = Files.LostWithout(pos, Map.getNowPos()).ConvertAll(place => place.m_vPos);
         var next = Files.Copy();
         next.Places.Remove(ExploreManage.getPosS(pos));
-        Keep(next);
+        if (Keep(next) && lost.Contains(Map.getNowPos())) GoToMapPos(LastPlace(lost) ?? Files.Places.Values.First(place => !lost.Contains(place.m_vPos)).m_vPos);
     }
 
     public void GoToPos((int x, int y) pos)
@@ -88,10 +89,12 @@ public sealed partial class EM_Control
         map.Refresh();
     }
 
-    (int x, int y)? LastPlace()
+    /// <summary>Where he was last, of all that is still there.</summary>
+    /// <param name="cutOff">No road leads from these to the rest of his map.</param>
+    (int x, int y)? LastPlace(List<(int x, int y)>? cutOff = null)
     {
         for (int i = m_oListPos.Count - 1; i >= 0; i--)
-            if (Files.At(m_oListPos[i]) != null) return m_oListPos[i];
+            if (Files.At(m_oListPos[i]) != null && cutOff?.Contains(m_oListPos[i]) != true) return m_oListPos[i];
         return null;
     }
 

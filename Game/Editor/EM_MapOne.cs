@@ -64,7 +64,11 @@ public sealed partial class EM_MapOne : EM_Paper
         IconBack();
     }
 
-    void DelIcon() => m_oIcon.Picture = "";
+    void DelIcon()
+    {
+        if (m_oIcon.Picture.Length == 0) UIManage.GI().Refuse("这张图是照地名配的。换个名字，图就跟着换。");
+        m_oIcon.Picture = "";
+    }
 
     void IconBack() => IsChoosing = false;
 

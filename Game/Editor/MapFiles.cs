@@ -92,13 +92,13 @@ public sealed class MapFiles
         Places[place.id] = place;
     }
 
-    /// <summary>Where no road would lead any more without a place: all but the largest of the parts that it joins.</summary>
-    public List<ExploreOne_D> LostWithout((int x, int y) cell)
+    /// <summary>Where no road would lead any more without a place: all but the largest of the parts that it joins, or the one where its maker stands.</summary>
+    public List<ExploreOne_D> LostWithout((int x, int y) cell, (int x, int y) here)
     {
         List<List<ExploreOne_D>> parts = [];
         foreach (var neighbour in PlacesAround(cell))
             if (!parts.Exists(part => part.Contains(neighbour))) parts.Add(Reach(neighbour, cell));
-        return [.. parts.OrderByDescending(part => part.Count).Skip(1).SelectMany(part => part)];
+        return [.. parts.OrderByDescending(part => part.Count).ThenByDescending(part => part.Exists(place => place.m_vPos == here)).Skip(1).SelectMany(part => part)];
     }
 
     /// <summary>Does a road lead from one place to another?</summary>

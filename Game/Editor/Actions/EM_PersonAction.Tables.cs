@@ -88,7 +88,7 @@ public sealed partial class EM_PersonAction
 
     void Reward()
     {
-        if (Refuse(m_oSaveMCA.actionText is { Count: > 0 } ? (IsFirst ? "打个招呼，还不到给东西的时候。" : "话还没说完，先不给东西。") + "点进底下哪句话，在那句后头给。"
+        if (Refuse(m_oSaveMCA.actionText is { Count: > 0 } ? (IsFirst ? "打个招呼，还不到给东西的时候。" : "话还没说完，先不给东西。") + "退一页，点进哪句话，在那句后头给。"
             : IsFirst ? "打个招呼，还不到给东西的时候。先写玩家能选的话，写在哪句后头都行。" : null)) return;
         var number = new EM_CD_SLO_Setting { m_oType = EM_CD_ShowOneType.Int, init_v = "0" };
         EM_UIMa.GI()!.ShowChangeData($"{Head}：奖励", this, new()
@@ -98,7 +98,7 @@ public sealed partial class EM_PersonAction
                 ?? m_oSaveMCA.rewardName?.ConvertAll(_ => "-1"), new() { init_v = "1" }),
             [Chances] = new(50, G_Fun.List_Int2String(m_oSaveMCA.rewardRand), number),
             [Kinds] = new(50, G_Fun.List_Int2String(m_oSaveMCA.rewardType), number),
-        }, RewardCB, new() { isShowLimit = false, about = "都是给玩家的，拿不走他的。概率写1到100，0是一定给。类型留着0就行。“关闭对话框”不给什么，是说完这句就散；删了它，话说完人还站在跟前。每样给一回；试玩时想再领，去“副本事件”删掉那一行。" });
+        }, RewardCB, new() { isShowLimit = false, about = "都是给玩家的，拿不走他的。概率写1到100，0是一定给。类型留着0就行。“关闭对话框”不给什么，留不留都一样：后头没有能选的话，说完就散。每样给一回；试玩时想再领，去“副本事件”删掉那一行。" });
     }
 
     /// <summary>Whatever can be given, and what else can happen.</summary>

@@ -406,6 +406,21 @@ public sealed class EditorTests : EditorFixture
     }
 
     [Fact]
+    public void Whoever_cuts_himself_off_from_his_tale_stands_in_it_afterwards()
+    {
+        MakePlace(1, 0);
+        GoTo(1, 0);
+        MakePlace(2, 0);
+        GoTo(2, 0);
+        MakePlace(3, 0);
+        GoTo(0, 0);
+        Tap(Tools.m_oDelPlace);
+        GoTo(1, 0);
+        Tap(ConfirmWin.GI()!.m_oOk);
+        Assert.Equal((2, 0), Map.getNowPos());
+    }
+
+    [Fact]
     public void Whoever_makes_a_place_no_road_leads_to_reads_it()
     {
         bool IsTold() => Log.Exists(line => line.Contains("客人走不过来", StringComparison.Ordinal));
