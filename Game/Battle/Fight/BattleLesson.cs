@@ -259,7 +259,7 @@ public static class BattleLesson
     /// On a map of one's own nobody can practise, in the illusion realm everybody grows with his visitor, and not everywhere is there room
     /// for somebody else: above a single opponent is fought alone.
     /// </summary>
-    static string MoreStrength(MB_RecData record, int own, int opponents) => KV.isEditMode ? "回满气血，再来一回。"
+    static string MoreStrength(MB_RecData record, int own, int opponents) => KV.isEditMode ? "走到这儿的人，多半都打不过对面。"
         : FuBenD_Ma.IsInIllusionRealm ? "这儿的人跟着你长力气，添门功夫，换件家伙，比多练管用。"
         : record.IsAlone || own >= Lineup.OwnSide || Manage.IsOnline && opponents == 1 ? "多练几天再来。"
         : "多练几天，或者多叫一个人。";
