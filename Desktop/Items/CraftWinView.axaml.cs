@@ -25,8 +25,10 @@ public partial class CraftWinView : UserControl
         now.PropertyChanged += OnChanged;
         if (now is LianQiUI forge)
         {
-            Corner.Children.Add(new Plaque { Fill = (IBrush)Application.Current!.FindResource("PaperBrush")! }); // a roof behind a pale button hides its word
-            Corner.Children.Add(new TapButton { Model = forge.m_oLQF, Classes = { "small" } });
+            var talisman = new TapButton { Model = forge.m_oLQF, Classes = { "small" } };
+            var ground = new Plaque { Child = talisman, Fill = (IBrush)Application.Current!.FindResource("PaperBrush")! }; // a roof behind a pale button hides its word
+            ground.Bind(IsVisibleProperty, talisman.GetObservable(IsVisibleProperty).ToBinding());
+            Corner.Children.Add(ground);
             Words.Children.Add(Word(forge.m_oLQF_L));
         }
         Words.Children.Add(Word(now.Rules));
