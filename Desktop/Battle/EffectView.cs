@@ -77,7 +77,7 @@ sealed class EffectView : Control
     /// <summary>It breathes until the blow lands, and bursts with its number below it.</summary>
     void Draw(DrawingContext context, ZhenQiDun shield)
     {
-        var at = Field.Chest(shield.On) - new Vector(0, 4);
+        var at = Field.Chest(shield.On) + new Vector(12 * Field.Ahead(shield.On), -4); // behind him stands what he knows
         if (shield.IsBurst)
             Stamp.Draw(context, this, "术/真气盾", at, 1 + 0.25 * shield.Seconds / ZhenQiDun.Bursts,
                 opacity: 1 - shield.Seconds / ZhenQiDun.Bursts);
