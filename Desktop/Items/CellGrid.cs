@@ -15,10 +15,13 @@ public abstract class CellGrid : RowList
 
     public IReadOnlyList<Widget>? Goods { get => GetValue(GoodsProperty); set => SetValue(GoodsProperty, value); }
 
+    /// <summary>A page chooses it so that its last row is cut: whoever sees only whole ones takes them for all there are.</summary>
+    public double RowHeight { get; set; } = 124;
+
     protected override Type StyleKeyOverride => typeof(RowList);
 
     protected CellGrid() =>
-        (Padding, ItemTemplate) = (new(0, 14), new FuncDataTemplate<Widget[]>((_, _) => new Row(NewCell)));
+        (Padding, ItemTemplate) = (new(0, 14), new FuncDataTemplate<Widget[]>((_, _) => new Row(NewCell) { Height = RowHeight }));
 
     protected abstract Control NewCell();
 
@@ -32,7 +35,7 @@ public abstract class CellGrid : RowList
     {
         public Row(Func<Control> newCell)
         {
-            (Orientation, HorizontalAlignment, Height) = (Orientation.Horizontal, HorizontalAlignment.Center, 124);
+            (Orientation, HorizontalAlignment) = (Orientation.Horizontal, HorizontalAlignment.Center);
             for (int i = 0; i < Columns; i++) Children.Add(newCell());
         }
 
