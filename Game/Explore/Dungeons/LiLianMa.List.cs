@@ -59,7 +59,7 @@ public class LiLianOne : Widget
             _ when JourneyAhead.IsEven(dungeon, player) => $"{end}为宜，胜负难说",
             [] => "，修为到了，拳脚还没到",
             var lacks when lacks.Exists(one => one.Much > FarOff) => $"，修真、炼体{dungeon.jingjie}为宜，还早",
-            var lacks => $"{end}，还差{string.Join('、', lacks.Select(one => $"{one.Of.Name}{one.Much}"))}",
+            var lacks => $"练满，还差{string.Join('、', lacks.Select(one => $"{one.Of.Name}{one.Much}"))}",
         };
     }
 
