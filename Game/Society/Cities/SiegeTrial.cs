@@ -37,8 +37,20 @@ public static class SiegeTrial
     /// <param name="isAtHome">It is the player's own gate: the walls are behind him.</param>
     public static int OfTen(int strength, int guards, int strongest = 0, bool isAtHome = false) => Known(Siege(strength, guards, strongest, isAtHome)).Won;
 
-    /// <summary>So many attacks in a row would take it: whoever was wounded at the gate of nobody's city stays so for an hour.</summary>
-    public static int InARow(int strength, int guards, int strongest) =>
+    /// <summary>Is it the player's for the strength that he has left today, and how that would go in words. Its card says the same as whatever sends him there.</summary>
+    /// <param name="city">One that he may attack.</param>
+    /// <param name="guards">How many stand at its gate.</param>
+    public static (bool IsNear, string Odds) At(ExploreCityPosD_One city, int guards)
+    {
+        int won = OfTen(city.strength, guards, city.strongest);
+        bool isNobodys = city.getApperatain() is not { Count: > 0 }; // only there do the wounded lie for an hour
+        return won < Enough && isNobodys && InARow(city.strength, guards, city.strongest) is var attacks
+            && attacks * DoneToday.EffortOfAttack <= ManagePerson.GI().m_oPlayerPD.getXingDongLi()
+                ? (true, $"连打{Numerals.Count(attacks)}回，多半拿得下") : (won >= Enough, Odds(won));
+    }
+
+    /// <summary>So many attacks in a row would take it: each finds the wounds of those before.</summary>
+    static int InARow(int strength, int guards, int strongest) =>
         (int)Math.Ceiling(Luck / Math.Max(0.1, Known(Siege(strength, guards, strongest, isAtHome: false)).Hurt));
 
     /// <summary>A server that knows those people has tried it: that holds everywhere, until one of the two sides is stronger.</summary>

@@ -32,15 +32,9 @@ public sealed partial class ShiLiMa
         var taken = Weigh(within[true].Where(city => city is { Truce: null, isHome: false } && !city.isPlayerShiLi()));
         return taken is { IsNear: true } ? taken : free ?? taken;
 
-        static (string Name, int Strength, bool IsNear, string Odds, string Way)? Weigh(IEnumerable<ExploreCityPosD_One> cities)
-        {
-            if (cities.MinBy(city => city.strength) is not { } city) return null;
-            int guards = city.getDefend()?.Count ?? city.LocalGuards, won = SiegeTrial.OfTen(city.strength, guards, city.strongest);
-            if (won < SiegeTrial.Enough && city.getApperatain() is not { Count: > 0 } && SiegeTrial.InARow(city.strength, guards, city.strongest) is var attacks
-                && attacks * DoneToday.EffortOfAttack <= Player.getXingDongLi())
-                return (city.name, city.strength, true, $"连打{Numerals.Count(attacks)}回，多半拿得下", WayTo(city));
-            return (city.name, city.strength, won >= SiegeTrial.Enough, SiegeTrial.Odds(won), WayTo(city));
-        }
+        static (string Name, int Strength, bool IsNear, string Odds, string Way)? Weigh(IEnumerable<ExploreCityPosD_One> cities) =>
+            cities.MinBy(city => city.strength) is { } city && SiegeTrial.At(city, city.getDefend()?.Count ?? city.LocalGuards) is var (isNear, odds)
+                ? (city.name, city.strength, isNear, odds, WayTo(city)) : null;
     }
 
     /// <summary>How one gets there from the player's own land; his people live in it already when no way is needed.</summary>

@@ -135,6 +135,29 @@ public class CityCardTests : StoryFixture
         if (player == "8") Assert.Contains(SiegeTrial.Odds(SiegeTrial.OfTen(123, counted)), card.m_oLabel.Text);
     }
 
+    /// <summary>The foot of the map has sent him there.</summary>
+    [Theory]
+    [InlineData(24, true)]
+    [InlineData(4, false)] // not today
+    public void Whoever_can_wear_down_the_guards_reads_it_on_the_card_of_the_city_too(int effort, bool isNear)
+    {
+        Enter(2, 2);
+        (Manage.GI().m_uNowChapter, Manage.GI().m_uZY, Manage.GI().m_sID, Manage.GI().m_sNickName) = (Manage.OnlineChapter, 1, "7", "阿木");
+        var player = ManagePerson.GI().m_oPlayerPD;
+        (player.m_uXiuZhenExp, player.m_uBodyExp, player.m_uXingDongLi) = (4000, 4000, effort);
+        var city = Map.getCityD_ByPos(PlaceKey.Of(0, 1))!;
+        (city.appertain, city.strength) = (null, Calculate.getFT(SiegeTrial.Local(1300)) * city.LocalGuards);
+        city.BelongToNobody();
+        ManageSave.GI().getSaveData().m_dicShiLiD["阿木"] = new() { BaseCampPosS = PlaceKey.Of(0, 1) };
+        foreach (var other in Map.getCityPosD()!.PosData.Values.Where(other => other != city)) other.strength = 0;
+        var next = ShiLiMa.Weakest()!.Value;
+        Assert.Equal((isNear, isNear), (next.IsNear, next.Odds.StartsWith("连打", StringComparison.Ordinal)));
+        Session.Cards.start(Manage.OnlineChapter, MapPart.Cities);
+        Map.goToPos((0, 1), isCheckMoveTo: false, isAni: false);
+        Tap("查看此地");
+        Assert.Contains($"墙另算，{next.Odds}。", Session.Cards.getTopWin()!.m_oLabel.Text);
+    }
+
     [Theory]
     [InlineData(true, false, "围攻据点")]
     [InlineData(true, true, null)]

@@ -574,6 +574,37 @@ public sealed class SiegeTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_is_sent_to_wear_a_village_down_is_sent_on_after_each_defeat_and_takes_it()
+    {
+        const string row = "连打三回";
+        string home = await HomeOf(good);
+        var city = await City(good, home);
+        string odds = "";
+        async Task Ask() => await Child(good, who =>
+        {
+            using var _ = new InCharge(who.Save, who.Place);
+            var seen = city.ToObject<ExploreCityPosD_One>()!;
+            odds = SiegeTrial.At(seen, seen.LocalGuards - seen.fallen).Odds;
+        });
+        for (double experience = Weak; !odds.StartsWith(row, StringComparison.Ordinal); experience *= 1.1)
+        {
+            await Child(good, who => Grow(who, experience));
+            await Ask();
+        }
+        bool isWon = false;
+        for (int points = Character.MostPoints; !isWon; points -= DoneToday.EffortOfAttack)
+        {
+            Assert.True(points >= DoneToday.EffortOfAttack, "it takes more than a day's strength");
+            isWon = G_Fun.getObFromJosn<MB_RecData>((await Strike(good, home, Attack)).recData)!.isLeftWin;
+            await good.Ask(FightMessages.Seen, new());
+            if (isWon) continue;
+            city = await City(good, home);
+            await Ask();
+            Assert.DoesNotContain("一回也赢不下", odds);
+        }
+    }
+
+    [Fact]
     public async Task Only_grown_companions_hold_a_city()
     {
         string home = await HomeOf(good);

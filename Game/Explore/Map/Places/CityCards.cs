@@ -46,18 +46,18 @@ static class CityCards
     static string Compared(ExploreCityPosD_One city, PostCB_Data? battle = null)
     {
         if (battle is { Strength: > 0 and var now, Strongest: var best, listCBD.Count: var people })
-            return IsAtOwnGate(city) ? $"\n战力{now}，墙在你背后，{SiegeTrial.Odds(SiegeTrial.OfTen(now, people, best, isAtHome: true))}。" : Compared(now, people, best);
+            return IsAtOwnGate(city) ? $"\n战力{now}，墙在你背后，{SiegeTrial.Odds(SiegeTrial.OfTen(now, people, best, isAtHome: true))}。"
+                : Compared(now, SiegeTrial.Odds(SiegeTrial.OfTen(now, people, best)));
         if (city.strength == 0 || city.isPlayerShiLi() || Manage.GI().IsBeaten) return "";
         if (!ShiLiMa.GetCanAtkCity((city.pos[0], city.pos[1]))) return "\n这儿还挨不着你家的地，先打近处的。";
-        return Compared(city.strength, AtGate(city), city.strongest);
+        return Compared(city.strength, SiegeTrial.At(city, AtGate(city)).Odds);
     }
 
     /// <summary>So many stand against whoever comes. At the home of a family its master stands beside those whom he has sent there.</summary>
     static int AtGate(ExploreCityPosD_One city) => city.getDefend() is not { Count: var sent } ? city.LocalGuards
         : city is { isHome: true, IsOwn: false } ? Math.Min(sent + 1, ExploreCityPosD_One.MostDefenders) : sent;
 
-    static string Compared(int strength, int guards, int strongest) =>
-        $"\n守城战力{strength}，墙另算，{SiegeTrial.Odds(SiegeTrial.OfTen(strength, guards, strongest))}。";
+    static string Compared(int strength, string odds) => $"\n守城战力{strength}，墙另算，{odds}。";
 
     /// <summary>Until when nobody may attack it, in a shared world.</summary>
     static string Truce(ExploreCityPosD_One city) => city.Truce is not { } truce ? ""
