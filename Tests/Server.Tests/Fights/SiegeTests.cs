@@ -290,7 +290,7 @@ public sealed class SiegeTests : WorldTests
         Assert.Null((await Strike(good, home, Siege)).tips);
         await good.Ask(FightMessages.Seen, new());
         await evil.Ask(WorldMessages.Base, new()); // what came before its answer has been heard by then
-        Assert.Contains(evil.Heard, msg => msg.eTag == WS_Enum.WS_FreeFlushTextChat && (msg.data!.Contains("没冲动") || msg.data.Contains("没赶动")));
+        Assert.Contains(evil.Heard, msg => msg.eTag == WS_Enum.WS_FreeFlushTextChat && (msg.data!.Contains("没冲开") || msg.data.Contains("没赶动")));
     }
 
     [Fact]
