@@ -94,7 +94,7 @@ public sealed partial class XiuLianManage
         }
         var cap = XiuLianJingJie.GI().getCanToJJ(Player.m_uJJ_Idx);
         if (!HasPills(cap))
-            UIManage.GI().Refuse($"渡劫需要{cap.Pills}。" + (KV.isAbove && NextThing.BeforeThunder(Player) is { } lack ? $"丹不急，先{lack.做}。" : ""));
+            UIManage.GI().Refuse($"渡劫需要{cap.Pills}。" + (KV.isAbove && NextThing.MissingForThunder(Player) is { } lack ? $"丹不急，先{lack.做}。" : ""));
         else UIManage.GI().ShowConfirmWin($"你确定要使用{cap.Pills}么？{(KV.isAbove ? Forecast(hasPills: true) : "")}", () =>
         {
             UseDuJieDan();
@@ -116,7 +116,7 @@ public sealed partial class XiuLianManage
 
     static string Advice(bool hasPills)
     {
-        if (NextThing.BeforeThunder(Player) is { } lack)
+        if (NextThing.MissingForThunder(Player) is { } lack)
         {
             string training = ThunderAhead.Of(Player) is { Book: not null, Body: > 0 and var body } ? $"炼体也练到{body}，" : "";
             return $"先{lack.做}（{lack.要}），{training}再来。";

@@ -83,7 +83,7 @@ public sealed class NextThing
 
     /// <summary>What would turn a thunder that he can't stand; null when he can, or nothing lies ahead.</summary>
     /// <param name="isShort">Of two things it says only what they are.</param>
-    static NextThing? Lacking(M_PData person, ThunderAhead? thunder, bool isShort = false) => thunder is { Book: not null } or { Body: > 0 } or { Friend: not null }
+    static NextThing? Lacking(M_PData person, ThunderAhead? thunder, bool isShort = false) => thunder is { Book: not null } or { Body: > 0 } or { Friend: not null, IsStood: false }
         ? Find(thunder switch { { Friend: not null } => thunder.Book == null ? "差个伴" : "差艺和伴", { Book: null } => "差筋骨", { Body: > 0 } => isShort ? "还差两样" : "差两样", _ => "差一门" },
             (int)person.BodyExp, thunder.Body, thunder.Book?.name ?? "", thunder.Friend ?? "")
         : null;
@@ -183,6 +183,9 @@ public sealed class NextThing
         person.m_sLastXiuLian == Inner && !IsFull(person) && (isWayUp || person.BodyExp * FarBehind >= 2 * person.XiuZhenExp);
 
     /// <summary>What he lacks to stand the thunder that is all that is left to him, apart from its pills; null when he would stand it, or it is far.</summary>
+    public static NextThing? MissingForThunder(M_PData person) => ThunderAhead.Of(person) is { IsStood: true, Change: null } ? null : BeforeThunder(person);
+
+    /// <summary>The same, and for whoever would stand it the friend who makes it much surer: there is nothing else to do before he steps up.</summary>
     public static NextThing? BeforeThunder(M_PData person) => ThunderAhead.Of(person) switch
     {
         { Book: { } book } => Unread(person) ?? Find(ManageWuGong.GI().getBRByName(book.name) is BR_NG ? "雷前扎根" : "雷前学艺", book.name, (int)person.getLS_Num(), book.buyLS),

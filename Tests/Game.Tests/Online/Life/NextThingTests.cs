@@ -256,8 +256,11 @@ public sealed class NextThingTests : IDisposable
     public void Whom_a_friend_makes_much_surer_doesn_t_step_up_alone()
     {
         var person = Struck("添柴诀 挑担功", body: 2500);
+        Assert.EndsWith("带上一颗斗笠丹再来，雷轻三成。", XiuLianManage.BeforeThunder); // with it he would stand it
+        Assert.Equal("买一颗斗笠丹 · 灵石 0/40", NextThing.Of(person)!.Text);
         person.addGoods4Bag("斗笠丹", 1);
         Assert.True(ThunderAhead.Of(person)!.IsStood);
+        Assert.EndsWith("回。要更稳，叫上孟添茶一起挨。", XiuLianManage.BeforeThunder);
         Assert.Equal("叫孟添茶一起挨雷", NextThing.Now([], person)!.做);
     }
 
