@@ -23,8 +23,12 @@ public sealed class Page : Panel
     const int Drumming = 15;
 
     readonly Stage stage;
-    (Point Place, long Frame, Button? Button) pressed = (new(double.NegativeInfinity, 0), 0, null);
-    (long Frame, bool IsDropped) last;
+
+    /// <summary>His last tap, and what lay under it.</summary>
+    (Point Place, long Frame, Button? Button, bool IsDropped) last = (new(double.NegativeInfinity, 0), 0, null, false);
+
+    /// <summary>What has heard him last.</summary>
+    Button? pressed;
 
     public Page(Stage stage, bool isOnDesk = false)
     {
@@ -45,21 +49,22 @@ public sealed class Page : Panel
         TopLevel.GetTopLevel(part) is { } screen ? ((part.FindAncestorOfType<Page>(true) ?? part).TransformToVisual(screen)?.M11 ?? 1) * screen.RenderScaling : 1;
 
     /// <summary>
-    /// The second half of a double tap was meant for what the first has pressed, not for what has come to lie under the finger
-    /// meanwhile, and so was all the rest of a drumming; nor is a button pressed that nobody can have read yet.
+    /// A finger that taps again where it has just tapped means what lay there, or what it has pressed: anything else has come under it
+    /// meanwhile. Of a drumming that has come too late once, all the rest does. Nor is a button pressed that nobody can have read yet.
     /// </summary>
     void DropHastyTaps(object? sender, PointerPressedEventArgs e)
     {
         var (place, button) = (e.GetPosition(this), ButtonAt(e));
-        bool isDrumming = !stage.IsMotionOff && stage.Frame - last.Frame < Drumming && button is not TechniqueButton; // they come back with every turn
-        bool isWalking = button is MapPlace && pressed.Button is MapPlace; // he sees the next place come
-        bool isHasty = isDrumming || !stage.IsMotionOff && !isWalking && stage.Frame - pressed.Frame < Window.DoubleTap;
-        bool isStillThere = button != null && button == pressed.Button && !isDrumming; // only the cover of a wait has gone from it
-        bool isSecond = Point.Distance(place, pressed.Place) < SamePlace && !isStillThere
-            && (stage.HasJustClosed || isDrumming && last.IsDropped || isHasty && button != pressed.Button);
-        last = (stage.Frame, isSecond || button?.FindAncestorOfType<Sheet>() is { IsUnread: true });
+        long since = stage.IsMotionOff ? Window.DoubleTap : stage.Frame - last.Frame;
+        bool isDrumming = since < Drumming && button is not TechniqueButton;
+        bool isAwaited = button is TechniqueButton // they come back with every turn
+            || !isDrumming && button is MapPlace && pressed is MapPlace; // he sees the next place come
+        bool isNew = button != last.Button && button != pressed && !isAwaited;
+        bool isTooLate = Point.Distance(place, last.Place) < SamePlace
+            && (isNew && since < Window.DoubleTap || isDrumming && last.IsDropped || stage.HasJustClosed && (isDrumming || button == null || button != pressed));
+        last = (place, stage.Frame, button, isTooLate || button?.FindAncestorOfType<Sheet>() is { IsUnread: true });
         if (last.IsDropped) e.Handled = true;
-        else if ((e.Source as Visual)?.FindAncestorOfType<Sheet>(includeSelf: true) is not { IsCover: true }) pressed = (place, stage.Frame, button);
+        else if ((e.Source as Visual)?.FindAncestorOfType<Sheet>(includeSelf: true) is not { IsCover: true }) pressed = button;
     }
 
     public static Button? ButtonAt(RoutedEventArgs touch) => (touch.Source as Visual)?.FindAncestorOfType<Button>(includeSelf: true);

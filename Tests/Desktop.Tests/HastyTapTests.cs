@@ -23,17 +23,31 @@ public class HastyTapTests
         Assert.True(card.IsDestroyed);
     }
 
-    [AvaloniaFact]
-    public void Whoever_taps_twice_still_reads_the_question_that_his_first_tap_has_called()
+    [AvaloniaTheory]
+    [InlineData(3, 0.1f, 0)]
+    [InlineData(2, 0.3f, 0)]
+    [InlineData(3, 0.3f, 0.37f)] // above it comes with a slow answer, between two of his taps
+    [InlineData(3, 0.3f, 0.5f)]
+    public void Whoever_taps_again_still_reads_the_question_that_his_first_tap_has_called(int taps, float apart, float answer)
     {
         using var game = new TestWindow();
         game.HoldTime();
         ConfirmWin? fire = null;
-        var drink = UIManage.GI().ShowConfirmWin("要喝一碗么？", () => fire = UIManage.GI().ShowConfirmWin("酒馆失火，你跟着满座的人端汤去救。", null));
+        void Ask() => fire = UIManage.GI().ShowConfirmWin("酒馆失火，你跟着满座的人端汤去救。", null);
+        var drink = UIManage.GI().ShowConfirmWin("要喝一碗么？", () =>
+        {
+            if (answer > 0) UIManage.GI().ShowWaitTime(isMain: true);
+            if (WaitingMa.GI() is not { } cover) Ask();
+            else cover.Delay(answer, () =>
+            {
+                cover.end();
+                Ask();
+            });
+        });
         game.Pass(1);
         var ok = game.Find<TapButton>(button => button.Model == drink.m_oOk);
-        game.Tap(ok, new(ok.Bounds.Width / 2, ok.Bounds.Height / 2), times: 3);
-        Assert.False(fire!.IsDestroyed);
+        game.Tap(ok, new(ok.Bounds.Width / 2, ok.Bounds.Height / 2), taps, apart);
+        Assert.False(fire!.IsDestroyed || fire.IsLeaving);
         game.Tap(fire.m_oOk);
         Assert.True(fire.IsDestroyed);
     }
