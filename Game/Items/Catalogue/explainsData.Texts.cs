@@ -29,9 +29,18 @@ public sealed partial class explainsData
     /// <summary>What it takes to make it; null where everybody can.</summary>
     string? SkillOfGear => Gear is { skill_v: > 0 and var level, skill_k: var skill } ? $"{skill}学到{level}级" : null;
 
-    /// <summary>Above, whoever thinks of buying the drawing reads what else he needs, and how often it would succeed.</summary>
-    string ToForge => KV.isAbove && Gear is { MatK: { Count: > 0 } metals } gear && ManagePerson.GI().m_oPlayerPD.m_oLS is var craft
-        ? $"要{string.Join('、', metals)}，眼下{Math.Min(100, CraftWin.getLD_Rate(craft.lq_sld, gear.ShuLian, craft.lq_zz))}%打得成。" : "";
+    /// <summary>Above, whoever thinks of buying the drawing reads what else he needs, and once he may try it, how often it would succeed.</summary>
+    string ToForge
+    {
+        get
+        {
+            if (!KV.isAbove || Gear is not { MatK: { Count: > 0 } metals } gear) return "";
+            var smith = ManagePerson.GI().m_oPlayerPD;
+            string chance = smith.getZM_SK_LV(gear.skill_k ?? "") < gear.skill_v ? ""
+                : $"，眼下{Math.Min(100, CraftWin.getLD_Rate(smith.m_oLS.lq_sld, gear.ShuLian, smith.m_oLS.lq_zz))}%打得成";
+            return $"要{string.Join('、', metals)}{chance}。";
+        }
+    }
 
     /// <summary>What the pill does of which this is the recipe.</summary>
     string? EffectOfPill => type == "丹方" ? ManageExplains.GI().getExplainByName(getPM_Name())?.getAddKV(1) : null;
