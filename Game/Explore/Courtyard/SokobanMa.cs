@@ -21,6 +21,7 @@ public sealed partial class SokobanMa : TopWinBase
     /// <summary>A quick finger is ahead of his feet.</summary>
     readonly Queue<char> ahead = [];
     int round;
+    string content = "";
 
     public SokobanMa()
     {
@@ -95,19 +96,23 @@ public sealed partial class SokobanMa : TopWinBase
     /// <summary>The steps that he has taken in a round. Somebody with the same number in another world has a yard of his own.</summary>
     static string Left => $"{Manage.GI().m_sID}_{ManageSave.GI().getSaveData().m_oBirthT}_Yard";
 
+    /// <summary>What his steps belong to: the yard of a round may be another one in a newer game.</summary>
+    string Here => $"{round} {content} ";
+
     /// <summary>The chests stand as he left them when he comes back, also if his line was lost.</summary>
-    void Keep() => ManageSetting.GI().SetString(Left, $"{round} {string.Concat(addPosS)}");
+    void Keep() => ManageSetting.GI().SetString(Left, Here + string.Concat(addPosS));
 
     string TakeUp()
     {
-        string left = ManageSetting.GI().GetString(Left), here = $"{round} ";
-        return left.StartsWith(here, StringComparison.Ordinal) ? left[here.Length..] : "";
+        string left = ManageSetting.GI().GetString(Left);
+        return left.StartsWith(Here, StringComparison.Ordinal) ? left[Here.Length..] : "";
     }
 
     public void Flush(WS_TD_GetRC told)
     {
         SetRound(told.round);
         if (told.content.Length == 0) return;
+        content = told.content;
         FlushXDL();
         if (m_oCanWuC.IsOutOfReach) UIManage.GI().ShowCenterText("你的行动力少于8，有可能无法参悟");
         else if (!Teaches) UIManage.GI().ShowCenterText(Lesson);

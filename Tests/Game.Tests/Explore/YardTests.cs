@@ -24,10 +24,10 @@ public sealed class YardTests : IDisposable
         Directory.Delete(folder, recursive: true);
     }
 
-    static SokobanMa Come(int round)
+    static SokobanMa Come(int round, string content = Content)
     {
         var yard = SokobanMa.GI() ?? UIManage.GI().ShowTianDao();
-        yard.Flush(new() { round = round, content = Content });
+        yard.Flush(new() { round = round, content = content });
         return yard;
     }
 
@@ -64,6 +64,9 @@ public sealed class YardTests : IDisposable
         else Begin();
         yard = Come(3);
         Assert.Equal(("步数:3", true), (yard.m_oTimes.Text, yard.IsSolved));
+        yard.Remove();
+        yard = Come(3, Content.Replace("$ ", " $", StringComparison.Ordinal));
+        Assert.Equal("步数:0", yard.m_oTimes.Text); // a newer game has moved its chest
         yard.Remove();
         Assert.Equal("步数:0", Come(4).m_oTimes.Text); // another yard
         Push("r");
