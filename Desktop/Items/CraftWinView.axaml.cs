@@ -23,7 +23,7 @@ public partial class CraftWinView : UserControl
         workshop = now;
         if (now == null) return;
         now.PropertyChanged += OnChanged;
-        if (now is LianQiUI forge)
+        if (now is LianQiUI { m_sWinType: LianQiUI.Forging } forge)
         {
             var talisman = new TapButton { Model = forge.m_oLQF, Classes = { "small" } };
             var ground = new Plaque { Child = talisman, Fill = (IBrush)Application.Current!.FindResource("PaperBrush")! }; // a roof behind a pale button hides its word

@@ -71,6 +71,17 @@ public partial class ViewTests
         Assert.Same(ground, page.GroundBelow(page.Children.OfType<Sheet>().Last(sheet => sheet.HasVeil)));
     }
 
+    [AvaloniaTheory]
+    [InlineData("LianQiUI", 1)]
+    [InlineData("LianQiUIFood", 0)] // nobody cooks with talismans
+    public void A_button_has_its_ground_only_where_it_is_seen(string workshop, int grounds)
+    {
+        using var game = new TestWindow();
+        Samples.Open(workshop);
+        game.Pass(0.5f);
+        Assert.Equal(grounds, game.Find<Panel>(panel => panel.Name == "Corner").Children.OfType<Plaque>().Count());
+    }
+
     [AvaloniaFact]
     public void A_late_place_in_the_contest_is_seen_without_scrolling()
     {
