@@ -71,6 +71,22 @@ public class ListTests
         }
     }
 
+    [AvaloniaTheory]
+    [InlineData(0)]
+    [InlineData(12500)]
+    public void What_a_journey_still_asks_for_ends_before_its_buttons(int experience)
+    {
+        using var game = new TestWindow();
+        (ManagePerson.GI().m_oPlayerPD.m_uXiuZhenExp, ManagePerson.GI().m_oPlayerPD.m_uBodyExp) = (experience, experience);
+        var page = Session.Current.Stage.Add(new FS_LiLianMa(new(), isWH: false));
+        foreach (var world in page.Groups)
+        {
+            world.Click();
+            game.Pass(0.5f);
+            Assert.Empty(game.CutOff);
+        }
+    }
+
     [AvaloniaFact]
     public void At_a_market_a_piece_of_a_set_is_told_from_its_like()
     {

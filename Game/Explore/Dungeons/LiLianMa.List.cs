@@ -50,7 +50,8 @@ public class LiLianOne : Widget
     {
         var player = ManagePerson.GI().m_oPlayerPD;
         var realm = XiuLianJingJie.GI().getD(dungeon.jingjie, JJEnum.修真, isTo: true);
-        string end = XiuLianJingJie.GI().CultivationRealm(player) == realm ? "练满" : ""; // whoever has reached that realm isn't at its end
+        string much = dungeon.jingjie == realm.to ? "练满" : "练练";
+        string end = XiuLianJingJie.GI().CultivationRealm(player) == realm ? much : ""; // whoever has reached that realm isn't at its end
         return realm.getColS("", isName: true) + dungeon.LacksOf(player) switch
         {
             _ when dungeon.IsTooYoung(player) => "，这船只渡大人",
@@ -59,7 +60,7 @@ public class LiLianOne : Widget
             _ when JourneyAhead.IsEven(dungeon, player) => $"{end}为宜，胜负难说",
             [] => "，修为到了，拳脚还没到",
             var lacks when lacks.Exists(one => one.Much > FarOff) => $"，修真、炼体{dungeon.jingjie}为宜，还早",
-            var lacks => $"练满，还差{string.Join('、', lacks.Select(one => $"{one.Of.Name}{one.Much}"))}",
+            var lacks => $"{much}，差{string.Join('、', lacks.Select(one => $"{one.Of.Name}{one.Much}"))}",
         };
     }
 

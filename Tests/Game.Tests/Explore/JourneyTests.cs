@@ -77,6 +77,16 @@ public sealed class JourneyTests : IDisposable
         Assert.DoesNotContain("差", Told(FuBenD_Ma.IllusionRealm));
     }
 
+    /// <summary>He holds it against his own bar, which ends with the realm.</summary>
+    [Theory]
+    [InlineData("11", "炼气四重天练练，差修真600、炼体600")]
+    [InlineData("18", "炼气五重天练满，差修真1000、炼体1000")]
+    public void A_realm_must_be_filled_only_where_the_journey_asks_for_its_end(string id, string told)
+    {
+        (ManagePerson.GI().m_oPlayerPD.m_uXiuZhenExp, ManagePerson.GI().m_oPlayerPD.m_uBodyExp) = (500, 500);
+        Assert.Equal(told, UI_Fun.StripMarkup(new LiLianMa().listP.Single(journey => journey.D.id == id).m_oJinJieL.Text));
+    }
+
     [Fact]
     public void Nobody_is_promised_a_journey_before_he_wins_its_fights()
     {
