@@ -66,7 +66,7 @@ public sealed partial class EM_MapOne : EM_Paper
 
     void DelIcon()
     {
-        if (m_oIcon.Picture.Length == 0) UIManage.GI().Refuse("这张图是照地名配的。换个名字，图就跟着换。");
+        if (m_oIcon.Picture.Length == 0) UIManage.GI().Refuse("这张图是照地名配的，去不掉。不中意，点“换图标”。");
         m_oIcon.Picture = "";
     }
 
