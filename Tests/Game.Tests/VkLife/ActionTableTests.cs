@@ -48,6 +48,27 @@ public sealed class ActionTableTests : ActionFixture
         Assert.InRange(told.GroupBy(line => line).Count(same => same.Count() > 1), 0, relation == "夫妻" ? 20 : 0);
     }
 
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(52, false)]
+    public void Only_who_has_long_been_together_has_worn_a_stone_hollow(int met, bool isLong)
+    {
+        session.StartGame();
+        (player.m_uAge, other.m_uAge, sd.m_uYear) = (62, 62, 55);
+        foreach (var (one, two) in ((M_PData, M_PData)[])[(player, other), (other, player)])
+        {
+            one.m_oRelation_D.SetRelation(two.getName(), "夫妻", 1, sd);
+            one.m_oRelation_D.dic[two.getName()].new_y = met;
+        }
+        List<string> told = [];
+        for (int years = 0; years < 30; years++)
+        {
+            sd.m_oDicRoundA_Time.Clear();
+            told.Add(session.Actions.DoAction(other, player, "炼体·对练·白头", sd, null)!.tag);
+        }
+        Assert.All((string[])["脚窝", "年轻时的一招", "年轻时争过"], words => Assert.Equal(isLong, told.Exists(line => line.Contains(words))));
+    }
+
     static void Check(VK_RelationActionOneD row, string? text) =>
         Assert.False(text != null && UI_Fun.StripMarkup(text).Contains('['), $"{row.id} {row.name}: {text}");
 }
