@@ -53,5 +53,6 @@ public partial class BagL_Click
 
     /// <summary>One practises one thing at a time, and the other art lies idle meanwhile.</summary>
     static string WhereToTurn(string type, M_PData player) => type == player.m_sLastXiuLian ? ""
+        : XiuLianManage.Room(type, player) <= 0 ? "\n你这一门眼下满了，换过来练也不长。"
         : "\n你坐着的时候，眼下练的是另一门。" + (ManageSave.IsAncestor ? "想练它，去大厅跟管家说“换门功课”。" : "想练它，去演武场找教头。");
 }
