@@ -60,7 +60,8 @@ public sealed class NextThing
         double experience = person.XiuZhenExp;
         if (person.m_uJJ_Idx == 0 && experience < FoundationAt) return Find("筑基", (int)experience, FoundationAt);
         if (Lacking(person, ThunderAhead.Of(person)) is { } lacking) return lacking;
-        if (NeedsHat(person)) return LearnsSlowly(person) ? Unread(person) ?? Frog(person) : Find("斗笠", (int)person.getLS_Num(), PriceOfHat);
+        if (NeedsHat(person) && LearnsSlowly(person)) return Unread(person) ?? Frog(person);
+        if (NeedsHat(person) && ThunderAhead.Later(person)?.Book == null) return Find("斗笠", (int)person.getLS_Num(), PriceOfHat);
         return Thunder(person);
     }
 
@@ -251,6 +252,8 @@ public sealed class NextThing
         int stones = (int)person.getLS_Num();
         if (LearnsSlowly(person)) return stones >= PriceOfBook ? Frog(person) : null;
         if (ThunderAhead.Of(person) is { } thunder and ({ Book: not null } or { Body: > 0 })) return thunder.Book?.buyLS <= stones ? BeforeThunder(person) : null; // pills can wait
+        if (NeedsHat(person) && ThunderAhead.Later(person)?.Book is { } art) // it serves in every fight until then
+            return art.buyLS <= stones ? Find("早学艺", art.name, stones, art.buyLS) : null;
         if (NeedsHat(person)) return stones >= PriceOfHat ? Find("买斗笠", stones, PriceOfHat) : null;
         return stones >= PriceOfArt && KnowsOnlyBasics(person, Inner) ? Find("养劲", stones, PriceOfArt) : Pills(person, stones);
     }

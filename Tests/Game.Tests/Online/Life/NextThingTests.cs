@@ -166,6 +166,18 @@ public sealed class NextThingTests : IDisposable
     }
 
     [Fact]
+    public void An_art_that_serves_in_every_fight_is_bought_before_the_pill_for_a_thunder_that_is_far()
+    {
+        var person = Struck("听蛙篇 揉面养劲", body: 900, stones: 59);
+        (person.m_uXiuZhenExp, person.m_sLastXiuLian) = (3801, "心法");
+        string[] memories = ["副本_走过一趟", .. "一二三四".Select(knot => $"副本_结{knot}")];
+        var step = NextThing.Now(memories, person)!;
+        Assert.Equal(("学一门添柴诀", "挨下一道雷"), (step.做, NextThing.Behind(step, person)?.做));
+        foreach (string art in (string[])["添柴诀", "挑担功"]) person.TakeUp(ManageWuGong.GI().getBRByName(art)!);
+        Assert.Equal("买一颗斗笠丹", NextThing.Now(memories, person)!.做);
+    }
+
+    [Fact]
     public void A_long_aim_keeps_its_beginning_on_one_line()
     {
         var aim = new NextThing { 做 = "挨下一道雷", 要 = "修真 6400/12000，差添柴诀，叫上孟添茶一起挨" };
