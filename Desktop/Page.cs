@@ -56,9 +56,9 @@ public sealed class Page : Panel
     {
         var (place, button) = (e.GetPosition(this), ButtonAt(e));
         long since = stage.IsMotionOff ? Window.DoubleTap : stage.Frame - last.Frame;
-        bool isDrumming = since < Drumming && button is not TechniqueButton;
-        bool isAwaited = button is TechniqueButton // they come back with every turn
-            || !isDrumming && button is MapPlace && pressed is MapPlace; // he sees the next place come
+        bool isNextBlow = button is TechniqueButton && pressed is null or TechniqueButton or CircleView; // they come back with every turn
+        bool isDrumming = since < Drumming && !isNextBlow;
+        bool isAwaited = isNextBlow || !isDrumming && button is MapPlace && pressed is MapPlace; // he sees the next place come
         bool isNew = button != last.Button && button != pressed && !isAwaited;
         bool isTooLate = Point.Distance(place, last.Place) < SamePlace
             && (isNew && since < Window.DoubleTap || isDrumming && last.IsDropped || stage.HasJustClosed && (isDrumming || button == null || button != pressed));

@@ -60,4 +60,31 @@ public class FightByFingerTests
         else game.Tap(ground, blow.TranslatePoint(new(blow.Bounds.Width / 2, blow.Bounds.Height / 2), ground)!.Value, times: 200);
         Assert.Equal((BattlePanel.End, screen), (screen.Panel.Panel, game.Top));
     }
+
+    /// <summary>They lie where the way back to them was.</summary>
+    [AvaloniaTheory]
+    [InlineData(2, 0.3f)]
+    [InlineData(4, 0.1f)]
+    public void Whoever_goes_back_to_his_techniques_in_a_hurry_chooses_none(int taps, float apart)
+    {
+        using var game = new TestWindow();
+        Samples.Open("Home");
+        game.HoldTime();
+        var me = ManagePerson.GI().m_oPlayerPD;
+        var fight = new MB_RecData { bIsBattleHaveView = true };
+        Lineup.Add(fight, me, isLeft: true);
+        foreach (var enemy in Strangers.GI().Draw(2, Calculate.getFT(me), "")) Lineup.Add(fight, enemy, isLeft: false);
+        ManagerBattle.GI().Begin(fight);
+        game.Pass(0.1f);
+        var screen = BattleWin.GI()!;
+        screen.Fight!.IsAutomatic = false;
+        while (screen.Panel.Panel != BattlePanel.Techniques) game.Pass(0.05f);
+        game.Tap(screen.Panel.dicBtns[0]);
+        Assert.Equal(BattlePanel.Target, screen.Panel.Panel);
+        var back = game.Find<TapButton>(button => button.Model == screen.Panel.m_oBack);
+        game.Tap(back, new(back.Bounds.Width / 2, back.Bounds.Height / 2), taps, apart);
+        Assert.Equal(BattlePanel.Techniques, screen.Panel.Panel);
+        game.Tap(screen.Panel.dicBtns[0]);
+        Assert.Equal(BattlePanel.Target, screen.Panel.Panel);
+    }
 }
