@@ -224,7 +224,7 @@ public sealed class OtherRealmTests : IDisposable
     }
 
     [Theory]
-    [InlineData(SaveDataE.YueKa_FS, "采药老者 三界商人 欧阳立")]
+    [InlineData(SaveDataE.YueKa_FS, "采药老者 三界商人 欧阳立 铁三娘")]
     [InlineData(SaveDataE.YueKa_Son, "")]
     public void Nobody_in_the_other_realm_is_sent_to_people_who_live_above(SaveDataE kind, string helpers)
     {
@@ -236,8 +236,8 @@ public sealed class OtherRealmTests : IDisposable
         LianDanUI.GI()!.Act.Click();
         session.Stage.Settle();
         string told = BagL_Click.HowToTend("灵草种子") + session.Ui.LastCenterText
-            + ManageExplains.GI().getExplainByName("饭量大精魄")!.WhyNoTalent(player, 1)!.Why;
-        Assert.Equal(helpers, string.Join(' ', new[] { "采药老者", "三界商人", "欧阳立" }.Where(told.Contains)));
+            + ManageExplains.GI().getExplainByName("饭量大精魄")!.WhyNoTalent(player, 1)!.Why + ManageExplains.GI().getExplainByName("青钢剑图纸")!.getExplain(1);
+        Assert.Equal(helpers, string.Join(' ', new[] { "采药老者", "三界商人", "欧阳立", "铁三娘" }.Where(told.Contains)));
         Assert.Contains("出售多余物品", told);
     }
 
