@@ -50,7 +50,8 @@ public class LiLianOne : Widget
     {
         var player = ManagePerson.GI().m_oPlayerPD;
         var realm = XiuLianJingJie.GI().getD(dungeon.jingjie, JJEnum.修真, isTo: true);
-        string much = dungeon.jingjie == realm.to ? "练满" : "中段";
+        double part = ((double)dungeon.jingjie - realm.from) / (realm.to - realm.from);
+        string much = part switch { >= 1 => "练满", > 0.6 => "后段", < 0.4 => "初段", _ => "中段" };
         string end = XiuLianJingJie.GI().CultivationRealm(player) == realm ? much : ""; // whoever has reached that realm isn't at its end
         return realm.getColS("", isName: true) + dungeon.LacksOf(player) switch
         {

@@ -79,7 +79,7 @@ public sealed class JourneyTests : IDisposable
 
     /// <summary>He holds it against his own bar, which ends with the realm.</summary>
     [Theory]
-    [InlineData("11", "炼气四重天中段，差修真600、炼体600")]
+    [InlineData("11", "炼气四重天后段，差修真600、炼体600")]
     [InlineData("18", "炼气五重天练满，差修真1000、炼体1000")]
     public void A_realm_must_be_filled_only_where_the_journey_asks_for_its_end(string id, string told)
     {
