@@ -252,7 +252,7 @@ public sealed class NextThing
         int stones = (int)person.getLS_Num();
         if (LearnsSlowly(person)) return stones >= PriceOfBook ? Frog(person) : null;
         if (ThunderAhead.Of(person) is { } thunder and ({ Book: not null } or { Body: > 0 })) return thunder.Book?.buyLS <= stones ? BeforeThunder(person) : null; // pills can wait
-        if (NeedsHat(person) && ThunderAhead.Later(person)?.Book is { } art) // it serves in every fight until then
+        if (IsBeforeFirstThunder(person) && ThunderAhead.Later(person)?.Book is { } art) // it serves in every fight until then
             return art.buyLS <= stones ? Find("早学艺", art.name, stones, art.buyLS) : null;
         if (NeedsHat(person)) return stones >= PriceOfHat ? Find("买斗笠", stones, PriceOfHat) : null;
         return stones >= PriceOfArt && KnowsOnlyBasics(person, Inner) ? Find("养劲", stones, PriceOfArt) : Pills(person, stones);
@@ -298,7 +298,9 @@ public sealed class NextThing
         : (ThunderAhead.Of(person) ?? ThunderAhead.Later(person))?.Book?.name is { } art && person.getGoodNum(art) >= 1 ? Find("读书", art) : null;
 
     /// <summary>The first thunder is the next thing that matters, and he has nothing to wear.</summary>
-    static bool NeedsHat(M_PData person) => person.m_uJJ_Idx == 0 && person.XiuZhenExp >= FoundationAt && person.CountOf(FirstHat) < 1;
+    static bool NeedsHat(M_PData person) => IsBeforeFirstThunder(person) && person.CountOf(FirstHat) < 1;
+
+    static bool IsBeforeFirstThunder(M_PData person) => person.m_uJJ_Idx == 0 && person.XiuZhenExp >= FoundationAt;
 
     static bool IsReadyForThunder(M_PData person) =>
         XiuLianJingJie.GI().NextThunder(person) is { } cap

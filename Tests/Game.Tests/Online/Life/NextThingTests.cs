@@ -178,6 +178,18 @@ public sealed class NextThingTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_bought_the_pill_early_hears_of_the_art_that_he_lacks_once_he_can_pay_for_it()
+    {
+        var person = Struck(body: 900, stones: 39);
+        (person.m_uXiuZhenExp, person.m_sLastXiuLian) = (3801, "心法");
+        person.addGoods4Bag("斗笠丹", 1);
+        string[] memories = ["副本_走过一趟", .. "一二三四".Select(knot => $"副本_结{knot}")];
+        Assert.DoesNotContain("学一门", NextThing.Now(memories, person)!.做);
+        person.addGoods4Bag("灵石", 1);
+        Assert.Equal("学一门添柴诀", NextThing.Now(memories, person)!.做);
+    }
+
+    [Fact]
     public void A_long_aim_keeps_its_beginning_on_one_line()
     {
         var aim = new NextThing { 做 = "挨下一道雷", 要 = "修真 6400/12000，差添柴诀，叫上孟添茶一起挨" };
