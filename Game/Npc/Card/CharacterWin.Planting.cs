@@ -55,7 +55,8 @@ public sealed partial class CharacterWin
         var growth = plant.IsMature(soil.nowT) ? "它已经成熟。"
             : plant.isJQ ? $"已生长{age}天。"
             : $"已生长{G_Fun.Told(age / 3600f)}个小时。满{plant.Hours}个小时就熟。";
-        string next = wait == 0 ? "接下来你要怎么做呢？" : $"这一阵已经照料过了。再过{(plant.isJQ ? $"{wait}天" : wait > 3600 ? $"{G_Fun.Told(wait / 3600f)}个小时" : G_Fun.GetTimeT(wait))}，它才用得着你。";
+        string left = plant.isJQ ? $"{wait}天" : wait > 3600 ? $"{G_Fun.Told(wait / 3600f)}个小时" : G_Fun.GetTimeT(wait);
+        string next = wait == 0 ? "接下来你要怎么做呢？" : $"这一阵已经照料过了。再过{left}，它才用得着你。";
         return $"这里种植着{plant.Herb}，{ManageExplains.GI().getExplainByName(plant.Herb)?.explain}\n\n{(need == "" ? "" : need + "\n\n")}它看起来：{look}，{growth}\n\n{next}";
     }
 }

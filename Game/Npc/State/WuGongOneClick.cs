@@ -69,8 +69,11 @@ public sealed partial class WuGongOneClick : Widget
             if (IsInDebate) PlaceInDebate(type);
             else if (KV.isAbove) AskAbove(action, type);
             else Do(action);
-        }, waits: Seal == Spare && Parent is WuGongWinManage ? "[A1A1A1]先备着。想用它动手，去“更多”里的功法换上。[-]" : "").Fade(action => action == SWBPOneClickType.学习 && (KV.isAbove ? Books.PiecesFor(art) == 0 : Books.WhyNotReadOn(m_oD, art.lsName) != null));
+        }, WhereToUse).Fade(action => action == SWBPOneClickType.学习 && (KV.isAbove ? Books.PiecesFor(art) == 0 : Books.WhyNotReadOn(m_oD, art.lsName) != null));
     }
+
+    /// <summary>What lies ready is put in use on another page.</summary>
+    string WhereToUse => Seal == Spare && Parent is WuGongWinManage ? "[A1A1A1]先备着。想用它动手，去“更多”里的功法换上。[-]" : "";
 
     void Do(SWBPOneClickType action)
     {

@@ -110,7 +110,8 @@ public sealed class TownWords
     {
         if (goods?.sellName?.Where(铺名.ContainsKey).MaxBy(IsHere) is not { } seller) return null;
         string realm = IsHere(seller) ? "" : ManageSave.IsAncestor ? "异界" : "上界";
-        string whose = seller.StartsWith("三界商人", StringComparison.Ordinal) ? "三界铺的" : seller.StartsWith("神秘商人", StringComparison.Ordinal) ? "神秘商人的" : "";
+        string whose = seller.StartsWith("三界商人", StringComparison.Ordinal) ? "三界铺的"
+            : seller.StartsWith("神秘商人", StringComparison.Ordinal) ? "神秘商人的" : "";
         return realm + whose + ShopOf(seller);
     }
 
