@@ -97,10 +97,13 @@ sealed class Character
 
     /// <summary>His faction and where its people are, and the name under which the cities know it.</summary>
     public ShiLiData Faction => Save.m_dicShiLiD.First().Value;
-    public string FactionName => $"{Save.m_dicShiLiD.First().Key}_{Account}";
+    public string FactionName => $"{House}_{Account}";
+
+    /// <summary>His family, after whoever founded it.</summary>
+    public string House => Save.m_dicShiLiD.First().Key;
 
     /// <summary>What he is called among those who know only his house.</summary>
-    public string NameWithHouse => Save.m_dicShiLiD.First().Key is var house && house != Name ? $"{house}家的{Name}" : Name;
+    public string NameWithHouse => House != Name ? $"{House}家的{Name}" : Name;
 
     public static Character? Read(Database data, int id)
     {

@@ -88,11 +88,11 @@ sealed class Sieges : LifeRoom
         town.BesiegedAt > 0 ? new()
         {
             sl_id = Rules.Characters.Find(town.Besieger)?.Account ?? 0,
-            n = Rules.Characters.Find(town.Besieger)?.NameWithHouse ?? "",
+            n = Rules.Characters.Find(town.Besieger)?.House ?? "",
             m_uLastT = town.BesiegedAt,
             isEnd = !HasTruce(town)
         }
-        : IsSpared(town) ? new() { sl_id = town.Owner!.Account, n = town.Owner.NameWithHouse, m_uLastT = town.Since + Spared - Truce }
+        : IsSpared(town) ? new() { sl_id = town.Owner!.Account, n = town.Owner.House, m_uLastT = town.Since + Spared - Truce }
         : null;
 
     bool IsSpared(Town town) => town.IsHome && Now < town.Since + Spared;

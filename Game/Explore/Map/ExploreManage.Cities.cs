@@ -73,7 +73,7 @@ public sealed partial class ExploreManage
                 .Select(owner => CharacterManage.GI().getSLColorByName(G_Fun.getAppID(owner))).LastOrDefault(known => known.Length > 0);
             place.m_oLabel.Text = Coloured(colour, place.m_sName);
             place.m_oEndL.Text = city.Truce is { } truce && $"{truce.sl_id}" != G_Fun.getAppID(owners.FirstOrDefault() ?? "")
-                ? Coloured(CharacterManage.GI().getSLColorByName($"{truce.sl_id}"), UI_Fun.Quote(truce.n))
+                ? Coloured(CharacterManage.GI().getSLColorByName($"{truce.sl_id}"), UI_Fun.Quote(truce.Name))
                 : colour != null && !city.IsOwn && (isOwnerNamed || city.Truce != null) ? Coloured(colour, UI_Fun.Quote(ExploreCityPosD_One.NameOf(owners[0]))) : "";
             place.m_oEndL.IsShown = place.m_oEndL.Text.Length > 0;
         }

@@ -135,6 +135,22 @@ public class CityCardTests : StoryFixture
         if (player == "8") Assert.Contains(SiegeTrial.Odds(SiegeTrial.OfTen(123, counted)), card.m_oLabel.Text);
     }
 
+    [Theory]
+    [InlineData("7", "小石")] // at home he reads his own name
+    [InlineData("8", "阿木")]
+    public void A_family_that_has_just_moved_in_is_called_the_same_on_both_lines_of_its_card(string player, string told)
+    {
+        Enter(2, 2);
+        var city = Map.getCityD_ByPos(PlaceKey.Of(0, 1))!;
+        (city.appertain, city.isHome, city.slei) = (["阿木_7"], true, new() { sl_id = 7, n = "阿木" });
+        (Manage.GI().m_uNowChapter, Manage.GI().m_sID) = (Manage.OnlineChapter, player);
+        ManagePerson.GI().m_oPlayerPD.setName("小石");
+        Session.Cards.start(Manage.OnlineChapter, MapPart.Cities);
+        Map.goToPos((0, 1), isCheckMoveTo: false, isAni: false);
+        Tap("查看此地");
+        Assert.Matches($"此地归属:{told}\n(.|\n)*\n{told} 免战", UI_Fun.StripMarkup(Session.Cards.getTopWin()!.m_oLabel.Text));
+    }
+
     /// <summary>The foot of the map has sent him there.</summary>
     [Theory]
     [InlineData(24, true)]

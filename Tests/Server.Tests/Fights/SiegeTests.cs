@@ -308,7 +308,7 @@ public sealed class SiegeTests : WorldTests
         Assert.Equal("此地免战。", (await Strike(evil, home, Siege)).tips); // it was just built
         var card = await City(evil, home);
         var truce = card["slei"]!;
-        Assert.StartsWith(G_Fun.getAppName((string)card["appertain"]![0]!), (string)truce["n"]!); // one family, not two names
+        Assert.Equal(G_Fun.getAppName((string)card["appertain"]![0]!), (string)truce["n"]!); // one family, not two names
         Assert.Equal((good.Ticket!.id, world.Rules.Clock.Now + (3 * Clock.Day)), ((int)truce["sl_id"]!, (int)truce["m_uLastT"]! + Clock.Day)); // and its card says so
         world.Pass(TimeSpan.FromDays(3));
         Assert.Equal("家族据点只能围攻。", (await Strike(evil, home, Attack)).tips);

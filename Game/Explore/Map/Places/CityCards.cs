@@ -61,7 +61,7 @@ static class CityCards
 
     /// <summary>Until when nobody may attack it, in a shared world.</summary>
     static string Truce(ExploreCityPosD_One city) => city.Truce is not { } truce ? ""
-        : $"\n\n[{CharacterManage.GI().getSLColorByName($"{truce.sl_id}")}]{UI_Fun.Quote(truce.n)} [-]免战截止时间:{TimeManage.getTimeS_ByIntNum(truce.End)}";
+        : $"\n\n[{CharacterManage.GI().getSLColorByName($"{truce.sl_id}")}]{UI_Fun.Quote(truce.Name)} [-]免战截止时间:{TimeManage.getTimeS_ByIntNum(truce.End)}";
 
     /// <summary>Each in the colour of his side.</summary>
     static string Owners(ExploreCityPosD_One city)
