@@ -51,6 +51,9 @@ public sealed class ThunderAhead
     /// <summary>With so much experience of the body he would stand it, or come as near to it as he can; 0 when that isn't what he lacks.</summary>
     public int Body { get; private set; }
 
+    /// <summary>With that he would stand it, and doesn't only come nearer to it.</summary>
+    public bool IsBodyEnough { get; private set; }
+
     /// <summary>What lies before somebody who can't learn any more without it; null for everybody else.</summary>
     public static ThunderAhead? Of(M_PData person)
     {
@@ -100,7 +103,9 @@ public sealed class ThunderAhead
         bool hasBeenStruck = person.m_uJJ_Idx > 0; // before the first one everybody learns to strike
         if (hasBeenStruck && Book != null && FriendFor(person) is { } enough) (Book, Friend) = (null, enough); // and he comes along for nothing
         else Friend = FriendFor(learned);
-        if (Friend == null) Body = BodyFor(learned, cap.to);
+        if (Friend != null) return;
+        Body = BodyFor(learned, cap.to);
+        IsBodyEnough = Try(Hardened(learned, Body), WithPills).Won > 0.5;
     }
 
     /// <summary>Somebody who isn't with him yet, and for whom there is room.</summary>

@@ -152,18 +152,22 @@ public sealed class NextThing
             return BeforeThunder(player) ?? FromHome("接雷"); // no journey teaches him any more
         if (BookAbroad(player) is { } book) return book;
         if (city is not { } next) return Find(part == MapPart.Cities ? "回老宅" : "回上界");
-        int toStand = !next.IsNear && player.XiuZhenExp < end && ThunderAhead.Of(player) is { IsStood: false, Body: var body } ? body : 0; // only his body still learns anything
-        if (toStand > 0 && player.m_sLastXiuLian == Cultivation) return FromHome("雷前炼体", (int)player.BodyExp, toStand);
+        var thunder = !next.IsNear && player.XiuZhenExp < end ? ThunderAhead.Of(player) : null;
+        if (thunder is { IsStood: true, IsBadDay: false } && player.getXingDongLi() >= 1 && XiuLianJingJie.GI().NextThunder(player) is { } cap)
+            return FromHome("备雷丹", cap.yaoK, (int)player.CountOf(cap.yaoK), cap.yaoV);
+        string toStand = ToStand(player, thunder);
+        if (thunder is { Body: > 0 } && player.m_sLastXiuLian == Cultivation) return FromHome("雷前炼体", toStand);
         bool isWayUp = player.XiuZhenExp < end && next.Strength > FarOff * player.getTeamFT(); // it counts more than any city
         if (!next.IsNear && !isWayUp && IsFrail(player)) return FromHome("练筋骨");
-        bool isOver = !Journeys(player, player.getXingDongLi()).Any(journey => journey.parent.Length == 0 && journey.CPart != MapPart.RiverFerry);
+        bool isOver = !XiuLianManage.CanStrive(player)
+            || !Journeys(player, player.getXingDongLi()).Any(journey => journey.parent.Length == 0 && journey.CPart != MapPart.RiverFerry);
         if (!next.IsNear && isOver && player.getXingDongLi() >= 1 && BooksAbroad(player).MinBy(book => book.buyMoney) is { } wish)
             return FromHome("挖矿", wish.name, wish.buyMoney, (int)player.getTongQian());
         object[] siege = [next.Name, next.Strength, next.Odds, next.Way];
         var thing = next.IsNear ? Find(part == MapPart.Cities ? "占城-城外" : "占城", siege)
             : FromHome(!isOver ? "练兵" : player.getXingDongLi() >= 1 ? "添家伙" : HardensInVain(player, isWayUp) ? "练修真" : "歇兵", siege);
         if (isWayUp) thing!.要 = $"修真 {(int)player.XiuZhenExp}/{end}，满了就能飞升";
-        if (toStand > 0) thing!.要 = $"接雷要炼体 {(int)player.BodyExp}/{toStand}";
+        if (toStand.Length > 0) thing!.要 = toStand;
         if (next.IsNear && player.getXingDongLi() < DoneToday.EffortOfAttack) thing!.要 = $"行动力 {(int)player.getXingDongLi()}/{DoneToday.EffortOfAttack}，半个钟头回一点";
         return thing;
 
@@ -174,6 +178,14 @@ public sealed class NextThing
             return step;
         }
     }
+
+    /// <summary>What the thunder that waits for him asks for, apart from its pills. Only his body still learns anything.</summary>
+    static string ToStand(M_PData person, ThunderAhead? thunder) => thunder switch
+    {
+        { Body: > 0 and var body } => $"接雷要炼体 {(int)person.BodyExp}/{body}{(thunder.IsBodyEnough ? "" : "，还要功法")}",
+        { IsStood: false } => "接雷还要功法",
+        _ => "",
+    };
 
     /// <summary>His mind has run ahead of his body: one blow is enough for him.</summary>
     static bool IsFrail(M_PData person) =>

@@ -94,6 +94,21 @@ public sealed class OtherRealmTests : IDisposable
     }
 
     [Theory]
+    [InlineData("添柴诀 挑担功", 3000, "跟车把式出门历练 · 接雷要炼体 3000/5000")]
+    [InlineData("添柴诀 挑担功", 12_000, "去炉房炼斗笠丹 · 斗笠丹 0/1")]
+    [InlineData("添柴诀 挑担功", 12_000, "今天先歇歇脚 · 柿子坡守城1375加墙，眼下一回也赢不下", 0)]
+    [InlineData("劈柴直拳 灶王吹火", 3000, "跟车把式出门历练 · 接雷要炼体 3000/12000，还要功法")] // all that his body can learn isn't enough
+    [InlineData("劈柴直拳 灶王吹火", 12_000, "去矿口挖矿，添件家伙 · 接雷还要功法")] // and no journey teaches him anything
+    public void Whoever_has_hardened_himself_for_the_thunder_reads_what_else_it_takes(string arts, int body, string told, int points = 24)
+    {
+        var person = New.Player();
+        person.initWG(isAddBag: true);
+        foreach (string art in $"推磨圆桩 数米静心 {arts}".Split(' ')) person.TakeUp(ManageWuGong.GI().getBRByName(art)!);
+        (person.m_uXiuZhenExp, person.m_uBodyExp, person.m_sLastXiuLian, person.m_uXingDongLi, Manage.GI().EndOfRealm) = (12_000, body, "内功", points, 30_000);
+        Assert.Equal(told, NextThing.Abroad(MapPart.OtherRealm, ("柿子坡", 1375, false, "眼下一回也赢不下", ""))!.Text);
+    }
+
+    [Theory]
     [InlineData(900, "心法", "找教头换门功课，往后炼体")]
     [InlineData(900, "心法", "跟车把式出门历练", 20_000)] // no city is in reach: only his mind brings him home
     [InlineData(900, "内功", "跟车把式出门历练")] // he has done it
