@@ -260,15 +260,20 @@ public static class BattleLesson
     /// for somebody else: above a single opponent is fought alone.
     /// </summary>
     static string MoreStrength(MB_RecData record, int own, int opponents) => KV.isEditMode ? "走到这儿的人，多半都打不过对面。"
-        : FuBenD_Ma.IsInIllusionRealm ? "这儿的人跟着你长力气，添门功夫，换件家伙，比多练管用。"
+        : FuBenD_Ma.IsInIllusionRealm ? BetterEquipped
         : record.IsAlone || own >= Lineup.OwnSide || Manage.IsOnline && opponents == 1 ? "多练几天再来。"
         : "多练几天，或者多叫一个人。";
+
+    const string BetterEquipped = "这儿的人跟着你长力气，添门功夫，换件家伙，比多练管用。";
+
+    /// <summary>The same for whoever might have won.</summary>
+    static string MoreCertain => KV.isEditMode ? "回满气血，再来一回。" : FuBenD_Ma.IsInIllusionRealm ? BetterEquipped : "想稳赢，再多练几天。";
 
     static string Rest(MB_RecData record, List<BattleRoleData> own, List<BattleRoleData> others)
     {
         var left = others.Sum(other => (double)other.hp) / others.Sum(other => (double)other.max_hp);
         List<string> advice = left < NearlyBeaten ? [.. NearlyWon(record), .. others.Count > 1 ? [OneByOne] : Array.Empty<string>()]
-            : Again(record, own[0]).Won >= Even ? ["差不多打得过，这回手气在对面。想稳赢，再多练几天。"]
+            : Again(record, own[0]).Won >= Even ? [$"差不多打得过，这回手气在对面。{MoreCertain}"]
             : [$"力气还不够。{MoreStrength(record, own.Count, others.Count)}"];
         if (FallsBehind(own) is { } companion) advice.Add(companion);
         return advice[others.Sum(other => other.hp) % advice.Count];

@@ -224,14 +224,19 @@ public sealed class BattleLessonTests : IDisposable
         Assert.StartsWith(beginning, BattleLesson.Of(arena.Record, isLeft: true));
     }
 
-    [Fact]
-    public void Who_lost_against_his_equal_hears_that_he_is_close()
+    [Theory]
+    [InlineData(World.Life, 0, "想稳赢，再多练几天。")]
+    [InlineData(World.Editor, 0, "回满气血，再来一回。")] // there is nowhere to practise
+    [InlineData(World.Above, 62, "这儿的人跟着你长力气，添门功夫，换件家伙，比多练管用。")]
+    public void Who_lost_against_his_equal_hears_that_he_is_close_and_what_helps_there(World world, int part, string told)
     {
+        Session.Current.World = world;
+        if (part > 0) (Manage.GI().m_uNowChapter, Manage.GI().m_uChapterPart) = (Manage.OnlineChapter, part);
         BattleRoleData[] equals = [arena.Add("我", true), arena.Add("他", false)];
         arena.Begin().Finish();
         var hasLeftWon = arena.Record.isLeftWin;
         var winner = equals[hasLeftWon ? 0 : 1];
         winner.hp = winner.max_hp / 2;
-        Assert.Equal("差不多打得过，这回手气在对面。想稳赢，再多练几天。", BattleLesson.Of(arena.Record, !hasLeftWon));
+        Assert.Equal("差不多打得过，这回手气在对面。" + told, BattleLesson.Of(arena.Record, !hasLeftWon));
     }
 }
