@@ -201,13 +201,14 @@ public sealed class NextStepTests : StoryFixture
         answers.Contains(id) || depth > 0 && Leads(ManageCharacterAction.GI().getActionByID(id, isAllowNull: true), answers, depth - 1)) == true;
 
     [Fact]
-    public void What_the_feast_lacks_is_named_and_counted()
+    public void What_the_feast_lacks_is_named_and_counted_and_stands_out_among_the_answers()
     {
         WakeUpOn(902);
         for (int done = 0; done < 6; done++)
         {
             string what = NextSteps.GI().Ahead()!.Value.What;
             Assert.Contains($"{done}/6", what);
+            Assert.NotNull(NextSteps.GI().AnswerOf(NextSteps.GI().Next!.who));
             ManageCharacterAction.AddFuBenCondi(what.Split(' ')[0] switch
             {
                 "同阿飞商量桌子" => "副本_席_花厅",
