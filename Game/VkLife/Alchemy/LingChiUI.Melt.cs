@@ -73,17 +73,22 @@ public sealed partial class LingChiUI
         AlchemyMessages.Smelt.Ask(new() { n = n, num = num }, reply =>
         {
             WS_VK_LingChiTouRu(reply);
-            List<string> gains = [], thinner = [];
+            List<string> gains = [], thinner = [], drowned = [];
             foreach (var (element, was) in before)
             {
                 var (energy, average) = State(element);
                 if (energy != was.Energy) gains.Add($"{element}灵气{energy - was.Energy:+0;-0}");
                 if (average < was.Average) thinner.Add($"{element}从{was.Average}到{average}");
+                else if (was.Energy > 0 && (energy - was.Energy) / num > Rich * average) drowned.Add($"{element}才到{average}");
             }
             UIManage.GI().ShowCenterText(gains.Count == 0 ? "投进去了，灵池没什么变化。"
-                : $"灵池：{string.Join('，', gains)}{(thinner.Count == 0 ? "" : $"。它比池里的淡，平均降了：{string.Join('，', thinner)}")}", false);
+                : $"灵池：{string.Join('，', gains)}{(thinner.Count == 0 ? "" : $"。它比池里的淡，平均降了：{string.Join('，', thinner)}")}"
+                    + (drowned.Count == 0 ? "" : $"。旧汤冲淡了它，平均{string.Join('，', drowned)}，下回先重置再投"), false);
         });
     }
+
+    /// <summary>What is so many times as strong as the pool has become was poured into too much old soup.</summary>
+    const int Rich = 2;
 
     static (int Energy, int Average) State(string element)
     {

@@ -160,6 +160,20 @@ public sealed class AlchemyScreenTests : PlayerTests
         Assert.Matches("金灵气\\+[0-9]+，.*金从146到145$", session.Ui.LastCenterText); // nothing that goes in is lost
     }
 
+    [Theory]
+    [InlineData(6, true)]
+    [InlineData(0.1f, false)] // hardly a spoonful is left
+    public void Whoever_pours_something_rich_into_old_thin_soup_hears_where_it_went(float left, bool isDrowned)
+    {
+        player.addGoods4Bag("陨铁", 1);
+        player.m_oLC_D.m_oDic["金"] = new PD_LingChiOneD { avg = 2, volume = left };
+        UIManage.GI().ShowLingChiWin(main, isShowBtns: false);
+        session.Stage.Settle();
+        LingChiUI.GI()!.RH_Start("陨铁", 1);
+        session.Stage.Settle();
+        Assert.Equal(isDrowned, session.Ui.LastCenterText!.Contains("下回先重置再投"));
+    }
+
     [Fact]
     public void A_recipe_tells_before_anything_is_bought_that_more_of_the_same_does_not_help()
     {
