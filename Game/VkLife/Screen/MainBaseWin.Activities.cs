@@ -38,12 +38,17 @@ public sealed partial class MainBaseWin
             ClickText = "选择",
             ClickCB = HuoDongC,
         });
-        foreach (var dungeon in rows.Where(row => row.IsDungeon))
-            Mark(dungeon.name, $"胜算{VK_Game.GI().getBattleSucRate(new([getPD()], dungeon.Opponents(), dungeon), true)}%");
         MarkContest();
         MarkAuction();
         if (getPD().m_uAge < TavernAge) Mark("酒馆", () => $"{TavernAge}岁起", isVain: true);
         MarkPractised();
+    }
+
+    /// <summary>Whoever has been in one this year may still read what the others hold.</summary>
+    void MarkDungeons()
+    {
+        foreach (var dungeon in VK_HuoDong.GI().m_oData.data.Values.Where(row => row.IsDungeon))
+            Mark(dungeon.name, () => $"胜算{VK_Game.GI().getBattleSucRate(new([getPD()], dungeon.Opponents(), dungeon), true)}%", isVain: getSD().isFB_Battle);
     }
 
     void MarkAuction() => Mark("拍卖大会", () => dicPM.Count > 0 ? "今年开着" : IsSoldOut ? "今年卖完了" : "还没开锣", isVain: dicPM.Count == 0);

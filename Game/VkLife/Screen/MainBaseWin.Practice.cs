@@ -48,6 +48,7 @@ public sealed partial class MainBaseWin
         foreach (var practice in (string[])[Cultivation, Tempering])
             Mark(practice, () => WhatIsLeft(practice));
         Mark("副本", getSD().isFB_Battle ? "今年去过了" : "");
+        MarkDungeons();
         var habits = getSD().m_dicHabits;
         bool isVain = habits.All(IsKept); // also as long as there are none
         Mark("照旧", () => habits.Count == 0 ? ""
