@@ -13,6 +13,9 @@ public static class Books
     /// <summary>In the story one can also plan to practise.</summary>
     public static string HowToPractise => Manage.IsStory ? "内功心法排进日程也练得着。" + MoreOfTheSame : MoreOfTheSame;
 
+    /// <summary>The same for an art of one kind: no plan teaches how to strike.</summary>
+    public static string HowToPractiseOne(string kind) => kind is "内功" or "心法" ? HowToPractise : MoreOfTheSame;
+
     /// <summary>What so many pieces are worth.</summary>
     public static int WorthOf(int pieces) => (int)(pieces * PerPiece);
 

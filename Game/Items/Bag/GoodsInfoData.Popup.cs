@@ -4,7 +4,7 @@ namespace Varnok;
 public sealed partial class GoodsInfoData
 {
     /// <summary>Whoever only fights with an art doesn't know it better.</summary>
-    static string Practised => $"[A1A1A1]{Books.HowToPractise}，加{Books.Practice}。[-]";
+    static string Practised(string kind) => $"[A1A1A1]{Books.HowToPractiseOne(kind)}，加{Books.Practice}。[-]";
 
     /// <summary>Explains a learned art beside what was tapped, as it serves the person.</summary>
     public static WinClickShow ClickShow(Widget? l, PDWuGongData learned, M_PData pd, List<SWBPOneClickType>? actions,
@@ -14,7 +14,7 @@ public sealed partial class GoodsInfoData
         var art = item.name == "普通攻击" ? null : learned.Row;
         return UIManage.GI().ShowExplain(l, actions, item.name, item.explain, item.type, chosen,
             item.getAddKV(learned.lsLV, pd.m_uXinJing, _pd: pd),
-            art == null ? "" : UI_Fun.Lines(waits, Books.CanTeach(learned) && Books.AreFor(pd) ? Practised : "", MoodOf(art.AbsorbHPBodyRate, art.AbsorbMPMofaRate), BagL_Click.GF(item, isOnlyJJ: false, pd)));
+            art == null ? "" : UI_Fun.Lines(waits, Books.CanTeach(learned) && Books.AreFor(pd) ? Practised(item.type) : "", MoodOf(art.AbsorbHPBodyRate, art.AbsorbMPMofaRate), BagL_Click.GF(item, isOnlyJJ: false, pd)));
     }
 
     /// <summary>Arts that drain life suit a killer's mind, arts that drain mana a gentle one.</summary>
