@@ -6,7 +6,7 @@ static class MomentChecks
     /// <summary>What no other table names, by how many facts it comes with.</summary>
     static readonly string[][] always =
     [
-        ["开炉落空", "大比开锣", "大比评席", "老路", "满百之夜"],
+        ["开炉落空", "大比开锣", "大比评席", "大比全输", "老路", "满百之夜"],
         ["头一炉丹药", "头一炉装备", "头一炉功法", "头一本秘籍", "大比险胜", "大比夺魁", "大比胜师", "大比同灶", "大比失手", "大比惜败", "大比惨败", "成亲", "串门"],
         ["头一笔买卖", "大买卖", "大比头名", "大比第二", "大比名次"],
     ];
