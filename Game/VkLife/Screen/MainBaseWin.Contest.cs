@@ -97,7 +97,8 @@ public sealed partial class MainBaseWin
         var won = bouts.Count(bout => bout.IsWon);
         var text = $"你打了{bouts.Count}场，{(won > 0 ? $"赢了{won}场" : "一场也没有赢")}。";
         if (won == 0 && bouts.Count > 1) text += LifeMoments.GI().Next("大比全输", getSD());
-        if (won < bouts.Count && bouts.LastOrDefault(bout => bout.IsWon) is { } best) text += $"打赢了谁，就排到谁前头：你赢过的人里，{best.Opponent.getName()}站得最高。";
+        if (won < bouts.Count && bouts.LastOrDefault(bout => bout.IsWon) is { } best)
+            text += $"打赢了谁，就排到谁前头：{(won > 1 ? $"你赢过的人里，{best.Opponent.getName()}站得最高" : $"你赢了{best.Opponent.getName()}")}。";
         if (bouts.Where(bout => bout is { IsWon: true, Chance: < 50 }).MinBy(bout => bout.Chance) is { } stolen)
             text += LifeMoments.GI().Next("大比险胜", getSD(), stolen.Opponent.getName());
         else if (won == bouts.Count) text += LifeMoments.GI().Next("大比夺魁", getSD(), bouts[^1].Opponent.getName());
