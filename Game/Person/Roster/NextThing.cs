@@ -153,7 +153,7 @@ public sealed class NextThing
         if (BookAbroad(player) is { } book) return book;
         if (city is not { } next) return Find(part == MapPart.Cities ? "回老宅" : "回上界");
         var thunder = !next.IsNear && player.XiuZhenExp < end ? ThunderAhead.Of(player) : null;
-        if (thunder is { IsStood: true, IsBadDay: false } && player.getXingDongLi() >= 1 && XiuLianJingJie.GI().NextThunder(player) is { } cap)
+        if (thunder is { IsStood: true } && !IsReadyForThunder(player) && player.getXingDongLi() >= 1 && XiuLianJingJie.GI().NextThunder(player) is { } cap)
             return FromHome("备雷丹", cap.yaoK, (int)player.CountOf(cap.yaoK), cap.yaoV);
         string toStand = ToStand(player, thunder);
         if (thunder is { Body: > 0 } && player.m_sLastXiuLian == Cultivation) return FromHome("雷前炼体", toStand);
@@ -179,11 +179,14 @@ public sealed class NextThing
         }
     }
 
-    /// <summary>What the thunder that waits for him asks for, apart from its pills. Only his body still learns anything.</summary>
+    /// <summary>
+    /// What the thunder that waits for him asks for, apart from its pills. Only his body still learns anything; there are few books
+    /// abroad, and whoever goes with him turns more than all of them.
+    /// </summary>
     static string ToStand(M_PData person, ThunderAhead? thunder) => thunder switch
     {
-        { Body: > 0 and var body } => $"接雷要炼体 {(int)person.BodyExp}/{body}{(thunder.IsBodyEnough ? "" : "，还要功法")}",
-        { IsStood: false } => "接雷还要功法",
+        { Body: > 0 and var body } => $"接雷要炼体 {(int)person.BodyExp}/{body}{(thunder.IsBodyEnough ? "" : "，还要硬帮手")}",
+        { IsStood: false } => "接雷还要硬帮手",
         _ => "",
     };
 

@@ -97,14 +97,23 @@ public sealed class OtherRealmTests : IDisposable
     [InlineData("添柴诀 挑担功", 3000, "跟车把式出门历练 · 接雷要炼体 3000/5000")]
     [InlineData("添柴诀 挑担功", 12_000, "去炉房炼斗笠丹 · 斗笠丹 0/1")]
     [InlineData("添柴诀 挑担功", 12_000, "今天先歇歇脚 · 柿子坡守城1375加墙，眼下一回也赢不下", 0)]
-    [InlineData("劈柴直拳 灶王吹火", 3000, "跟车把式出门历练 · 接雷要炼体 3000/12000，还要功法")] // all that his body can learn isn't enough
-    [InlineData("劈柴直拳 灶王吹火", 12_000, "去矿口挖矿，添件家伙 · 接雷还要功法")] // and no journey teaches him anything
-    public void Whoever_has_hardened_himself_for_the_thunder_reads_what_else_it_takes(string arts, int body, string told, int points = 24)
+    [InlineData("劈柴直拳 灶王吹火", 3000, "跟车把式出门历练 · 接雷要炼体 3000/12000，还要硬帮手")] // all that his body can learn isn't enough
+    [InlineData("劈柴直拳 灶王吹火", 12_000, "去矿口挖矿，添件家伙 · 接雷还要硬帮手")] // and no journey teaches him anything, nor has the shop another book
+    [InlineData("劈柴直拳 灶王吹火", 12_000, "去炉房炼斗笠丹 · 斗笠丹 0/1", 24, "", "白石")]
+    [InlineData("添柴诀 挑担功", 6000, "去炉房炼斗笠丹 · 斗笠丹 0/1", 24, "火")] // by the time that he has it another day will have come
+    public void Whoever_has_hardened_himself_for_the_thunder_reads_what_else_it_takes(
+        string arts, int body, string told, int points = 24, string today = "", string guest = "")
     {
         var person = New.Player();
         person.initWG(isAddBag: true);
         foreach (string art in $"推磨圆桩 数米静心 {arts}".Split(' ')) person.TakeUp(ManageWuGong.GI().getBRByName(art)!);
         (person.m_uXiuZhenExp, person.m_uBodyExp, person.m_sLastXiuLian, person.m_uXingDongLi, Manage.GI().EndOfRealm) = (12_000, body, "内功", points, 30_000);
+        Manage.GI().m_sFengShui = today;
+        if (guest.Length > 0)
+        {
+            ManageSave.GI().SavePD_SD(new() { n = guest, m_uXiuZhen = 6000, m_body = 6000 });
+            person.TakeAlong(guest);
+        }
         Assert.Equal(told, NextThing.Abroad(MapPart.OtherRealm, ("柿子坡", 1375, false, "眼下一回也赢不下", ""))!.Text);
     }
 
