@@ -17,6 +17,8 @@ public static partial class ActionKeywords
         { "[有心事]", "the initiator's mood can still rise; the value has no meaning", new() { Holds = (run, _) => run.Initiator.m_uXingQing < 100 } },
         { "[成家]", "the player's spouse is there; the value has no meaning", new()
             { Holds = (run, _) => Rules.getPD_List4Rel("夫妻", run.Save) != null } },
+        { "[夫妻年岁]", "the initiator and the player's spouse are both at least so old", new()
+            { Holds = (run, least) => Rules.getPD_List4Rel("夫妻", run.Save) is [var spouse, ..] && Math.Min(run.Initiator.m_uAge, spouse.m_uAge) >= least } },
         { "灵石", "the initiator owns at least so many stones", new()
             { Holds = (run, least) => run.Initiator.getLS_Num() >= least } },
         { "[接受者灵石]", "the receiver owns so many stones, and pays them", new()

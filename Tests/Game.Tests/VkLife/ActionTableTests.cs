@@ -69,6 +69,24 @@ public sealed class ActionTableTests : ActionFixture
         Assert.All((string[])["脚窝", "年轻时的一招", "年轻时争过"], words => Assert.Equal(isLong, told.Exists(line => line.Contains(words))));
     }
 
+    [Theory]
+    [InlineData(62, 62, true)]
+    [InlineData(62, 40, false)] // he has married late
+    [InlineData(50, 66, false)]
+    public void Nobody_trains_like_an_old_couple_with_somebody_young(int own, int others, bool isOld)
+    {
+        session.StartGame();
+        (player.m_uAge, other.m_uAge) = (own, others);
+        foreach (var (one, two) in ((M_PData, M_PData)[])[(player, other), (other, player)]) one.m_oRelation_D.SetRelation(two.getName(), "夫妻", 1, sd);
+        List<string> told = [];
+        for (int years = 0; years < 60; years++)
+        {
+            sd.m_oDicRoundA_Time.Clear();
+            told.Add(session.Actions.DoAction(player, player, "炼体·对练", sd, null)!.tag);
+        }
+        Assert.Equal(isOld, told.Exists(line => line.Contains("手没劲") || line.Contains("拳谱拿远了") || line.Contains("练功的鞋")));
+    }
+
     static void Check(VK_RelationActionOneD row, string? text) =>
         Assert.False(text != null && UI_Fun.StripMarkup(text).Contains('['), $"{row.id} {row.name}: {text}");
 }
