@@ -155,8 +155,9 @@ public sealed class NextThing
         var thunder = !next.IsNear && player.XiuZhenExp < end ? ThunderAhead.Of(player) : null;
         if (thunder is { IsStood: true } && !IsReadyForThunder(player) && player.getXingDongLi() >= 1 && XiuLianJingJie.GI().NextThunder(player) is { } cap)
             return FromHome("备雷丹", cap.yaoK, (int)player.CountOf(cap.yaoK), cap.yaoV);
-        string toStand = ToStand(player, thunder);
-        if (thunder is { Body: > 0 } && player.m_sLastXiuLian == Cultivation) return FromHome("雷前炼体", toStand);
+        string toStand = thunder is { Body: > 0 and var body } ? $"接雷要炼体 {(int)player.BodyExp}/{body}{(thunder.IsBodyEnough ? "" : "，还要硬帮手")}" : "";
+        if (toStand.Length > 0 && player.m_sLastXiuLian == Cultivation) return FromHome("雷前炼体", toStand);
+        if (thunder is { IsStood: false, Body: 0 } && BooksAbroad(player).Count == 0) return FromHome("雷前帮手");
         bool isWayUp = player.XiuZhenExp < end && next.Strength > FarOff * player.getTeamFT(); // it counts more than any city
         if (!next.IsNear && !isWayUp && IsFrail(player)) return FromHome("练筋骨");
         bool isOver = !XiuLianManage.CanStrive(player)
@@ -179,17 +180,6 @@ public sealed class NextThing
         }
     }
 
-    /// <summary>
-    /// What the thunder that waits for him asks for, apart from its pills. Only his body still learns anything; there are few books
-    /// abroad, and whoever goes with him turns more than all of them.
-    /// </summary>
-    static string ToStand(M_PData person, ThunderAhead? thunder) => thunder switch
-    {
-        { Body: > 0 and var body } => $"接雷要炼体 {(int)person.BodyExp}/{body}{(thunder.IsBodyEnough ? "" : "，还要硬帮手")}",
-        { IsStood: false } => "接雷还要硬帮手",
-        _ => "",
-    };
-
     /// <summary>His mind has run ahead of his body: one blow is enough for him.</summary>
     static bool IsFrail(M_PData person) =>
         person.m_sLastXiuLian == Cultivation && person.XiuZhenExp > FoundationAt && person.BodyExp * FarBehind < person.XiuZhenExp;
@@ -208,6 +198,7 @@ public sealed class NextThing
         { Friend: { } friend } => Find("搭伴" + friend),
         { Body: > 0 and var body } => Find("筋骨", (int)person.BodyExp, body),
         { Change: { } change } => Find("雷前换格", change.Art, change.Other, ManageExplains.GI().getExplainByName(change.Art)?.type ?? "武技"),
+        { IsStood: false } when !ManageSave.IsAncestor => Find("雷前帮手"), // no shop has another book for him
         _ => null,
     };
 

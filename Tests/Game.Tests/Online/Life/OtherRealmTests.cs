@@ -98,7 +98,7 @@ public sealed class OtherRealmTests : IDisposable
     [InlineData("添柴诀 挑担功", 12_000, "去炉房炼斗笠丹 · 斗笠丹 0/1")]
     [InlineData("添柴诀 挑担功", 12_000, "今天先歇歇脚 · 柿子坡守城1375加墙，眼下一回也赢不下", 0)]
     [InlineData("劈柴直拳 灶王吹火", 3000, "跟车把式出门历练 · 接雷要炼体 3000/12000，还要硬帮手")] // all that his body can learn isn't enough
-    [InlineData("劈柴直拳 灶王吹火", 12_000, "去矿口挖矿，添件家伙 · 接雷还要硬帮手")] // and no journey teaches him anything, nor has the shop another book
+    [InlineData("劈柴直拳 灶王吹火", 12_000, "请个硬帮手一起挨雷 · 聚义厅里请得到")] // and the shop hasn't another book
     [InlineData("劈柴直拳 灶王吹火", 12_000, "去炉房炼斗笠丹 · 斗笠丹 0/1", 24, "", "白石")]
     [InlineData("添柴诀 挑担功", 6000, "去炉房炼斗笠丹 · 斗笠丹 0/1", 24, "火")] // by the time that he has it another day will have come
     public void Whoever_has_hardened_himself_for_the_thunder_reads_what_else_it_takes(
@@ -115,6 +115,22 @@ public sealed class OtherRealmTests : IDisposable
             person.TakeAlong(guest);
         }
         Assert.Equal(told, NextThing.Abroad(MapPart.OtherRealm, ("柿子坡", 1375, false, "眼下一回也赢不下", ""))!.Text);
+    }
+
+    /// <summary>He has learned everything that can be learned there.</summary>
+    [Fact]
+    public void Whom_only_a_helper_would_save_isn_t_told_that_he_had_bad_luck()
+    {
+        var person = New.Player();
+        session.Saves.getSaveData().sd_type = (int)SaveDataE.YueKa_Son;
+        person.initWG(isAddBag: true);
+        foreach (string art in (string[])["劈柴直拳", "灶王吹火", "推磨圆桩", "数米静心"]) person.TakeUp(ManageWuGong.GI().getBRByName(art)!);
+        (person.m_uXiuZhenExp, person.m_uBodyExp) = (12_000, 12_000);
+        (Manage.GI().m_uNowChapter, Manage.GI().m_uChapterPart) = (Manage.OnlineChapter, MapPart.FirstTribulation);
+        var record = new MB_RecData();
+        Lineup.Add(record, person, isLeft: true);
+        Lineup.Add(record, ManagePerson.GI().getPDByName(XiuLianJingJie.GI().ThunderNamed(0))!, isLeft: false);
+        Assert.Equal("差的不是修真，也不是丹。先请个硬帮手一起挨雷（聚义厅里请得到），再来挨它。", BattleLesson.Of(record, isLeft: true));
     }
 
     [Theory]
