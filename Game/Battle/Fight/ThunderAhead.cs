@@ -99,11 +99,11 @@ public sealed class ThunderAhead
         }
         Book = BestBook(person, worth, Much);
         var learned = Book == null ? person : Knowing(person, Book.name); // he is told at once what else he lacks
-        if (person.BodyExp >= cap.to || Book != null && Try(learned, WithPills).Won > 0.5) return;
+        if (Book != null && Try(learned, WithPills).Won > 0.5) return;
         bool hasBeenStruck = person.m_uJJ_Idx > 0; // before the first one everybody learns to strike
         if (hasBeenStruck && Book != null && FriendFor(person) is { } enough) (Book, Friend) = (null, enough); // and he comes along for nothing
         else Friend = FriendFor(learned);
-        if (Friend != null) return;
+        if (Friend != null || person.BodyExp >= cap.to) return;
         Body = BodyFor(learned, cap.to);
         IsBodyEnough = Try(Hardened(learned, Body), WithPills).Won > 0.5;
     }

@@ -424,6 +424,18 @@ public sealed class NextThingTests : IDisposable
         Assert.Equal(string.Format(CultureInfo.InvariantCulture, expected, cap.yaoK), NextThing.Now(["副本_走过一趟", "副本_结一"], person)!.做);
     }
 
+    [Fact]
+    public void Whose_body_learns_nothing_more_hears_of_the_friend_who_would_bring_him_through()
+    {
+        var person = Struck("拔葱手 添柴诀 挤门肩 挑担功 认路篇 裂溪掌 老松盘根");
+        person.m_uJJ_Idx = 9;
+        var cap = XiuLianJingJie.GI().NextThunder(person)!;
+        (person.m_uXiuZhenExp, person.m_uBodyExp, person.m_sLastXiuLian) = (cap.to, cap.to, "内功");
+        person.addGoods4Bag(cap.yaoK, cap.yaoV);
+        Assert.Equal("叫孟添茶一起挨雷", NextThing.MissingForThunder(person)?.做); // alone he would stand three of ten
+        Assert.Equal("叫孟添茶一起挨雷", NextThing.Now(["副本_走过一趟", "副本_结一"], person)!.做);
+    }
+
     /// <summary>Its spell is of water: on such a day more of those fall who would have stood it.</summary>
     [Theory]
     [InlineData("火", "上渡劫台，把雷挨了", "。", "差的是运气。")]
