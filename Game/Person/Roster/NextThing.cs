@@ -148,7 +148,7 @@ public sealed class NextThing
         var player = ManagePerson.GI().m_oPlayerPD;
         int end = Manage.GI().EndOfRealm;
         if (end > 0 && player.XiuZhenExp >= end && !XiuLianManage.IsAscentALoss) return Find("飞升", city is { } left ? $"还想住，{left.Name}也还在那儿，{left.Odds}。" : "");
-        if (IsReadyForThunder(player) && ThunderAhead.Of(player) is { IsStood: true, IsBadDay: false })
+        if (player.XiuZhenExp < end && IsReadyForThunder(player) && ThunderAhead.Of(player) is { IsStood: true, IsBadDay: false })
             return BeforeThunder(player) ?? FromHome("接雷"); // no journey teaches him any more
         if (BookAbroad(player) is { } book) return book;
         if (city is not { } next) return Find(part == MapPart.Cities ? "回老宅" : "回上界");

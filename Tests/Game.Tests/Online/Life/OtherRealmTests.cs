@@ -53,8 +53,10 @@ public sealed class OtherRealmTests : IDisposable
     [InlineData(30_000, 11_999, 12_000, "拿下鞋匠营")]
     [InlineData(30_000, 12_000, 12_000, "去渡劫崖把雷接了")]
     [InlineData(30_000, 12_000, 900, "拿下鞋匠营")] // he would only be struck down
-    public void Whoever_can_learn_no_more_is_sent_to_the_thunder_where_there_is_one(int end, int experience, int body, string expected)
+    [InlineData(12_000, 12_000, 12_000, "拿下鞋匠营", 200_000)] // the way up would cost his house too much, and no thunder strikes there any more
+    public void Whoever_can_learn_no_more_is_sent_to_the_thunder_where_there_is_one(int end, int experience, int body, string expected, int elder = 0)
     {
+        DoneToday.GI().Hear(new() { [DoneToday.Elder] = elder });
         var person = New.Player();
         person.initWG(isAddBag: true);
         foreach (string art in (string[])["推磨圆桩", "数米静心", "添柴诀", "挑担功"]) person.TakeUp(ManageWuGong.GI().getBRByName(art)!);
