@@ -151,13 +151,13 @@ public sealed class NextThing
         if (player.XiuZhenExp < end && IsReadyForThunder(player) && ThunderAhead.Of(player) is { IsStood: true, IsBadDay: false })
             return BeforeThunder(player) ?? FromHome("接雷"); // no journey teaches him any more
         if (BookAbroad(player) is { } book) return book;
-        if (city is not { } next) return Find(part == MapPart.Cities ? "回老宅" : "回上界");
-        var thunder = !next.IsNear && player.XiuZhenExp < end ? ThunderAhead.Of(player) : null;
+        var thunder = city?.IsNear != true && !Manage.GI().IsBeaten && player.XiuZhenExp < end ? ThunderAhead.Of(player) : null;
         if (thunder is { IsStood: true } && !IsReadyForThunder(player) && player.getXingDongLi() >= 1 && XiuLianJingJie.GI().NextThunder(player) is { } cap)
             return FromHome("备雷丹", cap.yaoK, (int)player.CountOf(cap.yaoK), cap.yaoV);
         string toStand = thunder is { Body: > 0 and var body } ? $"接雷要炼体 {(int)player.BodyExp}/{body}{(thunder.IsBodyEnough ? "" : "，还要硬帮手")}" : "";
         if (toStand.Length > 0 && player.m_sLastXiuLian == Cultivation) return FromHome("雷前炼体", toStand);
         if (thunder is { IsStood: false, Body: 0 } && BooksAbroad(player).Count == 0) return FromHome("雷前帮手");
+        if (city is not { } next) return Find(part == MapPart.Cities ? "回老宅" : "回上界");
         bool isWayUp = player.XiuZhenExp < end && next.Strength > FarOff * player.getTeamFT(); // it counts more than any city
         if (!next.IsNear && !isWayUp && IsFrail(player)) return FromHome("练筋骨");
         bool isOver = !XiuLianManage.CanStrive(player)

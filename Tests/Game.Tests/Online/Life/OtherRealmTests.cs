@@ -133,6 +133,8 @@ public sealed class OtherRealmTests : IDisposable
         Lineup.Add(record, person, isLeft: true);
         Lineup.Add(record, ManagePerson.GI().getPDByName(XiuLianJingJie.GI().ThunderNamed(0))!, isLeft: false);
         Assert.Equal("差的不是修真，也不是丹。先请个硬帮手一起挨雷（聚义厅里请得到），再来挨它。", BattleLesson.Of(record, isLeft: true));
+        Manage.GI().EndOfRealm = 30_000;
+        Assert.Equal("请个硬帮手一起挨雷", NextThing.Abroad(MapPart.OtherRealm, null)!.做); // also where nobody is left to besiege
     }
 
     [Theory]
