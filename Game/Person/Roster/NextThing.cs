@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Varnok;
 
 /// <summary>Something that lies before somebody in the shared world: what it is, what it needs, and where it is done.</summary>
-public sealed class NextThing
+public sealed partial class NextThing
 {
     /// <summary>The mark of whoever has come to the end of a journey.</summary>
     public const string HasTravelled = "副本_走过一趟";
@@ -11,18 +11,10 @@ public sealed class NextThing
     const string Asked = "[下一件]";
     const string Knot = "副本_结", FirstHat = "斗笠丹", Frogs = "听蛙篇", Dough = "揉面养劲", Stones = "灵石", Points = "行动力", Cultivation = "心法", Inner = "内功";
     const string OldDays = "主角";
-    const string ThirdFloor = "青龙-功法 Lv.1";
-    const string HomeFirst = "先回老宅：走到一座城边，点“查看此地”，里头有“回老宅”。\n";
     const int FoundationAt = 2700, PriceOfHat = 40, PriceOfArt = 30, PriceOfBook = 45, Knots = 7, PriceOfWeapon = 100, PointsOfYard = 8, PlentyOfPoints = 16, FullPurse = 500;
 
     /// <summary>So many knots are there when the next one waits behind a question.</summary>
     static readonly int[] KnotsAsked = [4, 6];
-
-    /// <summary>Nobody waits for a city that is so many times as strong as he: he may leave the realm before.</summary>
-    const int FarOff = 4;
-
-    /// <summary>Whose mind has learned so many times what his body can should harden himself first.</summary>
-    const int FarBehind = 8;
 
     /// <summary>What it is.</summary>
     public string 做 = "";
@@ -135,59 +127,6 @@ public sealed class NextThing
             ? $"先{step.做}。{step.路}"
             : "眼下没有别的，坐会儿。", StringComparison.Ordinal);
 
-    /// <summary>
-    /// What there is to do in the other realm, where he is somebody else, and on the summit: he takes a city, or trains for it.
-    /// Where there is nothing, how he comes home; null elsewhere.
-    /// </summary>
-    /// <param name="part">The part of the map where he is.</param>
-    /// <param name="city">The weakest city that he may attack, and what it takes.</param>
-    public static NextThing? Abroad(int part, (string Name, int Strength, bool IsNear, string Odds, string Way)? city)
-    {
-        if (part == MapPart.Summit) return Find("下虚空");
-        if (part is not (MapPart.OtherRealm or MapPart.Cities)) return null;
-        var player = ManagePerson.GI().m_oPlayerPD;
-        int end = Manage.GI().EndOfRealm;
-        if (end > 0 && player.XiuZhenExp >= end && !XiuLianManage.IsAscentALoss) return Find("飞升", city is { } left ? $"还想住，{left.Name}也还在那儿，{left.Odds}。" : "");
-        if (player.XiuZhenExp < end && IsReadyForThunder(player) && ThunderAhead.Of(player) is { IsStood: true, IsBadDay: false })
-            return BeforeThunder(player) ?? FromHome("接雷"); // no journey teaches him any more
-        if (BookAbroad(player) is { } book) return book;
-        var thunder = city?.IsNear != true && !Manage.GI().IsBeaten && player.XiuZhenExp < end ? ThunderAhead.Of(player) : null;
-        if (thunder is { IsStood: true } && !IsReadyForThunder(player) && player.getXingDongLi() >= 1 && XiuLianJingJie.GI().NextThunder(player) is { } cap)
-            return FromHome("备雷丹", cap.yaoK, (int)player.CountOf(cap.yaoK), cap.yaoV);
-        string toStand = thunder is { Body: > 0 and var body } ? $"接雷要炼体 {(int)player.BodyExp}/{body}{(thunder.IsBodyEnough ? "" : "，还要硬帮手")}" : "";
-        if (toStand.Length > 0 && player.m_sLastXiuLian == Cultivation) return FromHome("雷前炼体", toStand);
-        if (thunder is { IsStood: false, Body: 0 } && BooksAbroad(player).Count == 0) return FromHome("雷前帮手");
-        if (city is not { } next) return Find(part == MapPart.Cities ? "回老宅" : "回上界");
-        bool isWayUp = player.XiuZhenExp < end && next.Strength > FarOff * player.getTeamFT(); // it counts more than any city
-        if (!next.IsNear && !isWayUp && IsFrail(player)) return FromHome("练筋骨");
-        bool isOver = !XiuLianManage.CanStrive(player)
-            || !Journeys(player, player.getXingDongLi()).Any(journey => journey.parent.Length == 0 && journey.CPart != MapPart.RiverFerry);
-        if (!next.IsNear && isOver && player.getXingDongLi() >= 1 && BooksAbroad(player).MinBy(book => book.buyMoney) is { } wish)
-            return FromHome("挖矿", wish.name, wish.buyMoney, (int)player.getTongQian());
-        object[] siege = [next.Name, next.Strength, next.Odds, next.Way];
-        var thing = next.IsNear ? Find(part == MapPart.Cities ? "占城-城外" : "占城", siege)
-            : FromHome(!isOver ? "练兵" : player.getXingDongLi() >= 1 ? "添家伙" : HardensInVain(player, isWayUp) ? "练修真" : "歇兵", siege);
-        if (isWayUp) thing!.要 = $"修真 {(int)player.XiuZhenExp}/{end}，满了就能飞升";
-        if (toStand.Length > 0) thing!.要 = toStand;
-        if (next.IsNear && player.getXingDongLi() < DoneToday.EffortOfAttack) thing!.要 = $"行动力 {(int)player.getXingDongLi()}/{DoneToday.EffortOfAttack}，半个钟头回一点";
-        return thing;
-
-        NextThing? FromHome(string what, params object[] told)
-        {
-            var step = Find(what, told);
-            if (part == MapPart.Cities) step?.路 = HomeFirst + step.路;
-            return step;
-        }
-    }
-
-    /// <summary>His mind has run ahead of his body: one blow is enough for him.</summary>
-    static bool IsFrail(M_PData person) =>
-        person.m_sLastXiuLian == Cultivation && person.XiuZhenExp > FoundationAt && person.BodyExp * FarBehind < person.XiuZhenExp;
-
-    /// <summary>He still hardens his body, though it has caught up, or though only his mind brings him home.</summary>
-    static bool HardensInVain(M_PData person, bool isWayUp) =>
-        person.m_sLastXiuLian == Inner && !IsFull(person) && (isWayUp || person.BodyExp * FarBehind >= 2 * person.XiuZhenExp);
-
     /// <summary>What he lacks to stand the thunder that is all that is left to him, apart from its pills; null when he would stand it, or it is far.</summary>
     public static NextThing? MissingForThunder(M_PData person) => ThunderAhead.Of(person) is { IsStood: true, Change: null } ? null : BeforeThunder(person);
 
@@ -201,18 +140,6 @@ public sealed class NextThing
         { IsStood: false } when !ManageSave.IsAncestor => Find("雷前帮手"), // no shop has another book for him
         _ => null,
     };
-
-    /// <summary>A kind of art of which he knows nothing: no journey makes him as strong as the first book about it.</summary>
-    static NextThing? BookAbroad(M_PData person)
-    {
-        var books = BooksAbroad(person);
-        if (books.Find(book => person.getGoodNum(book.name) >= 1) is { } own) return Find("读书", own.name);
-        double copper = person.getTongQian();
-        return books.Find(book => book.buyMoney <= copper) is { } next ? Find("三楼", next.name, next.buyMoney, (int)copper) : null;
-    }
-
-    static List<explainsData> BooksAbroad(M_PData person) =>
-        ManageExplains.GI().getExplainBySellerName(ThirdFloor)!.FindAll(book => KnowsOnlyBasics(person, book.type));
 
     /// <summary>Behind the first thunder there is more than journeys: a sect, and something to strike with.</summary>
     static NextThing? Company(M_PData person, DoneToday today) =>
