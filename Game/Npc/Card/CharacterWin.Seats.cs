@@ -55,7 +55,8 @@ public sealed partial class CharacterWin
     /// A topic or a word that was never followed, and can be without coins. What somebody offers every day is work, not news.
     /// </summary>
     bool IsNews(string answer, MC_ActionOne_D target) => Seats != null && Manage.IsStoryOrEditor && !target.IsWayBack
-        && (answer == Talk || !Seats.Steady.Contains(answer)) && target.id != Parting && !IsFight(target) && IsFree(target) && !IsKnown(target);
+        && (answer == Talk || !Seats.Steady.Contains(answer)) && target.id != Parting && !IsFight(target) && IsFree(target) && !IsKnown(target)
+        && !CharacterWin4XG.IsEmptyHanded(target);
 
     static bool IsKnown(MC_ActionOne_D target) => ManageSave.GI().Playing?.m_dicSaveP.GetValueOrDefault(Followed)?.Contains(Known(target)) == true;
 

@@ -66,6 +66,9 @@ public static class CharacterWin4XG
             || KV.isAbove && ManageExplains.GI().getExplainByName(wish.key!) is { } goods && ActionBtnClick.JadeOf(goods.JJ_Idx) is { } jade && player.getGoodNum(jade.name) >= 1;
     }
 
+    /// <summary>It leads to a wish, and his bag has nothing for it.</summary>
+    internal static bool IsEmptyHanded(MC_ActionOne_D target) => target.getXG_One(Wish) is { } wish && !CanGive(wish);
+
     /// <summary>Nobody finds a second one for him.</summary>
     static bool HasGot(string name, string goods) => ManageSave.GI().isExistP(Given, $"{name} {goods}");
 

@@ -625,6 +625,21 @@ public class StoryTalkTests : StoryFixture
         Assert.NotEqual("看看那本账", Session.Cards.getTopWin()!.Buttons.Find(answer => answer.IsRed)?.Text);
     }
 
+    [Theory]
+    [InlineData(0, null)]
+    [InlineData(1, "送她点东西")]
+    public void Nobody_is_urged_to_give_what_he_does_not_have(int sweets, string? red)
+    {
+        WakeUpOn(17);
+        Session.Saves.SaveFriend("韩三娘", 40);
+        if (sweets > 0) Player.addGoods4Bag("麦芽糖", sweets);
+        Meet("韩三娘");
+        foreach (var answer in Session.Cards.getTopWin()!.getMCA_OneD()!.resultTo!) if (answer != "6090") ManageSave.GI().AddSaveP("问过的话", $"1 1 {answer}");
+        Answer("返回");
+        Meet("韩三娘");
+        Assert.Equal(red, Session.Cards.getTopWin()!.Buttons.Find(answer => answer.IsRed)?.Text);
+    }
+
     [Fact]
     public void Enter_gives_the_red_answer_and_else_says_a_word()
     {

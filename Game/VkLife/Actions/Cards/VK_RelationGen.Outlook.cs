@@ -94,6 +94,6 @@ public sealed partial class VK_RelationGen
     /// <summary>The chances of the next tribulation, with empty hands and with pills; none is offered where there is none.</summary>
     internal string TribulationChances(M_PData person) => (IsThunderOver(person) ? ThunderIsOver : "") + (getDuJieRate(person) == 0
         ? "眼下上去是接不住的，吞多少丹都一样，只落一身伤。"
-        : "空手去接，有[渡劫概率]的把握；备足[渡劫丹药]，能有[渡劫提升概率]。接不住，少不了一身伤。"
+        : "空手去接，有[渡劫概率]的把握；备足[渡劫丹药]，能有[渡劫提升概率]。接不住，少不了一身伤；接住了，" + AfterTribulation(person) + "。"
             + (XiuLianJingJie.GI().NextThunder(person) is { } cap ? MissingPills(person, cap) : ""));
 }
