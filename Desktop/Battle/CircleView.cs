@@ -18,7 +18,7 @@ sealed class CircleView : TapButton
 
     public CircleView()
     {
-        Classes.Add("bare");
+        Classes.AddRange(["bare", "round"]);
         ClickMode = Avalonia.Controls.ClickMode.Press;
     }
 

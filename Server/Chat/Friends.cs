@@ -6,7 +6,7 @@ namespace Varnok.Server;
 sealed class Friends
 {
     const int Page = 10, MostGifts = 5, GiftOfStones = 3, ReadyAt = 3, ThanksOfStones = 20;
-    const string Luck = LifeEncounters.Luck, Books = "赠书 ", Welcomed = "拜师 ", Parted = "断交 ";
+    const string Luck = LifeEncounters.Luck, Books = "赠书 ", Welcomed = "拜师 ", Parted = "断交 ", Left = "走开 ";
 
     const string HousesMet = "你们两家已经有人认得了。";
 
@@ -66,6 +66,7 @@ sealed class Friends
             INSERT OR IGNORE INTO friend (c, other, master, done, since)
             VALUES ({one.Id}, {other.Id}, 0, 1, {now}), ({other.Id}, {one.Id}, 0, 1, {now})
             """) == 0) return false;
+        MakeUp(one, other);
         foreach (var (who, friend) in new[] { (one, other), (other, one) })
         {
             string news = rules.Words.News(rules.Limits.Ever(who, Parted + friend.Account) > 0 ? "和好" : "结友", friend.Name);
@@ -75,6 +76,14 @@ sealed class Friends
         }
         return true;
     }
+
+    /// <summary>Whoever has parted from somebody isn't won back with a slip that he once wrote: he has to take the step himself.</summary>
+    public void CheckParted(Character writer, Character other)
+    {
+        if (rules.Limits.Ever(other, Left + writer.Account) > 0) throw new Refused($"{other.Name}和你断了交。想和好，得等{other.Person.They}来写你的码。");
+    }
+
+    void MakeUp(Character one, Character other) => rules.Limits.UseUp(one, Left + other.Account, -rules.Limits.Ever(one, Left + other.Account));
 
     /// <summary>He is at home, where letters lie. In the other realm and on the summit he would look for them in vain.</summary>
     bool ReadsLetters(Character who) => rules.Find(who.Account) is { } player && player.Half != rules.OtherRealm;
@@ -134,6 +143,7 @@ sealed class Friends
             : IsCircle(me, master) ? $"论起来，{master.Person.They}是你门下的。"
             : $"{master.Person.They}会的都教给你了。想学新的，换个人拜。");
         if (KnowAnother(me, master)) throw new Refused(HousesMet);
+        CheckParted(me, master);
         string welcome = $"{Welcomed}{master.Account}";
         int luck = rules.Limits.Ever(me, welcome) == 0 ? GiftOfStones : 0; // whoever comes back to him knows the house
         if (!ask.isPre)
@@ -143,6 +153,7 @@ sealed class Friends
                 VALUES ({me.Id}, {master.Id}, 1, {rules.Clock.Now}), ({master.Id}, {me.Id}, 0, {rules.Clock.Now})
                 ON CONFLICT (c, other) DO UPDATE SET master = excluded.master, done = 0
                 """);
+            MakeUp(me, master);
             if (luck > 0) call.Give(me, Luck, luck);
             rules.Limits.UseUp(me, welcome);
             rules.Chat.Enclose(call, me, master, rules.Words.News("拜帖"));
@@ -211,6 +222,7 @@ sealed class Friends
         {
             rules.Limits.UseUp(me, Parted + other.Account);
             rules.Limits.UseUp(other, Parted + me.Account);
+            rules.Limits.UseUp(me, Left + other.Account);
             call.Tell(me.Account, TextMessages.Said, new() { text = rules.Words.News("断交了", other.Name) });
             rules.Chat.Inform(call, other, rules.Words.News("断交", me.Name));
         }

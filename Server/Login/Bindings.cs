@@ -81,6 +81,7 @@ sealed class Bindings
         var me = call.Me;
         // Whoever is out in the other realm makes friends for his house: only there letters are read.
         Character? ofHouse = rules.Characters.Find(rules.Homes.ParentOf(call.Account)), other = rules.Characters.Find(rules.Homes.ParentOf(host));
+        if (ofHouse != null && other != null) rules.Friends.CheckParted(ofHouse, other);
         bool isNew = ofHouse != null && other != null && rules.Friends.Befriend(call, ofHouse, other);
         bool hasBroughtHim = Data.Number($"SELECT count(*) FROM account WHERE id = {host} AND inviter = {call.Account}") > 0; // nobody leads the one who led him
         if (hasBroughtHim || Data.Change($"UPDATE account SET inviter = {host} WHERE id = {call.Account} AND inviter IS NULL") == 0)

@@ -231,6 +231,28 @@ public sealed class ChatTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_has_parted_from_somebody_isn_t_won_back_without_a_word()
+    {
+        await BecomeFriends();
+        string? slip = (await one.Ask(FriendMessages.Guide, new() { isGet = true })).jym, invitation = (await one.Ask(GiftMessages.Invitation)).yqm;
+        await world.Change("甲", who =>
+        {
+            who.Person.addGoods4Bag("灵石", 50);
+            who.Person.isFeMale = true;
+        });
+        Assert.True((await one.Ask(FriendMessages.Part, new() { id = other.Ticket!.id })).isSuc);
+        const string refused = "甲和你断了交。想和好，得等她来写你的码。";
+        Assert.Equal((refused, refused),
+            ((await other.Ask(GiftMessages.Invited, new() { yqm = invitation })).tips, (await other.Ask(FriendMessages.Guide, new() { jym = slip })).tips));
+        Assert.True((await one.Ask(GiftMessages.Invited, new() { yqm = (await other.Ask(GiftMessages.Invitation)).yqm })).isSuc); // she takes the step
+        Assert.Single((await other.Ask(FriendMessages.Friends, new())).list);
+
+        await world.Change("乙", who => who.Person.addGoods4Bag("灵石", 50));
+        Assert.True((await other.Ask(FriendMessages.Part, new() { id = one.Ticket!.id })).isSuc);
+        Assert.True((await other.Ask(GiftMessages.Invited, new() { yqm = invitation })).isSuc); // and is forgiven for the first time
+    }
+
+    [Fact]
     public async Task Both_read_when_a_pupil_has_learned_all_that_his_master_knew()
     {
         await BecomeFriends();
