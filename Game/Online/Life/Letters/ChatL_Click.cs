@@ -25,7 +25,7 @@ public static class ChatL_Click
         if (content.pm_id != 0) PM_Ma.WS_FreePM_GID_BuyOneRC(content.pm_id, line?.Window);
         if (content.yqm != null && line is ChatLine { IsOwn: true }) UIManage.GI().Refuse(TownWords.GI().回绝["自己的码"]);
         else if (content.yqm is { } invitation)
-            UIManage.GI().ShowConfirmWin("收下这个邀请码，你们就是好友，能写信、送东西。", () => GiftMa.Accept(invitation), okS: "收下", CancelS: "再说");
+            UIManage.GI().ShowConfirmWin($"收下{(line as ChatLine)?.Speaker ?? "这个人"}的邀请码，你们就是好友，能写信、送东西。", () => GiftMa.Accept(invitation), okS: "收下", CancelS: "再说");
         if (content.yz_id != 0 && $"{content.yz_id}" == Manage.GI().m_sID) FS_Ma.CancelDuel();
         else if (content.yz_id != 0) FS_Ma.AcceptDuel(content.yz_id);
     }

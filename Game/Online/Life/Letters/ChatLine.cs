@@ -10,4 +10,6 @@ public sealed class ChatLine : Label
 
     /// <summary>The player has said it himself.</summary>
     public bool IsOwn { get; init; }
+
+    public string Speaker { get; init; } = "";
 }

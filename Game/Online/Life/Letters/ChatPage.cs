@@ -114,7 +114,7 @@ public abstract partial class ChatPage : TopWinBase, IReadsChat
         {
             if (e == ChatMode.World && LaterThan(before, said.t) is { } later) lines.Add(Line(System, later, isNews: true));
             before = said.t;
-            lines.Add(Line(NameOf(said), getMsgS(said.c ?? "", said.ZY, e, said.e), said.e, e == ChatMode.SystemE || said.pd_id == 0, $"{said.pd_id}" == Manage.GI().m_sID));
+            lines.Add(Line(NameOf(said), getMsgS(said.c ?? "", said.ZY, e, said.e), said.e, e == ChatMode.SystemE || said.pd_id == 0, $"{said.pd_id}" == Manage.GI().m_sID, said.n));
         }
         m_oList = new(lines);
         OnPropertyChanged(nameof(m_oList));
@@ -153,10 +153,10 @@ public abstract partial class ChatPage : TopWinBase, IReadsChat
         _ => null,
     };
 
-    ChatLine Line(string name, string words, ChatRC_OneEnum kind = ChatRC_OneEnum.Default, bool isNews = false, bool isOwn = false)
+    ChatLine Line(string name, string words, ChatRC_OneEnum kind = ChatRC_OneEnum.Default, bool isNews = false, bool isOwn = false, string? speaker = null)
     {
         foreach (var (word, colour) in coloured) words = words.Replace(word, $"[{colour}]{word}[-]");
-        var line = new ChatLine { Window = this, Text = $"{UI_Fun.getUILabelString(Rgba.Yellow, name)}：{words}", Kind = kind, IsNews = isNews, IsOwn = isOwn };
+        var line = new ChatLine { Window = this, Text = $"{UI_Fun.getUILabelString(Rgba.Yellow, name)}：{words}", Kind = kind, IsNews = isNews, IsOwn = isOwn, Speaker = speaker ?? name };
         line.LinkTapped = link => ChatL_Click.Follow(link, line);
         return line;
     }

@@ -80,9 +80,9 @@ public sealed class ChatLineTests : IDisposable
     }
 
     [Theory]
-    [InlineData(7, false)]
-    [InlineData(8, true)]
-    public void Whoever_taps_the_invitation_that_he_has_said_himself_is_not_asked_whether_he_takes_it(int speaker, bool isAsked)
+    [InlineData(7, null)]
+    [InlineData(8, "收下甲的邀请码")]
+    public void Whoever_taps_an_invitation_reads_whose_it_is_and_is_not_asked_whether_he_takes_his_own(int speaker, string? asked)
     {
         using var above = Above();
         Manage.GI().m_sID = "7";
@@ -91,7 +91,7 @@ public sealed class ChatLineTests : IDisposable
         page.Show(ChatMode.World, isOnlyFlush: true);
         page.m_oList[^1].LinkTapped!("""{"yqm":"ABCD2345"}""");
         above.Stage.Settle();
-        Assert.Equal(isAsked, ConfirmWin.GI() != null);
+        Assert.Equal(asked, ConfirmWin.GI()?.m_oTitleL.Text.Split('，')[0]);
     }
 
     [Fact]
