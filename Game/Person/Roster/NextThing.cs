@@ -97,6 +97,7 @@ public sealed partial class NextThing
         if (SitsInVain(person) is { } other) return Find(other);
         if (!today.IsOver(DoneToday.Search)) return Find("伸手", DoneToday.MostSearches - today.Of(DoneToday.Search));
         if (!today.IsOver(DoneToday.SignIn)) return Find("签到");
+        if (today.Of(DoneToday.FreeLots) > 0) return Find("抽签");
         if (today.Of(DoneToday.FullBag) > 0) return Find("倒兜");
         if (today.Of(DoneToday.Swept) < DoneToday.FreeSweeps && Sweep("白扫荡") is { } free) return free;
         bool isFull = XiuLianManage.Room(XiuLianManage.Striving(person).Art, person) == 0;

@@ -491,6 +491,8 @@ public sealed class FamilyTests : WorldTests
         double before = (await Save()).m_oPlayer!.getLS_Num();
         Assert.True((await guest.Ask(EncounterMessages.Choose, new() { idx = 2, id = id, isPay = true })).isSuc);
         Assert.True((await Save()).m_oPlayer!.getLS_Num() < before);
+        bool HearsOfLots() => guest.Heard.Last(news => news.eTag == DeedMessages.Today.Code).data!.Contains(DoneToday.FreeLots);
+        Assert.False(HearsOfLots());
         Assert.False((await guest.Ask(EncounterMessages.Choose, new() { idx = 3, id = id })).isSuc); // it is taken
         Assert.False((await guest.Ask(EncounterMessages.Take, new() { idx = 2 })).isSuc);
         Assert.Equal("奇缘石不足。", (await guest.Ask(EncounterMessages.Take, new() { idx = 2, isJiaSu = true })).tips);
@@ -503,6 +505,7 @@ public sealed class FamilyTests : WorldTests
         var rich = (await Save()).m_oPlayer!;
         Assert.True(rich.XiuZhenExp + rich.BodyExp + rich.getLS_Num() > poor.XiuZhenExp + poor.BodyExp + poor.getLS_Num() + 20);
         Assert.Empty((await guest.Ask(EncounterMessages.List)).sel_dic);
+        Assert.True(HearsOfLots());
     }
 
     [Theory]
