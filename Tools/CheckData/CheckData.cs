@@ -52,8 +52,10 @@ public static class CheckData
     {
         string? own = args is ["--own", var drawn] ? drawn : null;
         string folder = own == null && args is [var given] ? given : Path.Combine(AppContext.BaseDirectory, "Data");
+        if (!Directory.Exists(own ?? folder)) return Refuse($"There is no folder {own ?? folder}.");
         using var session = Session.Open(); // persons are counted in the game they belong to
         var tables = TableSet.Read(folder, own);
+        if (own != null && !tables.Maps.Any(map => map.IsOwn)) return Refuse($"No map lies in {own}. The editor puts its tables into the folder tables, beside save.");
         var problems = Problems(tables);
         if (problems.Count == 0) problems = StartOfTheGame(folder, tables);
         foreach (var problem in problems) Console.WriteLine(problem);
@@ -61,7 +63,15 @@ public static class CheckData
         return problems.Count == 0 ? 0 : 1;
     }
 
-    public static IReadOnlyList<TableProblem> Problems(TableSet tables) => Findings(checks, tables);
+    static int Refuse(string why)
+    {
+        Console.Error.WriteLine(why);
+        return 2;
+    }
+
+    /// <summary>All that is wrong with them. While a file can't be read, whatever names something in it would seem wrong, too: only the file is named.</summary>
+    public static IReadOnlyList<TableProblem> Problems(TableSet tables) =>
+        tables.Unreadable.Where(problem => problem.Row == null).ToList() is { Count: > 0 } files ? files : Findings(checks, tables);
 
     /// <summary>What is wrong with a map that somebody draws.</summary>
     public static IReadOnlyList<TableProblem> ProblemsOfMap(TableSet tables) => Findings(ofMaps, tables);

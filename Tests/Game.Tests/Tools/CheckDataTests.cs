@@ -22,7 +22,6 @@ public sealed class CheckDataTests : IDisposable
         ("Varnok/config_game_VK_job.json", "\"up_rank_ls\"", "\"up_rank_sl\"", "up_rank_sl: the game reads no such field. Did you mean \"up_rank_ls\"?"),
         ("Varnok/config_game_VK_job.json", "\"up_next\": \"供奉\"", "\"up_next\": \"供俸\"", "row 2 (内门弟子), up_next: no job is called \"供俸\". Did you mean \"供奉\"?"),
         ("Varnok/config_game_VK_job.json", "\"limit_num\": 20", "\"limit_num\": \"many\"", "row 2 (内门弟子), limit_num:"),
-        ("General/config_sever_info.json", "凡界一区", "\uFFFD\uFFFD", "Save the file as UTF-8."),
         ("config_jingjie.json", "\"to\": 600", "\"to\": 60", "is not above the start"),
         ("config_jingjie.json", "\"name\": \"筑基一重天\"", "\"name\": \"筑基初重天\"", "the game needs a cultivation realm called \"筑基一重天\""),
         ("Varnok/config_explain.json", "\"name\": \"灵草\"", "\"name\": \"青钢剑图纸\"", "the drawing of 青钢剑"),
@@ -183,6 +182,34 @@ public sealed class CheckDataTests : IDisposable
         var problems = CheckData.Problems(new(broken)).Select(problem => problem.ToString()).ToList();
         Assert.All(faults, fault =>
             Assert.Contains(problems, problem => problem.StartsWith(fault.File, StringComparison.Ordinal) && problem.Contains(fault.Finding)));
+    }
+
+    /// <summary>Hundreds of names that nobody finds any more would bury the one comma.</summary>
+    [Theory]
+    [InlineData("Varnok/config_explain/story.json", "\"id\": \"7004\",", "\"id\": \"7004\"", "line ")]
+    [InlineData("Varnok/config_explain/story.json", "\"7004\": {", "\"7003\": {", "'7003' already exists")]
+    [InlineData("General/config_sever_info.json", "凡界一区", "\uFFFD\uFFFD", "Save the file as UTF-8.")]
+    public void Of_a_file_that_cant_be_read_only_that_is_named(string file, string right, string wrong, string finding)
+    {
+        var broken = new Dictionary<string, string>(tables) { [file] = ReplaceFirst(tables[file], right, wrong) };
+        var problem = Assert.Single(CheckData.Problems(new(broken)));
+        Assert.Equal(file, problem.File);
+        Assert.Contains(finding, problem.Text);
+    }
+
+    [Fact]
+    public void A_folder_without_a_map_isnt_in_order()
+    {
+        var folder = Directory.CreateTempSubdirectory("varnok-tables");
+        try
+        {
+            Assert.Equal(2, CheckData.Run(["--own", folder.FullName]));
+            Assert.Equal(2, CheckData.Run(["--own", Path.Combine(folder.FullName, "tables")]));
+        }
+        finally
+        {
+            folder.Delete(recursive: true);
+        }
     }
 
     [Fact]
