@@ -39,7 +39,7 @@ public static class CheckData
         MapChecks.PlacesCanBeReached, MapChecks.PeopleStayPeople, MapChecks.Cities,
         MenuChecks.EverybodyIsGreeted, MenuChecks.EveryMenuHasItsTime, MenuChecks.EveryPlainMenuHasItsFriends, MenuChecks.ShortagesNameThePrice, MenuChecks.TemplatesAreWhole, MenuChecks.NumbersAreFree,
         StoryChecks.MovesMoveSomebody, StoryChecks.WalksEndSomewhere, StoryChecks.FightersExist, StoryChecks.DatesAreTurns,
-        StoryChecks.DaysCanBegin, StoryChecks.StepsCanBeTold, StoryChecks.StepsHaveTheirTime, StoryChecks.StepsCanBeDone,
+        StoryChecks.NobodyReadsTags, StoryChecks.DaysCanBegin, StoryChecks.StepsCanBeTold, StoryChecks.StepsHaveTheirTime, StoryChecks.StepsCanBeDone,
         ScheduleChecks.KeysAreKnown, ScheduleChecks.EveryQuarterOffersSomething, ScheduleChecks.EveryEveningHasItsWords,
         ScheduleChecks.AmountsCanBeRead, ScheduleChecks.KeysHaveAmounts, ScheduleChecks.CostsAreTaken, ScheduleChecks.HoursStrike,
         ScheduleChecks.EventsAreWritten, ScheduleChecks.RumoursGoRound, ScheduleChecks.OpponentsExist, ScheduleChecks.MarketGoodsExist,

@@ -112,6 +112,34 @@ static class StoryChecks
             .Where(condition => condition.StartsWith(Flag, StringComparison.Ordinal) && !flags.Contains(condition));
     }
 
+    /// <summary>
+    /// A line may begin with what makes it true. The player would read what the story doesn't know, and whatever stands where nobody looks for it.
+    /// </summary>
+    public static IEnumerable<TableProblem> NobodyReadsTags(TableSet tables)
+    {
+        string[] known = [.. Memories(tables), .. conditions];
+        return
+        [
+            .. from map in tables.Maps
+               where !map.IsOwn // there somebody may put into brackets what he likes
+               from node in map.Menus.Rows
+               from problem in Unknown(map.Menus, node.Key, "speakText", node.Value.speakText ?? [])
+                   .Concat(from text in (node.Value.moreText ?? []).Append(node.Value.showText ?? "")
+                           from line in text.Split('\n')
+                           where MC_ActionOne_D.ConditionOf(line) != null
+                           select map.Menus.Problem(node.Key, "showText", $"the player would read the brackets of \"{line}\". Only lines of speakText may begin so."))
+               select problem,
+            .. from row in tables.DayLines.Rows from problem in Unknown(tables.DayLines, row.Key, "parts", row.Value.parts) select problem,
+            .. from row in tables.Rumours.Rows from problem in Unknown(tables.Rumours, row.Key, "content", [row.Value.content]) select problem,
+        ];
+
+        IEnumerable<TableProblem> Unknown(Table table, string row, string field, IEnumerable<string> texts) =>
+            from line in texts.SelectMany(text => text.Split('\n'))
+            where line.StartsWith('[') && !line.StartsWith(NextThing.Asked, StringComparison.Ordinal) && !TextChecks.BeginsWithMark(line) && MC_ActionOne_D.ConditionOf(line) == null
+            let tag = line[1..].Split(']')[0]
+            select table.Problem(row, field, $"the player would read [{tag}]: the story knows no such condition." + Nearest.Hint(tag, known));
+    }
+
     /// <summary>Walks of the chapters end on a place.</summary>
     public static IEnumerable<TableProblem> WalksEndSomewhere(TableSet tables) =>
         from map in tables.Maps

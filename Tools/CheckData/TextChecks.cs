@@ -28,6 +28,9 @@ static partial class TextChecks
     [GeneratedRegex(@"\[(?<close>-|/u|/url)\]|\[(?<open>u|url=[^\]]*|[0-9A-Fa-f]{6}(?:[0-9A-Fa-f]{2})?)\]")]
     private static partial Regex Mark();
 
+    /// <summary>It begins in a colour, or underlined.</summary>
+    public static bool BeginsWithMark(string line) => Mark().Match(line) is { Success: true, Index: 0 };
+
     public static IEnumerable<TableProblem> Markup(TableSet tables) =>
         from table in tables.All
         from row in table.Written

@@ -8,7 +8,9 @@ public sealed partial class NextThing
     /// <summary>The mark of whoever has come to the end of a journey.</summary>
     public const string HasTravelled = "副本_走过一趟";
 
-    const string Asked = "[下一件]";
+    /// <summary>Stands in a tale for what he should do next.</summary>
+    public const string Asked = "[下一件]";
+
     const string Knot = "副本_结", FirstHat = "斗笠丹", Frogs = "听蛙篇", Dough = "揉面养劲", Stones = "灵石", Points = "行动力", Cultivation = "心法", Inner = "内功";
     const string OldDays = "主角";
     const int FoundationAt = 2700, PriceOfHat = 40, PriceOfArt = 30, PriceOfBook = 45, Knots = 7, PriceOfWeapon = 100, PointsOfYard = 8, PlentyOfPoints = 16, FullPurse = 500;
