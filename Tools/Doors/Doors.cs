@@ -20,7 +20,7 @@ public static class Doors
         walk.Go();
         if (args is [var method] && method != All)
         {
-            Console.WriteLine(string.Join("\n  from ", walk.WayTo(method).DefaultIfEmpty($"Nobody gets to {method}.")));
+            Console.WriteLine(string.Join("\n  from ", walk.WayTo(method).DefaultIfEmpty($"Nobody gets to {method}, or nothing is called so.")));
             return 0;
         }
         var lost = walk.Lost().Concat(ListMessages.Unexplained()).ToList();

@@ -39,10 +39,11 @@ sealed class Paths(IReadOnlyCollection<Assembly> game, Predicate<Type> isClosed)
 
     public bool Has(MethodBase method) => methods.ContainsKey(method);
 
-    /// <summary>The methods by which somebody gets there, the last one first; none when nobody does.</summary>
+    /// <summary>The methods by which somebody gets to one, or to a window, the last one first; none when nobody does.</summary>
     public IEnumerable<MethodBase> WayTo(string name)
     {
-        for (var method = methods.Keys.FirstOrDefault(method => method.Name == name || $"{method.DeclaringType?.Name}.{method.Name}" == name);
+        for (var method = methods.Keys.FirstOrDefault(method =>
+                method.Name == name || $"{method.DeclaringType?.Name}.{method.Name}" == name || method.IsConstructor && method.DeclaringType?.Name == name);
             method != null;
             method = methods.GetValueOrDefault(method))
             yield return method;
