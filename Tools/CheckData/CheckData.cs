@@ -20,7 +20,7 @@ public static class CheckData
         ItemChecks.AskedItemsExist, ItemChecks.TypesAreKnown, ItemChecks.NoClashWithDerivedNames,
         ItemChecks.NamesFitIntoBags, ItemChecks.MaterialsAreHandedOver, ItemChecks.PillsDoSomething,
         ItemChecks.EveryRealmHasItsPills, ItemChecks.Gear, ItemChecks.Sets, ItemChecks.ValuesBelongToItems,
-        GoodsChecks.SellersSell, GoodsChecks.UsesBringSomething, GoodsChecks.GoodsAreDescribed, GoodsChecks.GearCanBeForged, GoodsChecks.SetsCome,
+        GoodsChecks.SellersSell, GoodsChecks.FindsLieSomewhere, GoodsChecks.UsesBringSomething, GoodsChecks.GoodsAreDescribed, GoodsChecks.GearCanBeForged, GoodsChecks.SetsCome,
         ArtChecks.BooksTeachTheirArt, ArtChecks.EveryRealmHasItsArts, ArtChecks.InnerArtsHaveBonuses, ArtChecks.InnerArtsArePractised, ArtChecks.BuffsHaveTheirKind,
         PersonChecks.OnePlayer, PersonChecks.TribulationsHaveTheirOpponent, LookChecks.StagedFightsExist,
         TraitChecks.TalentsRaiseSomething, TraitChecks.EveryStanceHasItsName, TraitChecks.Children,

@@ -32,6 +32,20 @@ static class GoodsChecks
         }
     }
 
+    /// <summary>What is found somewhere lies where one can dig, or in the chest of the trials.</summary>
+    public static IEnumerable<TableProblem> FindsLieSomewhere(TableSet tables)
+    {
+        string[] places =
+        [
+            HuanJingMa.PlaceOfChest,
+            .. from map in tables.Maps from node in map.Menus.Rows.Values where node.rewardName?.Contains("城北深挖") == true select node.name,
+        ];
+        return from row in tables.Items.Rows
+               from place in row.Value.placeFrom ?? []
+               where !places.Contains(place)
+               select tables.Items.Problem(row.Key, "placeFrom", $"nobody finds anything at \"{place}\"." + Nearest.Hint(place, places));
+    }
+
     /// <summary>Whatever is worn, eaten or opened brings something.</summary>
     public static IEnumerable<TableProblem> UsesBringSomething(TableSet tables)
     {

@@ -25,6 +25,7 @@ public sealed class CheckDataTests : IDisposable
         ("config_jingjie.json", "\"to\": 600", "\"to\": 60", "is not above the start"),
         ("config_jingjie.json", "\"name\": \"筑基一重天\"", "\"name\": \"筑基初重天\"", "the game needs a cultivation realm called \"筑基一重天\""),
         ("Varnok/config_explain.json", "\"name\": \"灵草\"", "\"name\": \"青钢剑图纸\"", "the drawing of 青钢剑"),
+        ("Varnok/config_explain/above.json", "[\"碎瓷堆\"]", "[\"碎磁堆\"]", "placeFrom: nobody finds anything at \"碎磁堆\". Did you mean \"碎瓷堆\"?"),
         ("Varnok/config_explain.json", "苦，管用。", "苦，[FF0000]管用。", "[-] is missing"),
         ("Battle/config_battle_buff.json", "\"减速\"", "\"减慢\"", "no effect lays \"减慢\""),
         ("General/config_f_qiyu.json", "\"weight\": 10,", "\"weight\": 0,", "0 never comes. Write 1 or more."),
