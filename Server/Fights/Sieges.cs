@@ -6,7 +6,7 @@ namespace Varnok.Server;
 /// </summary>
 sealed class Sieges : LifeRoom
 {
-    const int Effort = DoneToday.EffortOfAttack, Seats = 3, Truce = Day, Remembered = 7 * Truce, Spared = 3 * Truce, StepsOfRealm = 9;
+    const int Effort = DoneToday.EffortOfAttack, Seats = ExploreCityPosD_One.MostDefenders, Truce = Day, Remembered = 7 * Truce, Spared = 3 * Truce, StepsOfRealm = 9;
     const int Minute = 60, Hour = 60 * Minute;
     const double Villagers = 0.4;
     const string Siege = "围攻据点", Attack = "进攻据点", Local = ExploreCityPosD_One.Local;

@@ -5,7 +5,7 @@ public sealed class ExploreCityPosD_One
 {
     /// <summary>Somebody of the place, whoever it may be.</summary>
     public const string Local = "当地修真者";
-    internal const int MostDefenders = 3;
+    public const int MostDefenders = 3;
     const int LeastPopulation = 100, LeastProsperity = 10, NoPart = -1;
 
     public string name = "", id = "";
