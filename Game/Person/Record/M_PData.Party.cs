@@ -24,7 +24,7 @@ public sealed partial class M_PData
     {
         bool isThere = CheckHave && m_dicPD_DW.Values.Any(one => one.id != -1 && one.id == id || one.n == n);
         if (isThere) return "队友已存在该人物";
-        if (m_dicPD_DW.Count > MostCompanions) return "队伍人数已超出上限";
+        if (m_dicPD_DW.Count >= MostCompanions) return "队伍人数已超出上限";
         AddDW(m_dicPD_DW.ContainsKey("0") ? "1" : "0", id, n);
         return null;
     }

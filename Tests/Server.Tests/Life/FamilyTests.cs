@@ -722,6 +722,27 @@ public sealed class FamilyTests : WorldTests
         Assert.True((await guest.Ask(FamilyMessages.Night, new() { n = wife })).isSuc);
     }
 
+    [Theory]
+    [InlineData(4, true)]
+    [InlineData(5, false)]
+    public async Task A_house_has_room_for_five_children(int children, bool hasRoom)
+    {
+        await world.Change("林远", who =>
+        {
+            foreach (char name in "一二三四五"[..children]) GrownSon(who, $"林{name}");
+            var wife = who.Save.m_dicPD_SD["林巧儿"] = world.Rules.Family.Person("林巧儿", 21);
+            wife.e = wife.preE = PD_SD_E.PD_Wife;
+        });
+        Assert.Equal(hasRoom, (await guest.Ask(FamilyMessages.Night, new() { n = "林巧儿" })).isSuc);
+    }
+
+    [Fact]
+    public async Task Nobody_takes_along_more_than_two() => await world.Change("林远", who =>
+    {
+        foreach (string name in (string[])["林一", "林二", "林三"]) GrownSon(who, name);
+        Assert.Equal([null, null, "队伍人数已超出上限"], new[] { "林一", "林二", "林三" }.Select(name => who.Person.TakeAlong(name)?.Why));
+    });
+
     [Fact]
     public async Task Whoever_takes_over_the_house_still_has_his_little_brother_in_it()
     {
