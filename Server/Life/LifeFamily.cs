@@ -192,7 +192,7 @@ sealed class LifeFamily : LifeRoom
     {
         var wife = Wife(deed, ask.n);
         if (wife.HuaiYunT != 0) throw new Refused(deed.Person.isFeMale ? "你已经身怀六甲了。" : "她已经身怀六甲了。");
-        if (deed.Save.m_dicPD_SD.Values.Count(IsChild) > JiaZuMa.MostChildren) throw new Refused("子嗣已达上限，需让一位子嗣隐居。");
+        if (deed.Save.m_dicPD_SD.Values.Count(IsChild) >= JiaZuMa.MostChildren) throw new Refused("子嗣已达上限，需让一位子嗣隐居。");
         int year = (Now - deed.Me.Started) / Year + 1;
         if (Rules.Limits.Ever(deed.Me, DoneToday.Night + wife.n) >= year) throw Rules.Words.No("今年说完了");
         deed.Spend(1);

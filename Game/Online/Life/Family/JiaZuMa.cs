@@ -5,7 +5,7 @@ namespace Varnok;
 /// <summary>What one does with one's family (家族 JiaZu).</summary>
 public static class JiaZuMa
 {
-    public const int MostChildren = 4;
+    public const int MostChildren = 5;
 
     /// <summary>From this age on a child can take the player's place.</summary>
     public const int AgeOfHeirs = 10;
@@ -18,7 +18,7 @@ public static class JiaZuMa
     static void Say(string who, string words) => CharacterManage.GI().Answer(who, words);
 
     /// <summary>There is no bed for another child.</summary>
-    internal static bool IsHouseFull => ManageSave.GI().getPDByE(PD_SD_E.PD_Son, HavePreE: true).Count > MostChildren;
+    internal static bool IsHouseFull => ManageSave.GI().getPDByE(PD_SD_E.PD_Son, HavePreE: true).Count >= MostChildren;
 
     static void Tell(string who, string line) => CharacterManage.GI().Listen(who, () => ChatWindow.GI().Narrate(line));
 
