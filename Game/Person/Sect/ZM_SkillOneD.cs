@@ -53,8 +53,10 @@ public sealed partial class ZM_SkillOneD
 
     public int getMaxExp(int lv) => getHard(lv) * (10 * lv + 10);
 
-    public string getMaxExpString(int lv, int propress, int stage) =>
-        getMaxLV(stage) is > 0 and var cap && lv >= cap ? "已满级" : $"{propress}/{getMaxExp(lv)}";
+    public string getMaxExpString(int lv, int propress, int stage) => WayOn(lv, propress, getMaxLV(stage));
+
+    /// <summary>The same where somebody else has set the highest level.</summary>
+    public string WayOn(int lv, int propress, int cap) => cap > 0 && lv >= cap ? "已满级" : $"{propress}/{getMaxExp(lv)}";
 
     public string getMaxString(int lv, int stage) => $"{lv}/{getMaxLV(stage)}";
 

@@ -30,6 +30,14 @@ public sealed class SectSkillTests : IDisposable
         Assert.Equal("0/240", skill.getMaxExpString(3, 0, 1)); // his new sect doesn't know it
     }
 
+    /// <summary>He reads the same on the sect's list as on his own page.</summary>
+    [Fact]
+    public void A_craft_is_as_hard_in_a_sect_that_knows_little_of_it()
+    {
+        var skill = new ZM_SkillOneD { max_lv = [10, 20, 30], hard = [2, 3, 4] };
+        Assert.Equal((skill.getMaxExpString(20, 7, 3), "7/630", "已满级"), (skill.WayOn(20, 7, cap: 22), skill.WayOn(20, 7, cap: 22), skill.WayOn(22, 7, cap: 22)));
+    }
+
     [Fact]
     public void Arts_of_higher_realms_are_taught_unless_the_table_says_how()
     {

@@ -128,10 +128,8 @@ public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>, IShowsPerson
     ZM_WuDaoOne RowOf(ZM_SkillOneD one)
     {
         var state = m_oRC.isLearn ? m_oPD.m_oZM_SK.getSkill(one.name) : m_oRC.dic.GetValueOrDefault(one.name) ?? new();
-        var capped = one.Clone();
-        if (m_oRC.isLearn) capped.setMaxLV(SectLV(one.name));
-        int lv = m_oRC.isLearn ? getLearnLV(one.name) : state.lv;
-        var row = new ZM_WuDaoOne(this, one.name, capped.getMaxExpString(lv, state.propress, m_oRC.lv), capped.getMaxString(lv, m_oRC.lv))
+        var (lv, cap) = m_oRC.isLearn ? (getLearnLV(one.name), SectLV(one.name)) : (state.lv, one.getMaxLV(m_oRC.lv));
+        var row = new ZM_WuDaoOne(this, one.name, one.WayOn(lv, state.propress, cap), $"{lv}/{cap}")
         {
             IsStudied = !m_oRC.isLearn && one.name == m_oRC.yx_name,
         };
