@@ -87,16 +87,17 @@ public sealed partial class MainBaseWin
     /// <summary>Nobody sits a year in front of a closed door: he hears what opens it.</summary>
     void TellWayOn(IEnumerable<string> stuck)
     {
-        var told = $"{string.Join("、", stuck)}{(XiuLianJingJie.GI().IsLast(getPD()) ? "练到了头" : "卡在瓶颈上")}，今年就不练了。{VK_RelationGen.GI().WayOn(getPD())}";
+        string stands = $"{string.Join("、", stuck)}{(XiuLianJingJie.GI().IsLast(getPD()) ? "练到了头" : "卡在瓶颈上")}，今年就不练了。", told = stands + VK_RelationGen.GI().WayOn(getPD());
         const int patience = 5; // whoever waits isn't asked every year
         string door = $"瓶颈{getPD().m_uJJ_Idx}";
         bool isAsked = MayFaceThunder(getPD()) && getSD().m_uYear - getSD().m_dicTold.GetValueOrDefault(door, -patience) >= patience;
         if (!isAsked)
         {
+            if (!getSD().m_dicTold.TryAdd("说过" + door, 1)) told = stands; // what opens it he has heard
             if (UIManage.GI().LastCenterText != told || !Stage.Windows.OfType<CenterText>().Any()) UIManage.GI().ShowCenterText(told); // in quick years it would pile up
             return;
         }
-        getSD().m_dicTold[door] = getSD().m_uYear;
+        getSD().m_dicTold[door] = getSD().m_dicTold["说过" + door] = getSD().m_uYear;
         UIManage.GI().ShowConfirmWin(told, () => Practise(Thunder), okS: "去看看雷", CancelS: "再等等");
     }
 

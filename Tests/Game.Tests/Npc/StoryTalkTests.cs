@@ -573,6 +573,7 @@ public class StoryTalkTests : StoryFixture
         string[] offered = [.. TurnTo("凌霸").Buttons.Select(button => button.Text)];
         Assert.DoesNotContain(deed[0], offered);
         Assert.Contains("返回", offered);
+        Assert.Equal(deed[0] != "拿出收讫条", offered.Contains("交二十万平安钱")); // he has just said that he had it from him
     }
 
     [Fact]

@@ -137,6 +137,7 @@ public sealed class BottleneckTests : LifeFixture
         World.m_dicHabits["修真"] = "修真·吐纳";
         Screen.HuoDongC("照旧");
         Settle();
+        Assert.Contains("得先渡劫", ConfirmWin.GI()!.m_oTitleL.Text);
         ConfirmWin.GI()!.m_oCancel.Click();
         Session.Current.Stage.IsMotionOff = false;
         static int Heard() => Session.Current.Stage.Windows.OfType<CenterText>().Count(text => text.m_oLabel.Text.StartsWith("修真卡在瓶颈上", StringComparison.Ordinal));
@@ -147,8 +148,8 @@ public sealed class BottleneckTests : LifeFixture
             for (int times = 0; times < 3; times++)
             {
                 Screen.HuoDongC("照旧");
-                for (int i = 0; i < 60; i++) Session.Current.Stage.Step();
-                Assert.Equal(1, Heard());
+                for (int i = 0; i < 20; i++) Session.Current.Stage.Step();
+                Assert.Equal((1, "修真卡在瓶颈上，今年就不练了。"), (Heard(), Told)); // what opens it he has heard
             }
         }
     }
