@@ -105,7 +105,7 @@ public sealed partial class MarketOneClick : Label
         var player = ManagePerson.GI().m_oPlayerPD;
         return action switch
         {
-            SWBPOneClickType.购买 when market.Purse < money => MarketPrices.Currency(market.m_TypeE) + "不足",
+            SWBPOneClickType.购买 when market.Purse < money => MarketPrices.Currency(market.m_TypeE) + "不足" + (market.m_TypeE == MarketTypeE.XianYu ? "，“世界”里的礼包七天给八块" : ""),
             SWBPOneClickType.赠送 when Friend is { } companion => Gifts.WhyNot(player, companion, m_oGID!.Name!),
             SWBPOneClickType.出售 or SWBPOneClickType.出售所有 when player.getPDEDByName(m_oGID!.Name!) != null => Refusal.InUse,
             _ => null,

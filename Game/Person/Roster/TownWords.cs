@@ -87,7 +87,8 @@ public sealed class TownWords
     {
         var goods = ManageExplains.GI().getExplainByName(item);
         string away = ManageSave.IsAncestor ? "" : "上界";
-        if (CounterFor(goods) is { } counter) return $"{counter}里{OnSale(DoneToday.GI().Left(goods!))}。";
+        if (CounterFor(goods) is { } counter)
+            return $"{counter}里{OnSale(DoneToday.GI().Left(goods!))}。" + (goods is { buyXY: > 0, type: "丹药", MatK: { } parts } ? $"那儿只收仙玉。自己也炼得出，要用{string.Join('、', parts)}。" : "");
         if (货架.FirstOrDefault(shop => shop.Value.ContainsKey(item)) is { Key: { } shop, Value: var shelf })
         {
             const int everyDay = 100;

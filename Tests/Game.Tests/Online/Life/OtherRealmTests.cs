@@ -343,6 +343,7 @@ public sealed class OtherRealmTests : IDisposable
     [InlineData(SaveDataE.YueKa_FS, "更夫刀图纸", "灭灯楼隔几天挂一张。")]
     [InlineData(SaveDataE.YueKa_Son, "二阶食材", "上界走一趟【老戏台】，兴许有。")]
     [InlineData(SaveDataE.YueKa_Son, "隔年玉", "上界三界商人的“今日限量”里有卖。")]
+    [InlineData(SaveDataE.YueKa_FS, "屋檐丹", "神秘商人的布底下那层里有卖。那儿只收仙玉。自己也炼得出，要用数云草、崖上灯。")]
     public void Whoever_needs_something_reads_where_it_is_to_be_had(SaveDataE who, string thing, string place)
     {
         New.Player();
