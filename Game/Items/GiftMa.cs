@@ -145,7 +145,7 @@ public static class GiftMessages
     public static readonly Request<WS_NormalRC> SignIn = new(WS_Enum.WS_FreeFS_QianDao);
     public static readonly Request<WS_FreeFS_GetJieRiC, WS_FreeFS_GetJieRiRC> FeastGift = new(WS_Enum.WS_FreeFS_GetJieRi);
 
-    /// <summary>The code with which the player brings others.</summary>
+    /// <summary>The code with which the player brings others. If he asks for it to tell somebody, it says whom: the number of his account.</summary>
     public static readonly Request<WS_UI_FengXiangRC> Invitation = new(WS_Enum.WS_UI_FengXiang);
 
     /// <summary>Tells by whose code one came.</summary>

@@ -66,7 +66,7 @@ sealed class Friends
             INSERT OR IGNORE INTO friend (c, other, master, done, since)
             VALUES ({one.Id}, {other.Id}, 0, 1, {now}), ({other.Id}, {one.Id}, 0, 1, {now})
             """) == 0) return false;
-        MakeUp(one, other);
+        MakeUp(one, other.Account);
         foreach (var (who, friend) in new[] { (one, other), (other, one) })
         {
             string news = rules.Words.News(rules.Limits.Ever(who, Parted + friend.Account) > 0 ? "和好" : "结友", friend.Name);
@@ -83,7 +83,11 @@ sealed class Friends
         if (rules.Limits.Ever(other, Left + writer.Account) > 0) throw new Refused($"{other.Name}和你断了交。想和好，得等{other.Person.They}来写你的码。");
     }
 
-    void MakeUp(Character one, Character other) => rules.Limits.UseUp(one, Left + other.Account, -rules.Limits.Ever(one, Left + other.Account));
+    /// <summary>He has parted from somebody, and would be his friend again.</summary>
+    public void MakeUp(Character one, int other)
+    {
+        if (rules.Limits.Ever(one, Left + other) is > 0 and var times) rules.Limits.UseUp(one, Left + other, -times);
+    }
 
     /// <summary>He is at home, where letters lie. In the other realm and on the summit he would look for them in vain.</summary>
     bool ReadsLetters(Character who) => rules.Find(who.Account) is { } player && player.Half != rules.OtherRealm;
@@ -153,7 +157,7 @@ sealed class Friends
                 VALUES ({me.Id}, {master.Id}, 1, {rules.Clock.Now}), ({master.Id}, {me.Id}, 0, {rules.Clock.Now})
                 ON CONFLICT (c, other) DO UPDATE SET master = excluded.master, done = 0
                 """);
-            MakeUp(me, master);
+            MakeUp(me, master.Account);
             if (luck > 0) call.Give(me, Luck, luck);
             rules.Limits.UseUp(me, welcome);
             rules.Chat.Enclose(call, me, master, rules.Words.News("拜帖"));

@@ -20,7 +20,7 @@ sealed class Bindings
         answers.On(BindingMessages.Code, SendCode);
         answers.On(BindingMessages.Phone, Bind);
         answers.On(BindingMessages.Referrer, (call, ask) => { CheckReferrer(call, ask.tj_id); return new(); });
-        answers.On(GiftMessages.Invitation, call => new() { yqm = InvitationOf(call.Account) });
+        answers.On(GiftMessages.Invitation, Invite);
         answers.On(GiftMessages.Invited, Thank);
     }
 
@@ -62,6 +62,14 @@ sealed class Bindings
     void CheckReferrer(Call call, int id)
     {
         if (id >= call.Account || Data.Number($"SELECT count(*) FROM account WHERE id = {id}") == 0) throw rules.Words.No("找不到人");
+    }
+
+    /// <summary>Whoever tells it to somebody from whom he has parted takes the step towards him.</summary>
+    WS_UI_FengXiangRC Invite(Call call, string whom)
+    {
+        if (int.TryParse(whom, NumberStyles.None, CultureInfo.InvariantCulture, out int other) && rules.Characters.Find(rules.Homes.ParentOf(call.Account)) is { } ofHouse)
+            rules.Friends.MakeUp(ofHouse, other);
+        return new() { yqm = InvitationOf(call.Account) };
     }
 
     string InvitationOf(int account)

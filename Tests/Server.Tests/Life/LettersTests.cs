@@ -252,12 +252,25 @@ public sealed class LettersTests : WorldTests
         Assert.Null(ManagePerson.GI().getPDByName("甲")); // one's own people may have that name
     }
 
-    [Fact]
-    public async Task Strangers_read_on_the_card_how_letters_and_gifts_come_about()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // whoever asks somebody from whom he has parted means it
+    public async Task Strangers_read_on_the_card_how_letters_and_gifts_come_about(bool hasParted)
     {
         var friend = await world.Guest("甲");
         await friend.Ask(FriendMessages.Guide, new() { isGet = true });
         using var session = await world.PlayApart("乙");
+        if (hasParted)
+        {
+            await world.Change("乙", me =>
+            {
+                me.Person.addGoods4Bag("灵石", FriendMessages.PriceOfParting);
+                world.Rules.Friends.Befriend(new(world.Rules, null), me, world.Rules.Characters.Here(world.Rules.Find(friend.Ticket!.id)!.Character)!);
+            });
+            bool isAlone = false;
+            session.Run(() => FriendMessages.Part.Ask(new() { id = friend.Ticket!.id }, _ => isAlone = true));
+            Until(session, () => isAlone);
+        }
         BtnC? Answer(string text) => CharacterManage.GI().getTopWin()?.Buttons.FirstOrDefault(button => button.Text.StartsWith(text, StringComparison.Ordinal));
         void Look()
         {
@@ -268,7 +281,7 @@ public sealed class LettersTests : WorldTests
 
         session.Run(() => UIManage.GI().ShowChatWin4FS(session.Screen as Window, null, 0)); // he has seen the name there
         Look();
-        Assert.Null(Answer("送"));
+        session.Run(() => Assert.Null(Answer("送")));
         session.Run(() => Answer("加好友")!.Click());
         Agree("邀请码");
         Until(session, () => ChatWinMaFS.GI()?.m_oSend.m_oInput.Text.Contains("做个好友") == true);

@@ -72,7 +72,7 @@ static class PeopleKeywords
             UIManage.GI().ShowConfirmWin(
                 $"在世界消息里把你的邀请码说给{seen.They}听，{seen.They}点一下，你们就是好友，能写信、送东西。"
                     + (now.hasMaster ? "" : $"\n想学本事，名片上就有“拜{seen.They}为师”。"),
-                () => GiftMessages.Invitation.Ask(own =>
+                () => GiftMessages.Invitation.Ask($"{seen.id}", own =>
                 {
                     CharacterManage.GI().RemoveAllCharacterWin();
                     ChatWinMaFS.WriteToAll($"{name}，做个好友？点这个：{own.yqm}");
