@@ -136,7 +136,7 @@ public sealed partial class NextThing
     /// <summary>The same, and for whoever would stand it the friend who makes it much surer: there is nothing else to do before he steps up.</summary>
     public static NextThing? BeforeThunder(M_PData person) => ThunderAhead.Of(person) switch
     {
-        { Book: { } book } => Unread(person) ?? Find(ManageWuGong.GI().getBRByName(book.name) is BR_NG ? "雷前扎根" : "雷前学艺", book.name, (int)person.getLS_Num(), book.buyLS),
+        { Book: { } book } => Unread(person) ?? Find(IsStance(book) ? "雷前扎根" : "雷前学艺", book.name, (int)person.getLS_Num(), book.buyLS),
         { Friend: { } friend } => Find("搭伴" + friend),
         { Body: > 0 and var body } => Find("筋骨", (int)person.BodyExp, body),
         { Change: { } change } => Find("雷前换格", change.Art, change.Other, ManageExplains.GI().getExplainByName(change.Art)?.type ?? "武技"),
@@ -189,7 +189,7 @@ public sealed partial class NextThing
         if (LearnsSlowly(person)) return stones >= PriceOfBook ? Frog(person) : null;
         if (ThunderAhead.Of(person) is { } thunder and ({ Book: not null } or { Body: > 0 })) return thunder.Book?.buyLS <= stones ? BeforeThunder(person) : null; // pills can wait
         if (IsBeforeFirstThunder(person) && ThunderAhead.Later(person)?.Book is { } art) // it serves in every fight until then
-            return art.buyLS <= stones ? Find("早学艺", art.name, stones, art.buyLS) : null;
+            return art.buyLS <= stones ? Find(IsStance(art) ? "早扎根" : "早学艺", art.name, stones, art.buyLS) : null;
         if (NeedsHat(person)) return stones >= PriceOfHat ? Find("买斗笠", stones, PriceOfHat) : null;
         return stones >= PriceOfArt && KnowsOnlyBasics(person, Inner) ? Find("养劲", stones, PriceOfArt) : Pills(person, stones);
     }
@@ -222,6 +222,9 @@ public sealed partial class NextThing
             (false, false, true) => "炼体满了",
             _ => null,
         };
+
+    /// <summary>Nobody strikes with it: it makes him stand longer.</summary>
+    static bool IsStance(explainsData book) => ManageWuGong.GI().getBRByName(book.name) is BR_NG;
 
     static bool KnowsOnlyBasics(M_PData person, string kind) => person.GetWuGong4Bag(kind)?.Exists(art => !Books.IsBasic(art.lsName)) != true;
 

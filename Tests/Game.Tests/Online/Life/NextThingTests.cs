@@ -178,6 +178,17 @@ public sealed class NextThingTests : IDisposable
         Assert.Equal("买一颗斗笠丹", NextThing.Now(memories, person)!.做);
     }
 
+    [Theory]
+    [InlineData("", "学一门添柴诀", true)]
+    [InlineData("添柴诀", "学一门挑担功", false)]
+    public void Nobody_strikes_back_at_the_thunder_with_an_art_that_only_lets_him_stand(string learned, string expected, bool strikes)
+    {
+        var person = Struck(learned, body: 900, stones: 100);
+        (person.m_uXiuZhenExp, person.m_sLastXiuLian) = (3801, "心法");
+        var step = NextThing.Now(["副本_走过一趟", .. "一二三四".Select(knot => $"副本_结{knot}")], person)!;
+        Assert.Equal((expected, strikes), (step.做, step.路.Contains("还手")));
+    }
+
     [Fact]
     public void Whoever_has_bought_the_pill_early_hears_of_the_art_that_he_lacks_once_he_can_pay_for_it()
     {
