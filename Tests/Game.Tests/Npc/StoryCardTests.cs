@@ -54,7 +54,8 @@ public sealed class StoryCardTests : IDisposable
         foreach (var (id, node) in nodes.Where(entry => entry.Value.actionText != null))
         {
             if (session.Cards.getDByName(owners.GetValueOrDefault(id, "")) is not { } shown) continue; // a mask of the illusion realm
-            if (chapter == 1 && Open(shown, node).Buttons.Count < node.actionText!.Count) problems.Add($"{owners[id]} {id}: an answer isn't offered");
+            int settled = (node.resultTo ?? []).Count(next => nodes.GetValueOrDefault(next)?.settledBy is { } done && ManageCharacterAction.IsMarked(done));
+            if (chapter == 1 && Open(shown, node).Buttons.Count < node.actionText!.Count - settled) problems.Add($"{owners[id]} {id}: an answer isn't offered");
             for (int i = 0; i < Open(shown, node).Buttons.Count; i++, answers++)
             {
                 var card = Open(shown, node);
