@@ -83,7 +83,7 @@ public sealed partial class LingChiUI
             }
             UIManage.GI().ShowCenterText(gains.Count == 0 ? "投进去了，灵池没什么变化。"
                 : $"灵池：{string.Join('，', gains)}{(thinner.Count == 0 ? "" : $"。它比池里的淡，平均降了：{string.Join('，', thinner)}")}"
-                    + (drowned.Count == 0 ? "" : $"。旧汤冲淡了它，平均{string.Join('，', drowned)}，下回先重置再投"), false);
+                    + (drowned.Count == 0 ? "" : $"。旧汤冲淡了它，平均{string.Join('，', drowned)}。嫌淡，下回先重置再投"), false);
         });
     }
 

@@ -171,7 +171,7 @@ public sealed class AlchemyScreenTests : PlayerTests
         session.Stage.Settle();
         LingChiUI.GI()!.RH_Start("陨铁", 1);
         session.Stage.Settle();
-        Assert.Equal(isDrowned, session.Ui.LastCenterText!.Contains("下回先重置再投"));
+        Assert.Equal(isDrowned, session.Ui.LastCenterText!.Contains("嫌淡，下回先重置再投"));
     }
 
     [Fact]
