@@ -188,11 +188,17 @@ public sealed partial class NextThing
         int stones = (int)person.getLS_Num();
         if (LearnsSlowly(person)) return stones >= PriceOfBook ? Frog(person) : null;
         if (ThunderAhead.Of(person) is { } thunder and ({ Book: not null } or { Body: > 0 })) return thunder.Book?.buyLS <= stones ? BeforeThunder(person) : null; // pills can wait
-        if (IsBeforeFirstThunder(person) && ThunderAhead.Later(person)?.Book is { } art) // it serves in every fight until then
-            return art.buyLS <= stones ? Find(IsStance(art) ? "早扎根" : "早学艺", art.name, stones, art.buyLS) : null;
+        if (IsBeforeFirstThunder(person) && ThunderAhead.Later(person)?.Book is { } art) return Early(art, stones);
         if (NeedsHat(person)) return stones >= PriceOfHat ? Find("买斗笠", stones, PriceOfHat) : null;
-        return stones >= PriceOfArt && KnowsOnlyBasics(person, Inner) ? Find("养劲", stones, PriceOfArt) : Pills(person, stones);
+        if (stones >= PriceOfArt && KnowsOnlyBasics(person, Inner)) return Find("养劲", stones, PriceOfArt);
+        return person.m_uJJ_Idx == 0 && ThunderAhead.Later(person)?.Book is { } first && Early(first, stones - PriceOfHat) != null
+            ? Early(first, stones) // he can have both
+            : Pills(person, stones);
     }
+
+    /// <summary>An art for the thunder that still is far: it serves in every fight until then.</summary>
+    static NextThing? Early(explainsData art, int stones) =>
+        art.buyLS <= stones ? Find(IsStance(art) ? "早扎根" : "早学艺", art.name, stones, art.buyLS) : null;
 
     /// <summary>What he still lacks of the pills for the thunder before which he stands, once he can pay for all of them.</summary>
     static NextThing? Pills(M_PData person, int stones)

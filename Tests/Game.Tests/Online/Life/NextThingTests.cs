@@ -115,13 +115,15 @@ public sealed class NextThingTests : IDisposable
     [InlineData(900, "听蛙篇", "学一门揉面养劲")]
     [InlineData(2700, "听蛙篇", "买一颗斗笠丹")]
     [InlineData(900, "听蛙篇 揉面养劲", "去漏灵缝伸手")]
-    public void Stones_are_for_one_thing_after_the_other(int experience, string learned, string expected)
+    [InlineData(900, "听蛙篇 揉面养劲", "学一门添柴诀", 80)] // and his hat is paid for, too
+    public void Stones_are_for_one_thing_after_the_other(int experience, string learned, string expected, int stones = 50)
     {
         var person = New.Player();
-        (person.m_uXiuZhenExp, person.m_uXingDongLi, person.m_sLastXiuLian) = (experience, 24, "心法");
+        ManageSave.GI().getSaveData().sd_type = (int)SaveDataE.YueKa_FS;
+        (person.m_uXiuZhenExp, person.m_uBodyExp, person.m_uXingDongLi, person.m_sLastXiuLian) = (experience, 300, 24, "心法");
         person.initWG(isAddBag: true); // what everybody begins with
         foreach (string art in learned.Split(' ', StringSplitOptions.RemoveEmptyEntries)) person.TakeUp(ManageWuGong.GI().getBRByName(art)!);
-        person.addGoods4Bag("灵石", 50);
+        person.addGoods4Bag("灵石", stones);
         Assert.Equal(expected, NextThing.Now(["副本_走过一趟", "副本_结一"], person)!.做);
     }
 
