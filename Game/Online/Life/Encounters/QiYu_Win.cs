@@ -83,7 +83,7 @@ public sealed partial class QiYu_Win : TopWinTitleWin<QiYu_WinOne>, IShowsPerson
     /// <summary>Asks whether he gives so many stones of luck, if he has them.</summary>
     internal static void AskForLuck(int stones, string question, Action give)
     {
-        if (Stones < stones) UIManage.GI().Refuse(TooLittleLuck);
+        if (Stones < stones) UIManage.GI().Refuse($"{TooLittleLuck}这要{stones}颗，你有{Stones}颗。");
         else UIManage.GI().ShowConfirmWin(question, give);
     }
 

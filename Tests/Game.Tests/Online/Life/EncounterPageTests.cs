@@ -24,7 +24,7 @@ public sealed class EncounterPageTests : IDisposable
     }
 
     [Theory]
-    [InlineData(2, "奇缘石不足。")]
+    [InlineData(2, "奇缘石不足。这要3颗，你有2颗。")]
     [InlineData(3, null)]
     public void Nobody_is_asked_for_stones_of_luck_that_he_has_not(int stones, string? told)
     {
