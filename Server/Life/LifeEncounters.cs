@@ -131,7 +131,7 @@ sealed class LifeEncounters : LifeRoom
         : XiuLianJingJie.GI().IsLast(person) ? "，可你早就满了，再挨雷也装不下" : "，可你眼下装不下，得先挨过雷";
 
     static string Called(string what) =>
-        what is "修真" or "炼体" or "炼丹" or "炼器" || WuXingData.GI().getWH_List().Contains(what) ? what + "资质" : what;
+        what is "修真" or "炼体" or "炼丹" or "炼器" ? what + "天赋" : WuXingData.GI().getWH_List().Contains(what) ? what + "之天赋" : what;
 
     WS_QY_GetChooseListRC Offers(Deed deed, WS_QY_GetChooseListC ask)
     {
