@@ -156,14 +156,15 @@ public sealed class ActionRewardTests : ActionFixture
     }
 
     [Theory]
-    [InlineData(0, "筑基雷劫")]
-    [InlineData(3, "3")]
-    [InlineData(9, "9")]
-    public void Tribulations_are_named_after_their_realm(int index, string end)
+    [InlineData(0, "筑基雷劫", "筑基雷劫")]
+    [InlineData(3, "3", "金丹第一道雷劫")]
+    [InlineData(9, "9", "金丹第三道雷劫")]
+    public void Tribulations_are_named_after_their_realm(int index, string end, string said)
     {
         other.m_uJJ_Idx = index;
         var name = session.Actions.getLeiJieN(other);
         Assert.EndsWith(end, name);
+        Assert.Equal(said, session.Actions.TribulationTitle(other));
         Assert.NotNull(ManagePerson.GI().getPDByName(name)); // its opponent waits
     }
 

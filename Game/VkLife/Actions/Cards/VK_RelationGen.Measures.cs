@@ -26,11 +26,11 @@ public sealed partial class VK_RelationGen
     /// <summary>Name of the next tribulation (雷劫 LeiJie), which is also the name of its opponent.</summary>
     public string getLeiJieN(M_PData f_pd) => XiuLianJingJie.GI().ThunderNamed(f_pd.m_uJJ_Idx);
 
-    /// <summary>The same as one says it: 金丹第三道雷劫.</summary>
+    /// <summary>The same as one says it: each realm has three, and 金丹雷劫6 is called 金丹第二道雷劫.</summary>
     public string TribulationTitle(M_PData person)
     {
         var name = getLeiJieN(person);
-        return char.IsAsciiDigit(name[^1]) ? $"{name[..2]}第{"一二三四五六七八九"[name[^1] - '1']}道雷劫" : name;
+        return char.IsAsciiDigit(name[^1]) ? $"{name[..2]}第{"一二三"[(name[^1] - '0') / XiuLianJingJie.BetweenThunders - 1]}道雷劫" : name;
     }
 
     /// <summary>Chance in percent to pass the next tribulation (渡劫 DuJie).</summary>
