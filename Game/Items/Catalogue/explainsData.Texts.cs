@@ -38,7 +38,8 @@ public sealed partial class explainsData
             var smith = ManagePerson.GI().m_oPlayerPD;
             string chance = smith.getZM_SK_LV(gear.skill_k ?? "") < gear.skill_v ? ""
                 : $"，眼下{Math.Min(100, CraftWin.getLD_Rate(smith.m_oLS.lq_sld, gear.ShuLian, smith.m_oLS.lq_zz))}%打得成";
-            return $"要{string.Join('、', metals)}，找{(ManageSave.IsAncestor ? "铁三娘" : "炉房师傅")}{chance}。";
+            var needs = metals.Select((metal, i) => gear.MatV?[i] is { } count ? $"{count}个{metal}" : metal);
+            return $"要{string.Join('、', needs)}，找{(ManageSave.IsAncestor ? "铁三娘" : "炉房师傅")}{chance}。";
         }
     }
 

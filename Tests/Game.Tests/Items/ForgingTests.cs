@@ -46,13 +46,13 @@ public sealed class ForgingTests : IDisposable
         (LianQi_Ma.GI().getDByName("青钢剑")!.skill_k, LianQi_Ma.GI().getDByName("青钢剑")!.skill_v) = ("炼器", 10);
         Assert.EndsWith("。炼器学到10级才打得了。打一回，用掉一张。", drawing.getExplain(1));
         Session.Current.World = World.Above; // where drawings are sold
-        (LianQi_Ma.GI().getDByName("青钢剑")!.MatK, LianQi_Ma.GI().getDByName("青钢剑")!.ShuLian) = (["铁", "铜"], 200);
+        (LianQi_Ma.GI().getDByName("青钢剑")!.MatK, LianQi_Ma.GI().getDByName("青钢剑")!.MatV, LianQi_Ma.GI().getDByName("青钢剑")!.ShuLian) = (["铁", "铜"], [2, 1], 200);
         var smith = New.Player();
         session.Saves.getSaveData().sd_type = (int)SaveDataE.YueKa_FS;
         (smith.m_oLS.lq_sld, smith.m_oLS.lq_zz) = (30, 60);
-        Assert.EndsWith("。炼器学到10级才打得了。要铁、铜，找铁三娘。打一回，用掉一张。", drawing.getExplain(1));
+        Assert.EndsWith("。炼器学到10级才打得了。要2个铁、1个铜，找铁三娘。打一回，用掉一张。", drawing.getExplain(1));
         smith.m_oZM_SK.m_oDic["炼器"] = new() { lv = 10 };
-        Assert.EndsWith("要铁、铜，找铁三娘，眼下15%打得成。打一回，用掉一张。", drawing.getExplain(1));
+        Assert.EndsWith("要2个铁、1个铜，找铁三娘，眼下15%打得成。打一回，用掉一张。", drawing.getExplain(1));
     }
 
     [Fact]
