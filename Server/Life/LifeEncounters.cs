@@ -72,6 +72,7 @@ sealed class LifeEncounters : LifeRoom
         var ready = Data.All($"SELECT slot FROM encounter WHERE c = {who.Id} AND due <= {Now} AND told = 0", row => row.GetInt32(0));
         if (ready.Count == 0) return;
         Data.Change($"UPDATE encounter SET told = 1 WHERE c = {who.Id} AND due <= {Now}");
+        Rules.Limits.Renew(who.Id);
         call.Tell(call.Account, TextMessages.Said, new() { text = ready is [var slot] ? Rules.Words.News(Ready, Numerals.Of(slot + 1)) : Rules.Words.News(AllReady, Numerals.Count(ready.Count)) });
     }
 

@@ -63,8 +63,8 @@ public sealed class DoneToday
     /// <summary>Nothing more fits into the bag of his idle journey.</summary>
     public const string FullBag = "历练满了";
 
-    /// <summary>None of his chance encounters is under way.</summary>
-    public const string FreeLots = "空签";
+    /// <summary>None of his chance encounters is under way; or so many have come to their end, and wait.</summary>
+    public const string FreeLots = "空签", RipeLots = "熟签";
 
     /// <summary>Prizes of last week's contests wait for him.</summary>
     public const string Won = "彩头";

@@ -11,7 +11,7 @@ public sealed partial class NextThing
     /// <summary>Stands in a tale for what he should do next.</summary>
     public const string Asked = "[下一件]";
 
-    const string Knot = "副本_结", FirstHat = "斗笠丹", Frogs = "听蛙篇", Dough = "揉面养劲", Stones = "灵石", Points = "行动力", Cultivation = "心法", Inner = "内功";
+    const string Knot = "副本_结", FirstHat = "斗笠丹", Breath = "养气丹", Frogs = "听蛙篇", Dough = "揉面养劲", Stones = "灵石", Points = "行动力", Cultivation = "心法", Inner = "内功";
     const string OldDays = "主角";
     const int FoundationAt = 2700, PriceOfHat = 40, PriceOfArt = 30, PriceOfBook = 45, Knots = 7, PriceOfWeapon = 100, PointsOfYard = 8, PlentyOfPoints = 16, FullPurse = 500;
 
@@ -99,6 +99,7 @@ public sealed partial class NextThing
         if (SitsInVain(person) is { } other) return Find(other);
         if (!today.IsOver(DoneToday.Search)) return Find("伸手", DoneToday.MostSearches - today.Of(DoneToday.Search));
         if (!today.IsOver(DoneToday.SignIn)) return Find("签到");
+        if (today.Of(DoneToday.RipeLots) is > 0 and var ripe) return Find("收签", Numerals.Count(ripe));
         if (today.Of(DoneToday.FreeLots) > 0) return Find("抽签");
         if (today.Of(DoneToday.FullBag) > 0) return Find("倒兜");
         if (today.Of(DoneToday.Swept) < DoneToday.FreeSweeps && Sweep("白扫荡") is { } free) return free;
@@ -118,6 +119,7 @@ public sealed partial class NextThing
         if (isFull && points >= 1) return Find("旧日子");
         if (points >= PointsOfYard) return Yard(person);
         if (points >= 1 && !today.IsOver(DoneToday.Pondering)) return Find("看墙");
+        if (ForTheNight(person) is { } pills) return pills;
         if (Meal(person) is { } meal) return meal; // it is soon over, and gives him strength for all the rest
         if (Company(person, today) is { } company) return company;
         if (person.XiuZhenExp < FoundationAt && !today.IsOver(DoneToday.Chore)) return Find("杂活"); // it brings little, and costs nothing
@@ -158,6 +160,16 @@ public sealed partial class NextThing
         var own = person.m_dicGoodsNum.Select(goods => goods.Value.toED(goods.Key)).FirstOrDefault(piece => piece?.type == weapon && !piece.IsBeyond(person));
         int stones = (int)person.getLS_Num();
         return own != null ? Find("佩上", own.Called) : stones >= PriceOfWeapon ? Find("拍家伙", stones) : null;
+    }
+
+    /// <summary>Whoever has learned all that his stones can teach him before the first thunder learns more at night with pills that he eats by himself.</summary>
+    static NextThing? ForTheNight(M_PData person)
+    {
+        const int aNight = 72, few = 12;
+        if (person.m_uJJ_Idx > 0 || IsFull(person) || person.m_sLastXiuLian != Cultivation || person.getGoodNum(Breath) >= 1) return null;
+        int stones = (int)person.getLS_Num(), price = (int)ManageExplains.GI().getExplainByName(Breath)!.buyLS;
+        int pills = Math.Min(aNight, (stones - (person.CountOf(FirstHat) < 1 ? PriceOfHat : 0)) / price);
+        return pills >= few && ThunderAhead.Later(person)?.Book == null ? Find("养气", pills, stones, pills * price) : null;
     }
 
     /// <summary>Whoever is tired eats, as long as he can; what he has found on his way only has to be cooked.</summary>
@@ -239,8 +251,15 @@ public sealed partial class NextThing
     /// <summary>A book that he was sent for lies in his bag, and nobody has learned from that yet.</summary>
     static NextThing? Unread(M_PData person) =>
         LearnsSlowly(person) && person.getGoodNum(Frogs) >= 1 ? Find("读书", Frogs)
-        : KnowsOnlyBasics(person, Inner) && person.getGoodNum(Dough) >= 1 ? Find("读书", Dough)
+        : KnowsOnlyBasics(person, Inner) && person.getGoodNum(Dough) >= 1 ? OnTheWay(Find("读书", Dough))
         : (ThunderAhead.Of(person) ?? ThunderAhead.Later(person))?.Book?.name is { } art && person.getGoodNum(art) >= 1 ? Find("读书", art) : null;
+
+    /// <summary>It makes him stronger, and brings him no nearer to his next realm.</summary>
+    static NextThing? OnTheWay(NextThing? step)
+    {
+        step?.顺手 = true;
+        return step;
+    }
 
     /// <summary>The first thunder is the next thing that matters, and he has nothing to wear.</summary>
     static bool NeedsHat(M_PData person) => IsBeforeFirstThunder(person) && person.CountOf(FirstHat) < 1;

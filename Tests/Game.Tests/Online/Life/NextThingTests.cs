@@ -26,6 +26,7 @@ public sealed class NextThingTests : IDisposable
     [InlineData("走过一趟 结一 结二", 900, 0, 24, "探寻灵石", "领今天那份礼")]
     [InlineData("走过一趟 结一 结二", 900, 0, 24, "探寻灵石 签到", "走一趟月亮湾")]
     [InlineData("走过一趟 结一 结二", 900, 0, 24, "探寻灵石 签到 空签", "去后巷抽签")]
+    [InlineData("走过一趟 结一 结二", 900, 0, 24, "探寻灵石 签到 熟签", "去后巷收签")]
     [InlineData("走过一趟 结一 结二", 2017, 0, 12, "探寻灵石 签到 扫荡 走到底#20 进入副本#17 进入副本#11 进入副本#18 进入副本#20", "走一趟河湾渡")] // a sweep teaches nothing
     [InlineData("走过一趟 结一 结二", 900, 0, 0, "探寻灵石 签到", "回卧室扫一回山门")]
     [InlineData("走过一趟 结一 结二", 900, 0, 15, "探寻灵石 签到 杂活 进入副本#17", "走一趟河湾渡")]
@@ -125,6 +126,20 @@ public sealed class NextThingTests : IDisposable
         foreach (string art in learned.Split(' ', StringSplitOptions.RemoveEmptyEntries)) person.TakeUp(ManageWuGong.GI().getBRByName(art)!);
         person.addGoods4Bag("灵石", stones);
         Assert.Equal(expected, NextThing.Now(["副本_走过一趟", "副本_结一"], person)!.做);
+    }
+
+    [Theory]
+    [InlineData(99, "", "买49颗养气丹，夜里吃")]
+    [InlineData(60, "", "歇一歇，或回卧室做点杂活")] // his hat comes first
+    [InlineData(99, "养气丹", "歇一歇，或回卧室做点杂活")]
+    public void Whoever_is_tired_and_has_stones_to_spare_hears_of_pills_for_the_night(int stones, string bag, string expected)
+    {
+        var person = Struck("添柴诀 挑担功", body: 9000, stones: stones);
+        (person.m_uXiuZhenExp, person.m_uXingDongLi) = (stones == 99 ? 9000 : 2000, 0);
+        if (stones == 99) person.addGoods4Bag("斗笠丹", 1);
+        if (bag.Length > 0) person.addGoods4Bag(bag, 1);
+        DoneToday.GI().Hear(new() { [DoneToday.Search] = 3, [DoneToday.SignIn] = 1, [DoneToday.InSect] = 1, [DoneToday.Chore] = 1 });
+        Assert.Equal(expected, NextThing.Now([.. "一二三四五六七".Select(knot => $"副本_结{knot}")], person)!.做);
     }
 
     [Fact]
