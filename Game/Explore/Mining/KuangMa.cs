@@ -168,6 +168,7 @@ public sealed partial class KuangMa : TopWinBase
     {
         IsRunning = false;
         (m_oClickStart.IsShown, m_oAutoC.IsShown) = (true, Manage.IsOnline);
+        if (m_dicNumL.Values.Sum() == 0) UIManage.GI().ShowCenterText("这一轮一块也没采到。");
         Session.Current.ShowAndSave();
     });
 }

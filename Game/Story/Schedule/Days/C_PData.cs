@@ -81,7 +81,7 @@ public sealed partial class C_PData
         get
         {
             if (energyAtWork >= Fit) return "";
-            string words = Array.Find(Weary, ManageTime.Kept.Told.Add) ?? "。上工时精力{0}。";
+            string words = Array.Find(Weary, ManageTime.Kept.Told.Add) ?? "。上工时精力{0}，工钱少了些。";
             return string.Format(CultureInfo.InvariantCulture, words, energyAtWork);
         }
     }
