@@ -119,6 +119,7 @@ public sealed class FamilyTests : WorldTests
 
         var (row, option) = await world.Rules.Do(() => ChildMa.GI().getCAById(child.a));
         Assert.True((await guest.Ask(FamilyMessages.Support, new() { n = child.n })).b);
+        await guest.Ask(LoginMessages.Ping); // what comes of it is told behind the answer
         Assert.Contains(guest.Heard, news => news.data?.Contains(row.r_done[option]) == true);
         Assert.False((await guest.Ask(FamilyMessages.Support, new() { n = child.n })).isSuc); // until next year
         Assert.True((await guest.Ask(FamilyMessages.Rename, new() { n = child.n, newN = "小石头" })).isSuc);
