@@ -8,6 +8,9 @@ public sealed partial class NextThing
     /// <summary>The mark of whoever has come to the end of a journey.</summary>
     public const string HasTravelled = "副本_走过一趟";
 
+    /// <summary>Stands before the name of a friend who would go up with him: where he is asked.</summary>
+    public const string WithFriend = "搭伴";
+
     /// <summary>Stands in a tale for what he should do next.</summary>
     public const string Asked = "[下一件]";
 
@@ -139,7 +142,7 @@ public sealed partial class NextThing
     public static NextThing? BeforeThunder(M_PData person) => ThunderAhead.Of(person) switch
     {
         { Book: { } book } => Unread(person) ?? Find(IsStance(book) ? "雷前扎根" : "雷前学艺", book.name, (int)person.getLS_Num(), book.buyLS),
-        { Friend: { } friend } => Find("搭伴" + friend),
+        { Friend: { } friend } => Find(WithFriend + friend),
         { Body: > 0 and var body } => Find("筋骨", (int)person.BodyExp, body),
         { Change: { } change } => Find("雷前换格", change.Art, change.Other, ManageExplains.GI().getExplainByName(change.Art)?.type ?? "武技"),
         { IsStood: false } when !ManageSave.IsAncestor => Find("雷前帮手"), // no shop has another book for him

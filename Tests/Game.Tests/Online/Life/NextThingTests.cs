@@ -314,7 +314,7 @@ public sealed class NextThingTests : IDisposable
         Assert.Equal("买一颗斗笠丹 · 灵石 0/40", NextThing.Of(person)!.Text);
         person.addGoods4Bag("斗笠丹", 1);
         Assert.True(ThunderAhead.Of(person)!.IsStood);
-        Assert.EndsWith("回。要更稳，叫上孟添茶一起挨。", XiuLianManage.BeforeThunder);
+        Assert.EndsWith("回。要更稳，叫上孟添茶一起挨：门板桌上问他一句。", XiuLianManage.BeforeThunder);
         Assert.Equal("叫孟添茶一起挨雷", NextThing.Now([], person)!.做);
     }
 
