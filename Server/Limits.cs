@@ -94,7 +94,7 @@ sealed class Limits(Rules rules)
         if (rules.Contests.HasWon(who)) told[DoneToday.Won] = 1;
         if (rules.Bedroom.FullJourneyOf(who) != null) told[DoneToday.FullBag] = 1;
         if (rules.Data.Number($"SELECT count(*) FROM encounter WHERE c = {who.Id}") == 0) told[DoneToday.FreeLots] = 1;
-        if (rules.Data.Number($"SELECT count(*) FROM encounter WHERE c = {who.Id} AND due <= {rules.Clock.Now}") is > 0 and var ripe) told[DoneToday.RipeLots] = ripe;
+        if (rules.Encounters.Ripe(who) is > 0 and var ripe) told[DoneToday.RipeLots] = ripe;
         if (rules.Data.Number($"SELECT count(*) FROM bed WHERE c = {who.Id}") > 0) told[DoneToday.Grows] = 1;
         call.Tell(who.Account, DeedMessages.Today, new()
         {

@@ -96,19 +96,28 @@ sealed class LifeEncounters : LifeRoom
         deed.Hand(Luck, stones);
     }
 
+    List<(string What, int Number)> GainsOf(Slot slot) =>
+        slot.IsPaid && Rules.Words.奇遇加码.GetValueOrDefault(slot.Encounter.id) is { } more
+            ? [.. more.加码所得.Select(gain => (gain.Key, gain.Value))]
+            : [.. slot.Encounter.Gains];
+
+    /// <summary>So many have come to their end and can be had. What somebody has no room for waits for his next thunder.</summary>
+    public int Ripe(Character who) => SlotsOf(who).Count(slot => slot.Due <= Now && !XiuLianJingJie.GI().MustWait(who.Person, GainsOf(slot)));
+
     void Finish(Deed deed, Slot slot)
     {
         Data.Change($"DELETE FROM encounter WHERE c = {deed.Me.Id} AND slot = {slot.Number}");
         var (one, more) = (slot.Encounter, Rules.Words.奇遇加码.GetValueOrDefault(slot.Encounter.id));
         bool isPaid = slot.IsPaid && more != null;
-        List<(string What, int Number)> gains = isPaid
-            ? [.. more!.加码所得.Select(gain => (gain.Key, gain.Value))]
-            : [.. one.Gains];
+        var gains = GainsOf(slot);
         var realms = XiuLianJingJie.GI();
         if (realms.MustWait(deed.Person, gains))
+        {
+            Rules.Limits.Renew(deed.Me.Id); // he has grown since he heard that it was ripe
             throw new Refused(gains.Max(gain => realms.RoomFor(gain.What, deed.Person)) is > 0 and var room
                 ? $"你眼下只装得下{room:0}点，余下的就洒了。这份替你留着，先练满，挨过雷再来拿。"
                 : "你眼下装不下，这份替你留着。挨过雷再来拿。");
+        }
         var vain = gains.FindAll(gain => realms.RoomFor(gain.What, deed.Person) <= 0);
         foreach (var (what, number) in gains) Gains.Give(deed, what, number);
         if ((isPaid ? more!.加码后 : more?.选择后 ?? Rules.Words.悟道.GetValueOrDefault(one.AddKey?.FirstOrDefault() ?? "")) is { } tale)
