@@ -169,10 +169,14 @@ public sealed partial class NextThing
     static NextThing? ForTheNight(M_PData person)
     {
         const int aNight = 72, few = 12;
-        if (person.m_uJJ_Idx > 0 || IsFull(person) || person.m_sLastXiuLian != Cultivation || person.getGoodNum(Breath) >= 1) return null;
-        int stones = (int)person.getLS_Num(), price = (int)ManageExplains.GI().getExplainByName(Breath)!.buyLS;
-        int pills = Math.Min(aNight, (stones - (person.CountOf(FirstHat) < 1 ? PriceOfHat : 0)) / price);
-        return pills >= few && ThunderAhead.Later(person)?.Book == null ? Find("养气", pills, stones, pills * price) : null;
+        if (person.m_uJJ_Idx > 0 || person.m_sLastXiuLian != Cultivation || XiuLianManage.getUserDY_Name(person, Cultivation) != null
+            || LearnsSlowly(person) || KnowsOnlyBasics(person, Inner)) return null;
+        var pill = ManageExplains.GI().getExplainByName(Breath)!;
+        int stones = (int)person.getLS_Num() - (person.CountOf(FirstHat) < 1 ? PriceOfHat : 0), more = pill.getYaoAddV(1);
+        double room = XiuLianManage.Room(Cultivation, person) - aNight * XiuLianManage.GainOfSession(Cultivation, person); // the night fills the rest without them
+        int pills = Math.Min(aNight, (int)Math.Min(stones / pill.buyLS, room / more));
+        return pills >= few && ThunderAhead.Later(person)?.Book == null
+            ? Find("养气", pills, (int)person.getLS_Num(), pills * (int)pill.buyLS, pills * more) : null;
     }
 
     /// <summary>Whoever is tired eats, as long as he can; what he has found on his way only has to be cooked.</summary>

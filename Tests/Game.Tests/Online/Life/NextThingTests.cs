@@ -129,17 +129,22 @@ public sealed class NextThingTests : IDisposable
     }
 
     [Theory]
-    [InlineData(99, "", "买49颗养气丹，夜里吃")]
-    [InlineData(60, "", "歇一歇，或回卧室做点杂活")] // his hat comes first
-    [InlineData(99, "养气丹", "歇一歇，或回卧室做点杂活")]
-    public void Whoever_is_tired_and_has_stones_to_spare_hears_of_pills_for_the_night(int stones, string bag, string expected)
+    [InlineData(99, "斗笠丹", "买49颗养气丹，夜里吃")]
+    [InlineData(60, "", "歇一歇，或回卧室做点杂活", 2000)] // his hat comes first
+    [InlineData(99, "斗笠丹 养气丹", "歇一歇，或回卧室做点杂活")]
+    [InlineData(99, "斗笠丹 吹灯丹", "歇一歇，或回卧室做点杂活")] // a better one
+    [InlineData(99, "斗笠丹", "歇一歇，或回卧室做点杂活", 11_900)] // the night fills him without them
+    [InlineData(40, "斗笠丹", "歇一歇，或回卧室做点杂活", 9000, false)] // he saves for a book that doubles what he learns
+    public void Whoever_is_tired_and_has_stones_to_spare_hears_of_pills_for_the_night(int stones, string bag, string expected, int experience = 9000, bool knowsFrogs = true)
     {
         var person = Struck("添柴诀 挑担功", body: 9000, stones: stones);
-        (person.m_uXiuZhenExp, person.m_uXingDongLi) = (stones == 99 ? 9000 : 2000, 0);
-        if (stones == 99) person.addGoods4Bag("斗笠丹", 1);
-        if (bag.Length > 0) person.addGoods4Bag(bag, 1);
+        (person.m_uXiuZhenExp, person.m_uXingDongLi) = (experience, 0);
+        foreach (string goods in bag.Split(' ', StringSplitOptions.RemoveEmptyEntries)) person.addGoods4Bag(goods, 1);
+        if (!knowsFrogs) person.GetWuGong4Bag("心法")!.RemoveAll(art => art.lsName == "听蛙篇");
         DoneToday.GI().Hear(new() { [DoneToday.Search] = 3, [DoneToday.SignIn] = 1, [DoneToday.InSect] = 1, [DoneToday.Chore] = 1 });
-        Assert.Equal(expected, NextThing.Now([.. "一二三四五六七".Select(knot => $"副本_结{knot}")], person)!.做);
+        var step = NextThing.Now([.. "一二三四五六七".Select(knot => $"副本_结{knot}")], person)!;
+        Assert.Equal(expected, step.做);
+        if (expected.StartsWith('买')) Assert.Contains("多长245。", step.路);
     }
 
     [Fact]
