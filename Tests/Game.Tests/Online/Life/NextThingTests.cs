@@ -148,6 +148,17 @@ public sealed class NextThingTests : IDisposable
     }
 
     [Fact]
+    public void An_art_for_his_fights_brings_nobody_nearer_to_his_foundation()
+    {
+        var person = Struck("添柴诀", body: 900, stones: 200);
+        person.m_uXiuZhenExp = 900;
+        NextThing Next() => NextThing.Now(["副本_走过一趟", "副本_结一"], person)!;
+        Assert.Equal(("学一门挑担功", null), (Next().做, NextThing.Behind(Next(), person)));
+        person.addGoods4Bag("挑担功", 1);
+        Assert.Equal(("把挑担功学了", null), (Next().做, NextThing.Behind(Next(), person)));
+    }
+
+    [Fact]
     public void Whoever_can_buy_his_hat_today_still_reads_what_it_is_for()
     {
         var person = New.Player();
