@@ -114,7 +114,7 @@ public sealed partial class NextThing
             if (points >= PlentyOfPoints && !IsSavingForBook(person)) return Yard(person);
         }
         var journey = Journey(person, points);
-        bool isBetterSwept = journey == null ? NeedsHat(person) && points >= 1
+        bool isBetterSwept = journey == null ? NeedsHat(person) && points >= 1 && (IsFull(person) || LearnsSlowly(person)) // whoever learns well goes on learning
             : isFull && BestWalked?.Stones > 2 * journey.Stones && journey.IsEasyFor(person); // whoever is just strong enough for a way goes and sees
         if (isBetterSwept && Sweep("扫荡") is { } sweep) return sweep;
         if (journey != null) return Find(journey.parent.Length == 0 ? "近差事" : "远差事", journey.name, journey.parent);

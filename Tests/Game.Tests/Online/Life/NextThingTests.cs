@@ -158,6 +158,19 @@ public sealed class NextThingTests : IDisposable
         Assert.Equal(("把挑担功学了", null), (Next().做, NextThing.Behind(Next(), person)));
     }
 
+    [Theory]
+    [InlineData(2820, "心法", "去门板桌切磋几招")] // the thunder is far, and tomorrow brings stones for nothing
+    [InlineData(12_000, "内功", "扫荡老戏台")] // they are all that he lacks
+    public void Whoever_has_walked_every_journey_sweeps_for_his_hat_only_when_he_has_learned_enough(int experience, string homework, string expected)
+    {
+        var person = Struck("添柴诀 挑担功", body: 5000);
+        (person.m_uXiuZhenExp, person.m_sLastXiuLian) = (experience, homework);
+        var done = FuBenD_Ma.GI().getD().Keys.ToDictionary(journey => DoneToday.Journey + journey, _ => 1);
+        (done[DoneToday.Search], done[DoneToday.SignIn], done[DoneToday.Swept], done[DoneToday.Lived(21)]) = (3, 1, 3, 1);
+        DoneToday.GI().Hear(done);
+        Assert.Equal(expected, NextThing.Now(["副本_走过一趟", .. "一二三".Select(knot => $"副本_结{knot}")], person)!.做);
+    }
+
     [Fact]
     public void Whoever_can_buy_his_hat_today_still_reads_what_it_is_for()
     {
