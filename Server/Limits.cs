@@ -114,7 +114,7 @@ sealed class Limits(Rules rules)
 
     int SeasonOf(Character who) => rules.Contests.SeasonOf(who)?.idx ?? 0;
 
-    /// <summary>Something else has changed of what he is told: he hears it with his next deed.</summary>
+    /// <summary>Something else has changed of what he is told: he hears it with his next deed, or a moment later.</summary>
     public void Renew(int who) => untold.Add(who);
 
     int Count(int who, string what, int day) =>

@@ -177,7 +177,9 @@ sealed partial class Rules
         Contests.Live(call, who);
         Limits.TellSeason(call, who);
         Boards.Reward(call, who);
-        if (call.Player.IsGreeted) Homes.PayPractice(call, who);
+        if (!call.Player.IsGreeted) return;
+        Homes.PayPractice(call, who);
+        Limits.Tell(call, who); // whoever only waits does nothing with which he would hear it
     }
 
     /// <summary>Whoever is here sees his action points come back.</summary>

@@ -159,6 +159,20 @@ public sealed class EveningTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_only_waits_is_sent_for_his_lot_as_soon_as_it_is_ripe()
+    {
+        DrawLot();
+        Until(() => QiYu_Win.GI() is { Mode: QiYu_Win.Running } page && page.listP[0].IsRunning);
+        game.Run(() => QiYu_Win.GI()!.Remove());
+        await world.Change("我", who =>
+        {
+            (who.Person.XiuZhenExp, who.Person.BodyExp) = (1000, 1000); // he has room for what it teaches
+            world.Rules.Data.Change($"UPDATE encounter SET due = {world.Rules.Clock.Now}");
+        });
+        Until(() => DoneToday.GI().Of(DoneToday.RipeLots) == 1);
+    }
+
+    [Fact]
     public void Whoever_waits_for_other_encounters_sees_them_come()
     {
         LookAtOffers();
