@@ -217,7 +217,7 @@ public sealed partial class NextThing
 
     /// <summary>An art for the thunder that still is far: it serves in every fight until then.</summary>
     static NextThing? Early(M_PData person, explainsData art, int stones) =>
-        art.buyLS <= stones ? ForThunder(person, Find(IsStance(art) ? "早扎根" : "早学艺", art.name, stones, art.buyLS)) : null;
+        art.buyLS <= stones ? Preparing(person, Find(IsStance(art) ? "早扎根" : "早学艺", art.name, stones, art.buyLS)) : null;
 
     /// <summary>What he still lacks of the pills for the thunder before which he stands, once he can pay for all of them.</summary>
     static NextThing? Pills(M_PData person, int stones)
@@ -259,10 +259,10 @@ public sealed partial class NextThing
     static NextThing? Unread(M_PData person) =>
         LearnsSlowly(person) && person.getGoodNum(Frogs) >= 1 ? Find("读书", Frogs)
         : KnowsOnlyBasics(person, Inner) && person.getGoodNum(Dough) >= 1 ? OnTheWay(Find("读书", Dough))
-        : (ThunderAhead.Of(person) ?? ThunderAhead.Later(person))?.Book?.name is { } art && person.getGoodNum(art) >= 1 ? ForThunder(person, Find("读书", art)) : null;
+        : (ThunderAhead.Of(person) ?? ThunderAhead.Later(person))?.Book?.name is { } art && person.getGoodNum(art) >= 1 ? Preparing(person, Find("读书", art)) : null;
 
     /// <summary>Before his foundation no thunder is what he is on his way to.</summary>
-    static NextThing? ForThunder(M_PData person, NextThing? step) => person.m_uJJ_Idx > 0 || IsBeforeFirstThunder(person) ? step : OnTheWay(step);
+    static NextThing? Preparing(M_PData person, NextThing? step) => person.m_uJJ_Idx > 0 || IsBeforeFirstThunder(person) ? step : OnTheWay(step);
 
     /// <summary>It makes him stronger, and brings him no nearer to his next realm.</summary>
     static NextThing? OnTheWay(NextThing? step)
