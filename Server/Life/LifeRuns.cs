@@ -184,6 +184,7 @@ sealed class LifeRuns : LifeRoom
         KeepForToday(who, node);
         if (!IsEnd(node)) return;
         who.Save.AddFuBenCondi(NextThing.HasTravelled);
+        Rules.Limits.Renew(who.Id); // behind a thunder he has room again for what waited
         if (FuBenD_Ma.GI().getD4ID(Text(who.Place)) is { } row && EndsDay(row)) Rules.Limits.Use(who, DoneToday.Journey + row.id);
         Data.Change($"INSERT INTO journey (c, fb, cleared) VALUES ({who.Id}, {who.Place}, 1) ON CONFLICT DO UPDATE SET cleared = 1");
     }

@@ -49,6 +49,29 @@ public sealed class RunTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_has_stood_his_thunder_is_sent_for_the_lot_that_he_had_no_room_for()
+    {
+        await world.Change("甲", who =>
+        {
+            (who.Person.XiuZhenExp, who.Person.BodyExp) = (XiuLianJingJie.GI().getCanToJJ(0).to, 1_000_000);
+            string lesson = QiYuData.GI().m_oData.data.Values.First(one => one.AddKey is ["修真经验"]).id;
+            world.Rules.Data.Change($"INSERT INTO encounter (c, slot, id, due, paid, told) VALUES ({who.Id}, 0, {lesson}, {world.Rules.Clock.Now}, 0, 1)");
+            world.Rules.Limits.Renew(who.Id);
+        });
+        async Task<bool> IsSentForIt()
+        {
+            await guest.Ask(LoginMessages.Ping); // whatever was told before has been heard
+            return guest.Heard.Last(news => news.eTag == DeedMessages.Today.Code).data!.Contains(DoneToday.RipeLots);
+        }
+        Assert.True((await guest.Ask(DungeonMessages.Enter, new() { fb_id = $"{MapPart.FirstTribulation}" })).isSuc);
+        Assert.False(await IsSentForIt());
+        var fight = await guest.Ask(FightMessages.Fight, new() { f_id = "10001", to_id = "10002", x = 0, y = 1, isFastBattle = true });
+        Assert.True(G_Fun.getObFromJosn<MB_RecData>(fight.recData)!.isLeftWin);
+        await guest.Ask(FightMessages.Seen, new());
+        Assert.True(await IsSentForIt());
+    }
+
+    [Fact]
     public async Task Whoever_went_to_sleep_where_a_newer_version_has_no_place_wakes_up_at_home()
     {
         await Enter("17");
