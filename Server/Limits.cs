@@ -93,8 +93,9 @@ sealed class Limits(Rules rules)
         foreach (int board in rules.Contests.EnteredBy(who)) told[DoneToday.Entry(board)] = 1;
         if (rules.Contests.HasWon(who)) told[DoneToday.Won] = 1;
         if (rules.Bedroom.FullJourneyOf(who) != null) told[DoneToday.FullBag] = 1;
-        if (rules.Data.Number($"SELECT count(*) FROM encounter WHERE c = {who.Id}") == 0) told[DoneToday.FreeLots] = 1;
-        if (rules.Encounters.Ripe(who) is > 0 and var ripe) told[DoneToday.RipeLots] = ripe;
+        var (ripe, isFree) = rules.Encounters.LotsOf(who);
+        if (isFree) told[DoneToday.FreeLots] = 1;
+        if (ripe > 0) told[DoneToday.RipeLots] = ripe;
         if (rules.Data.Number($"SELECT count(*) FROM bed WHERE c = {who.Id}") > 0) told[DoneToday.Grows] = 1;
         call.Tell(who.Account, DeedMessages.Today, new()
         {

@@ -101,8 +101,16 @@ sealed class LifeEncounters : LifeRoom
             ? [.. more.加码所得.Select(gain => (gain.Key, gain.Value))]
             : [.. slot.Encounter.Gains];
 
-    /// <summary>So many have come to their end and can be had. What somebody has no room for waits for his next thunder.</summary>
-    public int Ripe(Character who) => SlotsOf(who).Count(slot => slot.Due <= Now && !XiuLianJingJie.GI().MustWait(who.Person, GainsOf(slot)));
+    /// <summary>
+    /// So many have come to their end and can be had; and he may draw, and none is under way. What somebody has no room for waits for his
+    /// next thunder, and counts for neither.
+    /// </summary>
+    public (int Ripe, bool IsFree) LotsOf(Character who)
+    {
+        var slots = SlotsOf(who);
+        var open = slots.FindAll(slot => slot.Due > Now || !XiuLianJingJie.GI().MustWait(who.Person, GainsOf(slot)));
+        return (open.Count(slot => slot.Due <= Now), open.Count == 0 && slots.Count < Slots);
+    }
 
     void Finish(Deed deed, Slot slot)
     {

@@ -565,19 +565,20 @@ public sealed class FamilyTests : WorldTests
         while ((id = (await guest.Ask(EncounterMessages.Offers, new())).dic.Keys.FirstOrDefault(hardening.Contains)) == null) world.Pass(TimeSpan.FromHours(4));
         Assert.True((await guest.Ask(EncounterMessages.Choose, new() { idx = 0, id = id })).isSuc);
         world.Pass(TimeSpan.FromHours(2));
-        async Task<bool> IsSentForIt()
+        async Task<(bool ForIt, bool ForAnother)> IsSent()
         {
             await guest.Ask(EncounterMessages.List);
-            return guest.Heard.Last(news => news.eTag == DeedMessages.Today.Code).data!.Contains(DoneToday.RipeLots);
+            string told = guest.Heard.Last(news => news.eTag == DeedMessages.Today.Code).data!;
+            return (told.Contains(DoneToday.RipeLots), told.Contains(DoneToday.FreeLots));
         }
         Assert.StartsWith("你眼下装不下", (await guest.Ask(EncounterMessages.Take, new() { idx = 0 })).tips);
-        Assert.False(await IsSentForIt());
+        Assert.Equal((false, true), await IsSent());
         await world.Change("林远", who =>
         {
             who.Person.BodyExp = 1000;
             world.Rules.Limits.Renew(who.Id);
         });
-        Assert.True(await IsSentForIt());
+        Assert.Equal((true, false), await IsSent());
         Assert.True((await guest.Ask(EncounterMessages.Take, new() { idx = 0 })).isSuc);
         Assert.True((await Save()).m_oPlayer!.BodyExp > 1000);
     }
