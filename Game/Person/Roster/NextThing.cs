@@ -99,6 +99,7 @@ public sealed partial class NextThing
         if (hasEarned) return Find(KnotsAsked.Contains(knots) ? "问结" : "打结", Numerals.Of(knots + 1));
         if (person.m_uJJ_Idx == 0 && person.XiuZhenExp < FoundationAt && person.m_sLastXiuLian != Cultivation) return Find("功课");
         if (IsReadyForThunder(person) && ThunderAhead.Of(person) is { Book: null, Body: 0, IsBadDay: false }) return BeforeThunder(person) ?? Find("挨雷");
+        if (Brewing(person, points) is { } brewing) return brewing;
         if (SitsInVain(person) is { } other) return Find(other);
         if (!today.IsOver(DoneToday.Search)) return Find("伸手", DoneToday.MostSearches - today.Of(DoneToday.Search));
         if (!today.IsOver(DoneToday.SignIn)) return Find("签到");
@@ -225,6 +226,21 @@ public sealed partial class NextThing
         if (XiuLianJingJie.GI().NextThunder(person) is not { } cap || person.XiuZhenExp < cap.to) return null;
         int missing = cap.yaoV - (int)person.CountOf(cap.yaoK), price = missing * (int)(ManageExplains.GI().getExplainByName(cap.yaoK)?.buyLS ?? 0);
         return price > 0 && price <= stones ? Find("买雷丹", Numerals.Count(missing), cap.yaoK, stones, price) : null;
+    }
+
+    /// <summary>Whoever only lacks pills that nobody sells for stones brews them, from herbs that he grows.</summary>
+    static NextThing? Brewing(M_PData person, double points)
+    {
+        var goods = ManageExplains.GI();
+        if (points < 1 || XiuLianJingJie.GI().NextThunder(person) is not { } cap || person.XiuZhenExp < cap.to || person.CountOf(cap.yaoK) >= cap.yaoV
+            || goods.getExplainByName(cap.yaoK) is not { buyLS: 0, MatK: { } herbs }
+            || ThunderAhead.Of(person) is not { Book: null, Body: 0 }) return null;
+        var missing = herbs.FindAll(herb => person.getGoodNum(herb) < 1);
+        int has = (int)person.CountOf(cap.yaoK);
+        if (missing.Count == 0) return Find("炼雷丹", cap.yaoK, has, cap.yaoV);
+        var seeds = missing.ConvertAll(herb => herb + "种子").FindAll(seed => person.getGoodNum(seed) < 1);
+        return DoneToday.GI().Of(DoneToday.Grows) == 0 && seeds.Sum(seed => goods.getExplainByName(seed)?.buyLS ?? 0) <= person.getLS_Num()
+            ? Find("种雷药", string.Join('、', missing), cap.yaoK, has, cap.yaoV) : null;
     }
 
     /// <summary>
