@@ -9,8 +9,8 @@ sealed class Limits(Rules rules)
     /// <summary>What somebody was told last, and on which day.</summary>
     readonly Dictionary<(int Who, string What), int> heard = [];
 
-    /// <summary>Which stone knows somebody, as he was told last.</summary>
-    readonly Dictionary<int, int> seasons = [];
+    /// <summary>What time alone changes for somebody, as he was told last: which stone knows him, and whether his herbs are ripe.</summary>
+    readonly Dictionary<int, (int Season, bool HasHerbs)> grown = [];
 
     /// <summary>He hears it for the first time today. Whoever hears it again knows already what to do.</summary>
     public bool IsNews(Character who, string what)
@@ -89,7 +89,8 @@ sealed class Limits(Rules rules)
         if (rules.Sects.IsLedBy(who)) told[DoneToday.LedSect] = 1;
         if (rules.Sects.IsPeaceful(who)) told[DoneToday.PeacefulSect] = 1;
         if (rules.Sects.CanGrow(who)) told[DoneToday.SectCanGrow] = 1;
-        told[DoneToday.Season] = seasons[who.Id] = SeasonOf(who);
+        (told[DoneToday.Season], bool hasHerbs) = grown[who.Id] = GrownOf(who);
+        if (hasHerbs) told[DoneToday.RipeHerbs] = 1;
         foreach (int board in rules.Contests.EnteredBy(who)) told[DoneToday.Entry(board)] = 1;
         if (rules.Contests.HasWon(who)) told[DoneToday.Won] = 1;
         if (rules.Bedroom.FullJourneyOf(who) != null) told[DoneToday.FullBag] = 1;
@@ -107,13 +108,16 @@ sealed class Limits(Rules rules)
         });
     }
 
-    /// <summary>Whoever has lived here for long enough while he plays hears that another stone knows him: he needn't wait until midnight.</summary>
-    public void TellSeason(Call call, Character who)
+    /// <summary>
+    /// Whoever has lived here for long enough while he plays hears that another stone knows him, or that his herbs are ripe: he needn't
+    /// wait until midnight.
+    /// </summary>
+    public void TellGrown(Call call, Character who)
     {
-        if (seasons.TryGetValue(who.Id, out int told) && told != SeasonOf(who)) Tell(call, who, isAsked: true);
+        if (grown.TryGetValue(who.Id, out var told) && told != GrownOf(who)) Tell(call, who, isAsked: true);
     }
 
-    int SeasonOf(Character who) => rules.Contests.SeasonOf(who)?.idx ?? 0;
+    (int Season, bool HasHerbs) GrownOf(Character who) => (rules.Contests.SeasonOf(who)?.idx ?? 0, rules.Garden.IsRipe(who));
 
     /// <summary>Something else has changed of what he is told: he hears it with his next deed, or a moment later.</summary>
     public void Renew(int who) => untold.Add(who);

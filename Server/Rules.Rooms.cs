@@ -34,6 +34,7 @@ sealed partial class Rules
     public LifeAscension Ascension { get; private set; } = null!;
     public LifeSects Sects { get; private set; } = null!;
     public LifeEncounters Encounters { get; private set; } = null!;
+    public LifeGarden Garden { get; private set; } = null!;
     public LifeFamily Family { get; private set; } = null!;
     public LifeGuests Guests { get; private set; } = null!;
     public Debates Debates { get; private set; } = null!;
@@ -90,7 +91,7 @@ sealed partial class Rules
         _ = new LifeGoods(this, answers);
         _ = new LifeCrafts(this, answers);
         _ = new LifeArts(this, answers);
-        _ = new LifeGarden(this, answers);
+        Garden = new LifeGarden(this, answers);
         _ = new LifeStore(this, answers);
         _ = new LifePastimes(this, answers);
         ManagePerson.GI().initWH_PD();
@@ -175,7 +176,7 @@ sealed partial class Rules
         Guests.Remind(call, who);
         Family.Live(call, who);
         Contests.Live(call, who);
-        Limits.TellSeason(call, who);
+        Limits.TellGrown(call, who);
         Boards.Reward(call, who);
         if (!call.Player.IsGreeted) return;
         Homes.PayPractice(call, who);

@@ -37,6 +37,10 @@ sealed class LifeGarden : LifeRoom
         return bed;
     }
 
+    /// <summary>Something in his beds can be brought in.</summary>
+    public bool IsRipe(Character who) =>
+        Data.All($"SELECT place, num, data, hired FROM bed WHERE c = {who.Id}", Read).Exists(bed => bed.Plant.IsMature(Now));
+
     static int Due(ZZ_C plant) => plant.startT + (plant.idx * plant.part_t);
 
     /// <summary>Whoever is hired until midnight wants something to do by then.</summary>

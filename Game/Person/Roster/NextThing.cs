@@ -105,6 +105,7 @@ public sealed partial class NextThing
         if (!today.IsOver(DoneToday.SignIn)) return Find("签到");
         if (today.Of(DoneToday.RipeLots) is > 0 and var ripe) return Find("收签", Numerals.Count(ripe));
         if (today.Of(DoneToday.FreeLots) > 0) return Find("抽签");
+        if (today.Of(DoneToday.RipeHerbs) > 0) return Find("收药");
         if (today.Of(DoneToday.FullBag) > 0) return Find("倒兜");
         if (today.Of(DoneToday.Swept) < DoneToday.FreeSweeps && Sweep("白扫荡") is { } free) return free;
         bool isFull = XiuLianManage.Room(XiuLianManage.Striving(person).Art, person) == 0;

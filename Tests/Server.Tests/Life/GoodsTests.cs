@@ -263,7 +263,17 @@ public sealed class GoodsTests : WorldTests
         await world.Change("甲", who => world.Rules.Limits.Use(who, DoneToday.Meals));
         await guest.Ask(DeedMessages.SearchesLeft); // on the way his game hears what he has done today
         Assert.True((await guest.Ask(DungeonMessages.Leave, new())).isSuc);
-        Assert.Contains(DoneToday.Grows, guest.Heard.Last(msg => msg.eTag == WS_Enum.WS_FreeToday).data);
+        string Today() => guest.Heard.Last(msg => msg.eTag == WS_Enum.WS_FreeToday).data!;
+        Assert.Contains(DoneToday.Grows, Today());
+        foreach (var (hours, isRipe) in new[] { (11, false), (1, true) }) // he only waits
+        {
+            world.Pass(TimeSpan.FromHours(hours));
+            for (int second = 0; second < 10; second++) await world.Rules.Do(world.Rules.Tick);
+            await guest.Ask(LoginMessages.Ping); // whatever was told before has been heard
+            Assert.Equal(isRipe, Today().Contains(DoneToday.RipeHerbs));
+        }
+        await guest.Ask(PlantingMessages.Tend, new() { x = x, y = y, m_oE = ZZ_E.收获 });
+        Assert.DoesNotContain(DoneToday.RipeHerbs, Today());
     }
 
     [Fact]
