@@ -212,7 +212,8 @@ public sealed partial class NextThing
         if (IsBeforeFirstThunder(person) && ThunderAhead.Later(person)?.Book is { } art) return Early(person, art, stones);
         if (NeedsHat(person)) return stones >= PriceOfHat ? Find("买斗笠", stones, PriceOfHat) : null;
         if (stones >= PriceOfArt && KnowsOnlyBasics(person, Inner)) return Find("养劲", stones, PriceOfArt);
-        return person.m_uJJ_Idx == 0 && ThunderAhead.Later(person)?.Book is { } first && first.buyLS <= stones - PriceOfHat
+        return ThunderAhead.Later(person)?.Book is { } first && XiuLianJingJie.GI().NextThunder(person) is { } cap
+            && first.buyLS <= stones - cap.yaoV * (ManageExplains.GI().getExplainByName(cap.yaoK)?.buyLS ?? 0)
             ? Early(person, first, stones) // he can have both
             : Pills(person, stones);
     }

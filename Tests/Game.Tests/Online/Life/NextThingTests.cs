@@ -249,6 +249,17 @@ public sealed class NextThingTests : IDisposable
         Assert.Equal("学一门添柴诀", NextThing.Now(memories, person)!.做);
     }
 
+    [Theory]
+    [InlineData(450, "学一门认路篇")]
+    [InlineData(449, "去漏灵缝伸手")] // the pills come first
+    public void Whoever_can_pay_for_the_pills_and_the_art_that_he_lacks_learns_it_before_he_stands_in_the_thunder(int stones, string expected)
+    {
+        var person = Struck("添柴诀 挑担功", body: 42_400, stones);
+        (person.m_uJJ_Idx, person.m_uXiuZhenExp) = (18, 53_001);
+        Assert.Equal("挨下一道雷 · 修真 53001/64500，差一门认路篇", NextThing.Of(person)!.Text);
+        Assert.Equal(expected, NextThing.Now([.. "一二三四五六七".Select(knot => $"副本_结{knot}")], person)!.做);
+    }
+
     [Fact]
     public void A_long_aim_keeps_its_beginning_on_one_line()
     {
