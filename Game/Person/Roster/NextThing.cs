@@ -101,7 +101,7 @@ public sealed partial class NextThing
         if (IsReadyForThunder(person) && ThunderAhead.Of(person) is { Book: null, Body: 0, IsBadDay: false }) return BeforeThunder(person) ?? Find("挨雷");
         if (Brewing(person, points) is { } brewing) return brewing;
         if (SitsInVain(person) is { } other) return Find(other);
-        if (!today.IsOver(DoneToday.Search)) return Find("伸手", DoneToday.MostSearches - today.Of(DoneToday.Search));
+        if (!today.IsOver(DoneToday.Search) && (person.getLS_Num() < FullPurse || knots == 1)) return Find("伸手", DoneToday.MostSearches - today.Of(DoneToday.Search));
         if (!today.IsOver(DoneToday.SignIn)) return Find("签到");
         if (today.Of(DoneToday.RipeLots) is > 0 and var ripe) return Find("收签", Numerals.Count(ripe));
         if (today.Of(DoneToday.FreeLots) > 0) return Find("抽签");

@@ -250,6 +250,16 @@ public sealed class NextThingTests : IDisposable
     }
 
     [Theory]
+    [InlineData(499, "去漏灵缝伸手")]
+    [InlineData(500, "领今天那份礼")] // five more are nothing to him
+    public void Nobody_with_a_full_purse_reaches_for_single_stones(int stones, string expected)
+    {
+        var person = Struck("添柴诀 挑担功 认路篇", body: 60_000, stones);
+        (person.m_uJJ_Idx, person.m_uXiuZhenExp) = (18, 53_001);
+        Assert.Equal(expected, NextThing.Now([.. "一二三四五六七".Select(knot => $"副本_结{knot}")], person)!.做);
+    }
+
+    [Theory]
     [InlineData(450, "学一门认路篇")]
     [InlineData(449, "去漏灵缝伸手")] // the pills come first
     public void Whoever_can_pay_for_the_pills_and_the_art_that_he_lacks_learns_it_before_he_stands_in_the_thunder(int stones, string expected)
