@@ -342,8 +342,8 @@ public sealed class GoodsTests : WorldTests
         Assert.Equal("这条路走不通。", (await guest.Ask(SokobanMessages.Win, new() { moves = way[..^1] })).tips);
         double before = (double?)(await Person())["m_uXiuZhenExp"] ?? 0;
         Assert.Equal(2, (await guest.Ask(SokobanMessages.Win, new() { moves = way })).round);
-        Assert.Contains(guest.Heard, msg => msg.data?.Contains("\"天道\"") == true); // as promised, it has something to say
         Assert.False((await guest.Ask(SokobanMessages.Win, new() { moves = way })).isSuc);
+        Assert.Contains(guest.Heard, msg => msg.data?.Contains("\"天道\"") == true); // as promised, it has something to say, behind its answer
         var person = await Person();
         Assert.Equal(16, (int)person["m_uXingDongLi"]!);
         Assert.True((double)person["m_uXiuZhenExp"]! > before);
