@@ -358,6 +358,18 @@ public sealed class NextThingTests : IDisposable
         Assert.Equal(expected, NextThing.Now([.. "一二三四五六七".Select(knot => $"副本_结{knot}")], person)!.做);
     }
 
+    [Fact]
+    public void Whoever_is_sent_for_his_herbs_reads_of_every_bed_where_they_may_stand()
+    {
+        string home = $"{Manage.OnlineChapter}_{MapPart.Home}.json";
+        var places = ManageExploreData.loadPlaceData($"{Manage.OnlineChapter}/config_place_pos_{home}").pos_data;
+        var schedule = ExplorePosDataManage.loadData4D($"{Manage.OnlineChapter}/config_character_pos_{home}");
+        ExplorePosDataManage.initD(schedule);
+        string[] beds = [.. schedule.data.Values.Where(one => one.cp_tag == "土壤").Select(one => places[ExploreManage.getPosS(one.m_vPos)].name)];
+        Assert.Equal(3, beds.Length);
+        Assert.All(beds, bed => Assert.Contains(bed, TownWords.GI().下一件["收药"].路));
+    }
+
     [Theory]
     [InlineData("添柴诀 挑担功 点峰咒", 8000)] // years of training would do it, too
     [InlineData("添柴诀", 9600)] // or a book for a hundred and ninety stones
