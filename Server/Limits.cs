@@ -97,7 +97,9 @@ sealed class Limits(Rules rules)
         var (ripe, isFree) = rules.Encounters.LotsOf(who);
         if (isFree) told[DoneToday.FreeLots] = 1;
         if (ripe > 0) told[DoneToday.RipeLots] = ripe;
-        if (rules.Data.Number($"SELECT count(*) FROM bed WHERE c = {who.Id}") > 0) told[DoneToday.Grows] = 1;
+        var herbs = rules.Garden.HerbsOf(who);
+        if (herbs.Count > 0) told[DoneToday.Grows] = herbs.Count;
+        foreach (string herb in herbs) told[DoneToday.Growing(herb)] = 1;
         call.Tell(who.Account, DeedMessages.Today, new()
         {
             dic = told,

@@ -37,9 +37,13 @@ sealed class LifeGarden : LifeRoom
         return bed;
     }
 
+    List<Bed> BedsOf(Character who) => Data.All($"SELECT place, num, data, hired FROM bed WHERE c = {who.Id}", Read);
+
+    /// <summary>What grows in each of his beds.</summary>
+    public List<string> HerbsOf(Character who) => BedsOf(who).ConvertAll(bed => bed.Plant.Herb);
+
     /// <summary>Something in his beds can be brought in.</summary>
-    public bool IsRipe(Character who) =>
-        Data.All($"SELECT place, num, data, hired FROM bed WHERE c = {who.Id}", Read).Exists(bed => bed.Plant.IsMature(Now));
+    public bool IsRipe(Character who) => BedsOf(who).Exists(bed => bed.Plant.IsMature(Now));
 
     static int Due(ZZ_C plant) => plant.startT + (plant.idx * plant.part_t);
 

@@ -51,8 +51,11 @@ public sealed class DoneToday
     /// <summary>He has entered this week's contest of a board.</summary>
     public static string Entry(int board) => $"报名 {board}";
 
-    /// <summary>Something grows in his beds; or is ripe there.</summary>
+    /// <summary>In so many of his beds something grows; or is ripe there.</summary>
     public const string Grows = "药圃", RipeHerbs = "熟草";
+
+    /// <summary>An herb grows in one of them.</summary>
+    public static string Growing(string herb) => $"{Grows} {herb}";
 
     /// <summary>He has been at the end of a day of somebody's past, and only then the next one comes; or of a journey, and takes its rewards without going.</summary>
     public static string Lived(int part) => $"走到底 {part}";

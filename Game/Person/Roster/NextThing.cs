@@ -16,7 +16,7 @@ public sealed partial class NextThing
 
     const string Knot = "副本_结", FirstHat = "斗笠丹", Breath = "养气丹", Frogs = "听蛙篇", Dough = "揉面养劲", Stones = "灵石", Points = "行动力", Cultivation = "心法", Inner = "内功";
     const string OldDays = "主角";
-    const int FoundationAt = 2700, PriceOfHat = 40, PriceOfArt = 30, PriceOfBook = 45, Knots = 7, PriceOfWeapon = 100, PointsOfYard = 8, PlentyOfPoints = 16, FullPurse = 500;
+    const int FoundationAt = 2700, PriceOfHat = 40, PriceOfArt = 30, PriceOfBook = 45, Knots = 7, PriceOfWeapon = 100, PointsOfYard = 8, PlentyOfPoints = 16, FullPurse = 500, Beds = 3;
 
     /// <summary>So many knots are there when the next one waits behind a question.</summary>
     static readonly int[] KnotsAsked = [4, 6];
@@ -237,11 +237,12 @@ public sealed partial class NextThing
         if (points < 1 || XiuLianJingJie.GI().NextThunder(person) is not { } cap || person.XiuZhenExp < cap.to || person.CountOf(cap.yaoK) >= cap.yaoV
             || goods.getExplainByName(cap.yaoK) is not { buyLS: 0, MatK: { } herbs }
             || ThunderAhead.Of(person) is not { Book: null, Body: 0 }) return null;
-        var missing = herbs.FindAll(herb => person.getGoodNum(herb) < 1);
+        var (today, missing) = (DoneToday.GI(), herbs.FindAll(herb => person.getGoodNum(herb) < 1));
         int has = (int)person.CountOf(cap.yaoK);
         if (missing.Count == 0) return Find("炼雷丹", cap.yaoK, has, cap.yaoV);
+        missing.RemoveAll(herb => today.Of(DoneToday.Growing(herb)) > 0);
         var seeds = missing.ConvertAll(herb => herb + "种子").FindAll(seed => person.getGoodNum(seed) < 1);
-        return DoneToday.GI().Of(DoneToday.Grows) == 0 && seeds.Sum(seed => goods.getExplainByName(seed)?.buyLS ?? 0) <= person.getLS_Num()
+        return missing.Count > 0 && today.Of(DoneToday.Grows) + missing.Count <= Beds && seeds.Sum(seed => goods.getExplainByName(seed)?.buyLS ?? 0) <= person.getLS_Num()
             ? Find("种雷药", string.Join('、', missing), cap.yaoK, has, cap.yaoV) : null;
     }
 

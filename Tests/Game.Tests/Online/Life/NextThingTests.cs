@@ -343,18 +343,23 @@ public sealed class NextThingTests : IDisposable
     }
 
     [Theory]
-    [InlineData("", 200, 0, "去药圃种数云草、崖上灯")]
-    [InlineData("崖上灯", 200, 0, "去药圃种数云草")]
-    [InlineData("数云草 崖上灯", 0, 1, "去炉坊炼屋檐丹")]
-    [InlineData("", 200, 1, "去漏灵缝伸手")] // it isn't ripe yet
-    [InlineData("", 20, 0, "去漏灵缝伸手")] // seeds cost stones, too
-    [InlineData("屋檐丹", 200, 0, "上渡劫台，把雷挨了")]
-    public void Whoever_needs_pills_that_no_shop_sells_for_stones_is_sent_to_brew_them(string bag, int stones, int beds, string expected)
+    [InlineData("", 200, "", "去药圃种数云草、崖上灯")]
+    [InlineData("崖上灯", 200, "", "去药圃种数云草")]
+    [InlineData("数云草 崖上灯", 0, "数云草", "去炉坊炼屋檐丹")]
+    [InlineData("", 200, "数云草", "去药圃种崖上灯")] // half of it is done
+    [InlineData("", 200, "数云草 崖上灯", "去漏灵缝伸手")] // they aren't ripe yet
+    [InlineData("", 200, "数云草 牛皱眉 灶边蒿", "去漏灵缝伸手")] // there is no room
+    [InlineData("", 20, "", "去漏灵缝伸手")] // seeds cost stones, too
+    [InlineData("屋檐丹", 200, "", "上渡劫台，把雷挨了")]
+    public void Whoever_needs_pills_that_no_shop_sells_for_stones_is_sent_to_brew_them(string bag, int stones, string beds, string expected)
     {
         var person = Struck("添柴诀 挑担功 点峰咒", body: 81_750, stones);
         (person.m_uJJ_Idx, person.m_uXiuZhenExp) = (21, 81_750);
         foreach (string goods in bag.Split(' ', StringSplitOptions.RemoveEmptyEntries)) person.addGoods4Bag(goods, 1);
-        DoneToday.GI().Hear(new() { [DoneToday.Grows] = beds });
+        string[] growing = beds.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        var told = growing.ToDictionary(DoneToday.Growing, _ => 1);
+        told[DoneToday.Grows] = growing.Length;
+        DoneToday.GI().Hear(told);
         Assert.Equal(expected, NextThing.Now([.. "一二三四五六七".Select(knot => $"副本_结{knot}")], person)!.做);
     }
 
