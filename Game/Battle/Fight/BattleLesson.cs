@@ -152,7 +152,7 @@ public static class BattleLesson
             if (!art.IsChoice)
             {
                 if (isHelped || SlotFor(art, own[0], record) is not { } slot) continue;
-                return $"【{art.lsName}】排在后头，够不着。去功法里把它换到{(slot == 0 ? "头一格" : "第二格")}，{why}。";
+                return $"【{art.lsName}】不在手边，够不着。去“更多”里的功法，把它换到{(slot == 0 ? "头一格" : "第二格")}，{why}。";
             }
             if (record.m_arySequenceAction.Exists(action => action.fA_ID == known.fA_ID) || turns == 1 && !Helps(known)) continue; // he may have meant to use it next
             if (Helps(known) || Worth(record, own[0], always: known) > Worth(record, own[0])) return $"【{art.lsName}】一回也没用上。{(IsLeftToThem(record) ? "下回自己动手，用上它：" : "")}{why}。";

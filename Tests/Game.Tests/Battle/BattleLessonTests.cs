@@ -21,7 +21,7 @@ public sealed class BattleLessonTests : IDisposable
 
     [Theory]
     [InlineData(0, 500, "【护身】一回也没用上")] // too dear, so nobody ever used it
-    [InlineData(2, 0, "【护身】排在后头", 1000)]
+    [InlineData(2, 0, "【护身】不在手边", 1000)]
     [InlineData(2, 0, "力气还不够", 0)] // it wouldn't have turned anything
     public void An_art_that_would_have_helped_is_named(int slot, int cost, string beginning, float strength = 1)
     {
@@ -42,7 +42,7 @@ public sealed class BattleLessonTests : IDisposable
         Arena.Learn(arena.Add("我", isLeft, one => (one.hp, one.max_hp, one.m_bIsPlayerC) = (300, 300, true)), art, 2);
         arena.Add("他", !isLeft, one => one.hp = one.max_hp = 650);
         arena.Begin().Finish();
-        Assert.Equal("【护身】排在后头，够不着。去功法里把它换到头一格，先护住自己，再还手。", BattleLesson.Of(arena.Record, isLeft));
+        Assert.Equal("【护身】不在手边，够不着。去“更多”里的功法，把它换到头一格，先护住自己，再还手。", BattleLesson.Of(arena.Record, isLeft));
     }
 
     [Theory]
