@@ -363,8 +363,10 @@ public sealed class NextThingTests : IDisposable
         Assert.Equal(expected, NextThing.Now([.. "一二三四五六七".Select(knot => $"副本_结{knot}")], person)!.做);
     }
 
-    [Fact]
-    public void Whoever_is_sent_for_his_herbs_reads_of_every_bed_where_they_may_stand()
+    [Theory]
+    [InlineData("收药")]
+    [InlineData("种雷药")] // something else may grow in the first ones
+    public void Whoever_is_sent_to_his_beds_reads_of_every_one(string step)
     {
         string home = $"{Manage.OnlineChapter}_{MapPart.Home}.json";
         var places = ManageExploreData.loadPlaceData($"{Manage.OnlineChapter}/config_place_pos_{home}").pos_data;
@@ -372,7 +374,7 @@ public sealed class NextThingTests : IDisposable
         ExplorePosDataManage.initD(schedule);
         string[] beds = [.. schedule.data.Values.Where(one => one.cp_tag == "土壤").Select(one => places[ExploreManage.getPosS(one.m_vPos)].name)];
         Assert.Equal(3, beds.Length);
-        Assert.All(beds, bed => Assert.Contains(bed, TownWords.GI().下一件["收药"].路));
+        Assert.All(beds, bed => Assert.Contains(bed, TownWords.GI().下一件[step].路));
     }
 
     [Theory]
