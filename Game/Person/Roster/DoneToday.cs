@@ -124,6 +124,7 @@ public sealed class DoneToday
         (times, Until, this.day) = (told, until, day);
         if (Of(Search) > 0) times[HasSearched] = 1; // an older server tells only of today
         if (Of(Elder) is > 0 and var learned) times.TryAdd(EldersThunders, XiuLianJingJie.GI().TribulationsBehind(learned)); // nor does it count the thunders
+        if (Of(Grows) > 0 && !times.Keys.Any(what => what.StartsWith(Growing(""), StringComparison.Ordinal))) times[Grows] = NextThing.Beds; // nor does it say what grows, and where there is room
         Session.Current.Screen.Refresh();
         foreach (var window in Session.Current.Stage.Windows.ToArray())
         {

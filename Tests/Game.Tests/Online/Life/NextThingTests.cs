@@ -363,6 +363,15 @@ public sealed class NextThingTests : IDisposable
         Assert.Equal(expected, NextThing.Now([.. "一二三四五六七".Select(knot => $"副本_结{knot}")], person)!.做);
     }
 
+    [Fact]
+    public void Whoever_has_sown_on_an_older_server_is_not_sent_to_sow_again()
+    {
+        var person = Struck("添柴诀 挑担功 点峰咒", body: 81_750, stones: 200);
+        (person.m_uJJ_Idx, person.m_uXiuZhenExp) = (21, 81_750);
+        DoneToday.GI().Hear(new() { [DoneToday.Grows] = 1 }); // it only says that something grows
+        Assert.Equal("去漏灵缝伸手", NextThing.Now([.. "一二三四五六七".Select(knot => $"副本_结{knot}")], person)!.做);
+    }
+
     [Theory]
     [InlineData("收药")]
     [InlineData("种雷药")] // something else may grow in the first ones
