@@ -13,6 +13,9 @@ public sealed class ExploreCityPosD_One
     public List<string>? appertain, defend;
     /// <summary>Who stands beside its defenders from a day on: an owner who is left in peace for years doesn't sleep.</summary>
     public OrderedDictionary<string, int> reserve = [];
+    /// <summary>What troubles its people, and the memory of having helped them. Whoever takes the city is never asked again.</summary>
+    public string trouble = "";
+    [Names(Named.Memory)] public string helped = "";
     public int appertainID;
     public int[] pos = [];
     /// <summary>The map part on which it lies, and the one inside it; -1 when it can't be entered.</summary>

@@ -37,6 +37,20 @@ public class CityTests : StoryFixture
         Assert.Equal(Hero, ManageSave.GI().GetAppertain(PlaceKey.Of(2, 0)));
     }
 
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("副本_帮过三斗", false)]
+    public void Whoever_would_attack_a_city_reads_what_he_could_still_have_helped_it_with(string memory, bool isTold)
+    {
+        WakeUpOn(61);
+        if (memory.Length > 0) ManageCharacterAction.AddFuBenCondi(memory);
+        Enter(2, 2);
+        Map.goToPos((2, -2), isCheckMoveTo: false, isAni: false);
+        Tap("查看此地");
+        Answer("进攻");
+        Assert.Equal(isTold, Session.Cards.getTopWin()!.m_oLabel.Text.Contains("没有人再为这个来求你"));
+    }
+
     [Fact]
     public void Whoever_puts_the_game_down_before_he_has_decided_about_a_city_is_asked_again()
     {

@@ -14,11 +14,15 @@ static class CityCards
             CW_TypeEnum.驻守 => $"{told}\n\n{(IsAtOwnGate(city) ? "堵在门外的是" : "此地驻守有")}："
                 + UI_Fun.getUILabelString(Rgba.Magenta, UI_Fun.Quote(string.Join('，', battle?.Names ?? city.getDefend() ?? []))) + "。"
                 + Compared(city, battle)
-                + (ShiLiMa.EndsTheWar(city.getPosS()) ? "\n\n打下这里，两岸的仗就打完了。别处没做完的事，也就搁下了。" : ""),
+                + (ShiLiMa.EndsTheWar(city.getPosS()) ? "\n\n打下这里，两岸的仗就打完了。别处没做完的事，也就搁下了。" : Unheard(city)),
             CW_TypeEnum.攻陷 => (WhatWouldFollow(city) ?? told) + "\n\n你已占领了这里，接下来你决定怎么处理它？" + Facts(map, city),
             _ => told + Facts(map, city) + Compared(city) + Truce(city),
         }, Impossible(city), KV.isAbove && battle == null && city.getApperatain() is { Count: > 0 } && !city.isPlayerShiLi() ? tell => AskWhoHolds(city, tell) : null);
     }
+
+    /// <summary>Whoever means to help and thinks of attacking reads that he should help first.</summary>
+    static string Unheard(ExploreCityPosD_One city) =>
+        city.trouble.Length == 0 || city.isPlayerShiLi() || ManageCharacterAction.IsMarked(city.helped) ? "" : $"\n\n{city.trouble}打下来以后，就没有人再为这个来求你了。";
 
     /// <summary>Its owner may have learned something since the player's map was drawn.</summary>
     static void AskWhoHolds(ExploreCityPosD_One city, Action tell) =>
