@@ -4,7 +4,7 @@ namespace Varnok;
 public sealed class DaTiManage
 {
     /// <summary>What they ask about in the illusion realms above.</summary>
-    public static readonly string[] SetsOfTheRealms = ["江湖规矩", "北巷旧事", "碗筷旧俗"];
+    public static readonly string[] SetsOfTheRealms = ["江湖规矩", "后厨闲话", "碗筷旧俗"];
 
     DaTiDataList? table;
 

@@ -18,6 +18,13 @@ public class QuizTests : StoryFixture
     }
 
     [Fact]
-    public void The_realms_above_ask_about_the_old_lane_too() =>
+    public void The_realms_above_ask_from_all_of_their_sets() =>
         Assert.Equal(DaTiManage.SetsOfTheRealms.Order(), Enumerable.Range(0, 200).Select(_ => DaTiManage.GI().DrawOfTheRealms().name).Distinct().Order());
+
+    [Fact]
+    public void What_they_ask_about_the_kitchen_above_is_told_there()
+    {
+        string told = Manage.GI().m_oGDL.getText($"100/config_character_action_100_{MapPart.Home}.json")!;
+        Assert.All(DaTiManage.GI().getListDByName("后厨闲话"), question => Assert.Contains(question.Right, told));
+    }
 }
