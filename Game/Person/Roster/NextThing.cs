@@ -24,6 +24,12 @@ public sealed partial class NextThing
     /// <summary>So many knots are there when the next one waits behind a question.</summary>
     static readonly int[] KnotsAsked = [4, 6];
 
+    /// <summary>
+    /// So many knots are there when he earns the next one with his hat: what else he can buy lies beside it. For all others he would
+    /// walk past whoever ties them.
+    /// </summary>
+    const int EarnedInShop = 3;
+
     /// <summary>What it is.</summary>
     public string 做 = "";
     /// <summary>What it needs.</summary>
@@ -98,7 +104,8 @@ public sealed partial class NextThing
         int knots = memories.Count(memory => memory.StartsWith(Knot, StringComparison.Ordinal));
         bool hasEarned = HasEarned(knots, memories, person);
         if (knots == 0 && !hasEarned && points >= 1 && person.XiuZhenExp < FoundationAt && person.getLS_Num() < FullPurse) return Find("螃蟹");
-        if (Purchase(person) is { } purchase) return purchase; // whatever he does next is worth more with it
+        if (Unread(person) is { } book) return book;
+        if ((!hasEarned || knots == EarnedInShop) && Purchase(person) is { } purchase) return purchase; // whatever he does next is worth more with it
         if (hasEarned) return Find(KnotsAsked.Contains(knots) ? "问结" : "打结", Numerals.Of(knots + 1));
         if (person.m_uJJ_Idx == 0 && person.XiuZhenExp < FoundationAt && person.m_sLastXiuLian != Cultivation) return Find("功课");
         if (IsReadyForThunder(person) && ThunderAhead.Of(person) is { Book: null, Body: 0, IsBadDay: false }) return BeforeThunder(person) ?? Find("挨雷");
@@ -208,7 +215,6 @@ public sealed partial class NextThing
     /// <summary>What his stones are for, in this order, once they are enough.</summary>
     static NextThing? Purchase(M_PData person)
     {
-        if (Unread(person) is { } book) return book;
         int stones = (int)person.getLS_Num();
         if (LearnsSlowly(person)) return stones >= PriceOfBook ? Frog(person) : null;
         if (ThunderAhead.Of(person) is { } thunder and ({ Book: not null } or { Body: > 0 })) return thunder.Book?.buyLS <= stones ? BeforeThunder(person) : null; // pills can wait

@@ -20,7 +20,7 @@ public sealed class NextThingTests : IDisposable
     [InlineData("走过一趟 结一", 900, 0, 24, "", "去漏灵缝伸手")]
     [InlineData("走过一趟 结一", 900, 0, 24, "伸过手", "找迎新使者打第二个结")]
     [InlineData("走过一趟 结一 结二", 2700, 10, 24, "探寻灵石", "找迎新使者打第三个结")]
-    [InlineData("走过一趟 结一 结二", 2700, 50, 24, "探寻灵石", "学一门听蛙篇")]
+    [InlineData("走过一趟 结一 结二", 2700, 50, 24, "探寻灵石", "找迎新使者打第三个结")] // he would walk past him to the shop
     [InlineData("走过一趟 结一 结二 结三", 2700, 50, 24, "探寻灵石", "学一门听蛙篇")]
     [InlineData("走过一趟 结一 结二 结三", 12000, 50, 24, "探寻灵石", "学一门添柴诀")] // it strikes harder than he can
     [InlineData("走过一趟 结一 结二", 900, 0, 24, "探寻灵石", "领今天那份礼")]
@@ -219,7 +219,7 @@ public sealed class NextThingTests : IDisposable
     {
         var person = Struck("听蛙篇 揉面养劲", body: 900, stones: 59);
         (person.m_uXiuZhenExp, person.m_sLastXiuLian) = (3801, "心法");
-        string[] memories = ["副本_走过一趟", .. "一二三四".Select(knot => $"副本_结{knot}")];
+        string[] memories = ["副本_走过一趟", .. "一二三四五".Select(knot => $"副本_结{knot}")];
         var step = NextThing.Now(memories, person)!;
         Assert.Equal(("学一门添柴诀", "挨下一道雷"), (step.做, NextThing.Behind(step, person)?.做));
         foreach (string art in (string[])["添柴诀", "挑担功"]) person.TakeUp(ManageWuGong.GI().getBRByName(art)!);
@@ -233,7 +233,7 @@ public sealed class NextThingTests : IDisposable
     {
         var person = Struck(learned, body: 900, stones: 100);
         (person.m_uXiuZhenExp, person.m_sLastXiuLian) = (3801, "心法");
-        var step = NextThing.Now(["副本_走过一趟", .. "一二三四".Select(knot => $"副本_结{knot}")], person)!;
+        var step = NextThing.Now(["副本_走过一趟", .. "一二三四五".Select(knot => $"副本_结{knot}")], person)!;
         Assert.Equal((expected, strikes), (step.做, step.路.Contains("还手")));
     }
 
@@ -243,10 +243,10 @@ public sealed class NextThingTests : IDisposable
         var person = Struck(body: 900, stones: 39);
         (person.m_uXiuZhenExp, person.m_sLastXiuLian) = (3801, "心法");
         person.addGoods4Bag("斗笠丹", 1);
-        string[] memories = ["副本_走过一趟", .. "一二三四".Select(knot => $"副本_结{knot}")];
-        Assert.DoesNotContain("学一门", NextThing.Now(memories, person)!.做);
+        string[] memories = ["副本_走过一趟", .. "一二三".Select(knot => $"副本_结{knot}")];
+        Assert.Equal("找迎新使者打第四个结", NextThing.Now(memories, person)!.做);
         person.addGoods4Bag("灵石", 1);
-        Assert.Equal("学一门添柴诀", NextThing.Now(memories, person)!.做);
+        Assert.Equal("学一门添柴诀", NextThing.Now(memories, person)!.做); // it lies beside the pill
     }
 
     [Theory]
