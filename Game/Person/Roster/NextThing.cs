@@ -222,8 +222,9 @@ public sealed partial class NextThing
         if (NeedsHat(person)) return stones >= PriceOfHat ? Find("买斗笠", stones, PriceOfHat) : null;
         if (stones >= PriceOfArt && KnowsOnlyBasics(person, Inner)) return Find("养劲", stones, PriceOfArt);
         return ThunderAhead.Later(person)?.Book is { } first && XiuLianJingJie.GI().NextThunder(person) is { } cap
-            && first.buyLS <= stones - cap.yaoV * (ManageExplains.GI().getExplainByName(cap.yaoK)?.buyLS ?? 0)
-            ? Early(person, first, stones) // he can have both
+            && (person.m_uJJ_Idx == 0 // the first thunder is far, and he wins many more fights with it until then
+                || first.buyLS <= stones - cap.yaoV * (ManageExplains.GI().getExplainByName(cap.yaoK)?.buyLS ?? 0)) // he can have both
+            ? Early(person, first, stones)
             : Pills(person, stones);
     }
 

@@ -116,8 +116,8 @@ public sealed class NextThingTests : IDisposable
     [InlineData(900, "", "学一门听蛙篇")]
     [InlineData(900, "听蛙篇", "学一门揉面养劲")]
     [InlineData(2700, "听蛙篇", "买一颗斗笠丹")]
-    [InlineData(900, "听蛙篇 揉面养劲", "去漏灵缝伸手")]
-    [InlineData(900, "听蛙篇 揉面养劲", "学一门添柴诀", 80)] // and his hat is paid for, too
+    [InlineData(900, "听蛙篇 揉面养劲", "去漏灵缝伸手", 39)]
+    [InlineData(900, "听蛙篇 揉面养劲", "学一门添柴诀", 40)] // his hat can wait longer than his fights
     public void Stones_are_for_one_thing_after_the_other(int experience, string learned, string expected, int stones = 50)
     {
         var person = New.Player();
