@@ -74,7 +74,7 @@ sealed partial class Rules
         ReportBox = new ReportBox(this);
         answers.On(ReportMessages.Report, (call, report) => ReportBox.Take(report, call.Player.Line.From));
         Words = Words.Read(Session.Current.Computer.TableFolder);
-        Words.Day = today;
+        (Words.Data, Words.Day) = (Data, today);
         Maps = new(Words, Clock);
         (Characters, Limits, Natives) = (new(this), new(this), new(this));
         Homes = new Homes(this, answers);

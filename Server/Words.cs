@@ -44,16 +44,16 @@ sealed class Words
     /// <summary>One wording after the other, for whoever hears them all.</summary>
     public string InTurn(string what, int turn) => (string)系统消息[what][turn % ((JArray)系统消息[what]).Count]!;
 
-    /// <summary>The day on which the world was opened: nobody reads the first wording of last evening again.</summary>
+    /// <summary>The world's file, which knows the last wording of each piece of news.</summary>
+    public Database Data { private get; set; } = null!;
+
+    /// <summary>The day on which the world was opened: new worlds don't all begin with the same wording.</summary>
     public int Day { private get; set; }
 
-    /// <summary>Which wording was told last.</summary>
-    readonly Dictionary<string, int> told = [];
-
-    /// <summary>The wording after the last one: nobody reads one twice before he has read them all.</summary>
-    JToken Another(string what, JArray several) =>
-        several[told[what] = (told.TryGetValue(what, out int last) ? last + 1 : FirstOf(several.Count)) % several.Count];
-
-    /// <summary>Two evenings that follow each other begin half a round apart.</summary>
-    int FirstOf(int wordings) => wordings < 4 ? Day : Day / 2 + Day % 2 * ((wordings + 1) / 2);
+    /// <summary>The wording after the last one: nobody reads one twice before he has read them all, also when the world was closed in between.</summary>
+    JToken Another(string what, JArray several)
+    {
+        Data.Change($"INSERT INTO wording (what, turn) VALUES ({what}, {Day}) ON CONFLICT (what) DO UPDATE SET turn = turn + 1");
+        return several[Data.Number($"SELECT turn FROM wording WHERE what = {what}") % several.Count];
+    }
 }

@@ -119,6 +119,12 @@ CREATE TABLE IF NOT EXISTS line (
 ) STRICT;
 CREATE INDEX IF NOT EXISTS line_scope ON line (channel, scope, id);
 
+-- Of news that have several wordings, which one was told last.
+CREATE TABLE IF NOT EXISTS wording (
+  what TEXT PRIMARY KEY,
+  turn INTEGER NOT NULL
+) STRICT;
+
 -- Up to which line somebody has read a channel, wherever he came in.
 CREATE TABLE IF NOT EXISTS reader (
   c INTEGER NOT NULL REFERENCES character ON DELETE CASCADE,

@@ -271,6 +271,15 @@ public sealed class ChatTests : WorldTests
     }
 
     [Fact]
+    public async Task Nobody_reads_the_same_words_again_because_the_world_was_closed_in_between()
+    {
+        Task<string> Tell() => world.Rules.Do(() => world.Rules.Words.News("落地", "小满"));
+        string last = await Tell();
+        await world.Restart();
+        Assert.NotEqual(last, await Tell());
+    }
+
+    [Fact]
     public async Task Whoever_was_away_reads_who_came_by_his_invitation_and_that_a_friend_has_left()
     {
         string? invitation = (await other.Ask(GiftMessages.Invitation)).yqm;
