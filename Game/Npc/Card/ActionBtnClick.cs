@@ -74,8 +74,9 @@ public sealed partial class ActionBtnClick : BtnC
         Price = string.Join(' ', parts.Where(part => part.Length > 0));
     }
 
-    /// <summary>What it does would help nobody now; the reason in a word or two.</summary>
+    /// <summary>What it does would help nobody now; the reason in a word or two. Whoever would have to write for it knows before.</summary>
     static string? WhyInVain(CharacterWin card, MC_ActionOne_D target) => CharacterWin.IsTooWeakFor(target) ? CharacterWin.Rest :
+        target.input_type != null ? WhyInVain(card, ManageCharacterAction.GI().getActionByID(target.resultTo![0], isAllowNull: false)!) :
         KV.isAbove && target.SellsCultivation && XiuLianManage.Room("心法", ManagePerson.GI().m_oPlayerPD) == 0 ? "修真满了" :
         (target.rewardName ?? []).Concat(target.costName ?? []).Select(word => Session.Current.Keywords.WhyInVain(word)?.Invoke(card)).FirstOrDefault(reason => reason != null);
 

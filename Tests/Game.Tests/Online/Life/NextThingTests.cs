@@ -636,6 +636,8 @@ public sealed class NextThingTests : IDisposable
     [InlineData("10084", "交东西出售", "friend.example", "")]
     [InlineData("10032", "领我的接引码", "", "这一界没人来拜师")]
     [InlineData("10032", "领我的接引码", "friend.example", "")]
+    [InlineData("10032", "我有接引码", "", "这一界没有别人的码")]
+    [InlineData("10032", "我有接引码", "friend.example", "")]
     [InlineData("10034", "就是这张", "", "这一界没有别人的码")]
     [InlineData("10034", "就是这张", "friend.example", "")]
     public void Whoever_plays_alone_reads_for_what_he_would_wait_in_vain(string menu, string answer, string host, string told)
@@ -644,7 +646,13 @@ public sealed class NextThingTests : IDisposable
         session.KV.Server = new() { host = host, key = "k", vector = Convert.ToBase64String(new byte[16]) };
         session.Cards.start(100, 4);
         session.Cards.ShowCharacterWin(new CharacterOne_D { name = "?" }, menu: ManageCharacterAction.GI().getActionByID(menu, isAllowNull: false));
-        Assert.Equal(told, session.Cards.getTopWin()!.Buttons.Single(button => button.Text == answer).Price);
+        session.Stage.Settle();
+        var button = session.Cards.getTopWin()!.Buttons.Single(button => button.Text == answer);
+        Assert.Equal(told, button.Price);
+        if (told.Length == 0) return;
+        button.Click();
+        session.Stage.Settle();
+        Assert.Equal(told + "。", session.Ui.LastCenterText);
     }
 
     [Theory]
