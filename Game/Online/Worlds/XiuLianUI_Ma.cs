@@ -75,7 +75,9 @@ public sealed class XiuLianUI_Ma : HourWin
     void Stroll()
     {
         var log = ChatWindow.GI();
-        log.Report("你选择四处逛逛，不过修炼仍然会自动进行。");
+        log.Report(XiuLianManage.Room(Method, Player) > 0
+            ? "你选择四处逛逛，不过修炼仍然会自动进行。"
+            : $"你选择四处逛逛。{Discipline.Of(Method).Name}满了，坐着也不长。");
         foreach (var worn in Player.m_dicPDED.Values)
             if (worn.getGID(Player) is { IsForged: true, NaiJiu: 0 } piece)
                 log.addText(Rgba.Yellow, $"你注意到，{piece.toED(piece.Name)?.name}的耐久为0，恐怕已无法正常使用。");

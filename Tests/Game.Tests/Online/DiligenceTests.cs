@@ -57,4 +57,16 @@ public sealed class DiligenceTests : IDisposable
         player.m_uX_ZhiZi = 5;
         Assert.Equal(1, XiuLianManage.GainOfSession("心法", player));
     }
+
+    [Theory]
+    [InlineData(11_000, "修炼仍然会自动进行")]
+    [InlineData(12_000, "修真满了，坐着也不长")]
+    public void Whoever_looks_around_reads_whether_his_practice_goes_on(int experience, string told)
+    {
+        session.StartGame();
+        var player = New.Player();
+        (player.m_sLastXiuLian, player.XiuZhenExp) = ("心法", experience);
+        session.Ui.ShowXiuLianWin().Back();
+        Assert.True(ChatWindow.GI().IsInSight(told));
+    }
 }
