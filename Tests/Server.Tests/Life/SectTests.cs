@@ -353,6 +353,23 @@ public sealed class SectTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_gives_to_his_sect_finds_in_the_log_what_it_thanked_him_with()
+    {
+        await Join(await Found());
+        using var game = await world.PlayApart("乙");
+        game.Run(() =>
+        {
+            var card = game.Cards.ShowCharacterWin(new() { name = "塞满的柜子" }, type: CW_TypeEnum.捐献)!;
+            game.Stage.Settle();
+            card.setInputS("10");
+            card.Buttons.Single(answer => answer.Text == "投进柜里").Click();
+            game.Stage.Settle();
+            ConfirmWin.GI()!.OK();
+        });
+        Playing.Until(game, () => ChatWindow.GI().IsInSight("宗门给你记了2点贡献。"));
+    }
+
+    [Fact]
     public async Task Gifts_become_energy_and_energy_becomes_skill()
     {
         int id = await Found();

@@ -98,6 +98,7 @@ static class SectKeywords
         {
             UIManage.GI().ShowCenterText($"宗门灵石增加了{given.ls}个");
             UIManage.GI().ShowCenterText($"你获得了 {given.gx} 宗门贡献");
+            ChatWindow.GI().Report($"宗门给你记了{given.gx}点贡献。"); // beside the stones that it cost
             CharacterManage.GI().RemoveAllCharacterWin();
         }));
     }
