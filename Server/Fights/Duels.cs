@@ -131,6 +131,7 @@ sealed class Duels : LifeRoom
         if (end.Left is not { } me) return;
         var (before, deed, teacher) = (new Ledger(me), new Deed(Rules, call, me), G_Fun.getObFromJosn<Lesson>(end.Stake)!);
         var (hit, himself) = (1 - end.RightHealth, me.Person); // he may be somebody else by now
+        if (XiuLianManage.Room("内功", himself) == 0) deed.Say("炼体没长，筋骨已经满了。");
         Deed.Train(Action4Win.Learnt(teacher.Body, himself.m_uBodyExp, hit), himself);
         deed.Learn(Action4Win.Learnt(teacher.Mind, himself.m_uXiuZhenExp, hit), himself);
         before.Tell(call);

@@ -235,6 +235,19 @@ public sealed class DuelTests : WorldTests
         Assert.InRange(G_Fun.getObFromJosn<WS_FreeFlushJJ_RC>(learnt.data!)!.add_x, 20, 60);
     }
 
+    [Theory]
+    [InlineData(11_000, false)]
+    [InlineData(12_000, true)]
+    public async Task Whose_body_can_learn_no_more_hears_so_after_a_spar(int body, bool isFull)
+    {
+        await world.Change("甲", who => who.Person.BodyExp = body);
+        var fencer = new Fencer(challenger);
+        Assert.True((await challenger.Ask(DuelMessages.Fight, new())).isSuc);
+        await End();
+        await challenger.Ask(FightMessages.Seen, new() { m_sRecName = fencer.Fight!.sRecBattleName! });
+        Assert.Equal(isFull, challenger.Heard.Any(news => news.data?.Contains("炼体没长") == true));
+    }
+
     [Fact]
     public async Task Whoever_has_company_leaves_it_at_home_for_a_spar_and_meets_his_equal()
     {
