@@ -17,7 +17,7 @@ public class TalePicture : Plaque
 
     public TalePicture()
     {
-        (Width, Notch, Inset, LineWidth, Shade) = (Wide, 16, 6, 3, 12);
+        (Width, Notch, Inset, LineWidth, Shade) = (Wide, 10, 6, 3, 12);
         Fill = (IBrush)Application.Current!.FindResource("SheetBrush")!;
         Line = (IBrush)Application.Current!.FindResource("GoldBrush")!;
         Child = new Border { Margin = new(11), BorderThickness = new(3), BorderBrush = (IBrush)Application.Current!.FindResource("NightBrush")!, Child = painting };
