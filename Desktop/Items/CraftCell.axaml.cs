@@ -15,7 +15,7 @@ public partial class CraftCell : UserControl
     void Show(CraftRow row)
     {
         Tile.Show(row.Item);
-        (Title.Text, Title.Foreground) = (row.lv > 1 ? $"{row.Item.name}+{row.lv - 1}" : row.Item.name, Grade.Text(row.Item.JJ_Idx));
+        (Title.Text, Title.Foreground) = (row.lv > 1 ? $"{row.Item.name}+{row.lv - 1}" : Typography.Bind(row.Item.name), Grade.Text(row.Item.JJ_Idx));
         bool isCount = row.m_oTypeL.Length > 0 && char.IsAsciiDigit(row.m_oTypeL[0]); // of drawings; anything else is a word
         (Mark.Text, Count.Text, Worn.IsVisible) = (row.m_oTypeL, row.m_oTypeL, row.IsWorn);
         (MarkRoom.IsVisible, CountRoom.IsVisible) = (row.m_oTypeL.Length > 0 && !isCount, isCount);

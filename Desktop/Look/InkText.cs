@@ -64,7 +64,7 @@ public partial class InkText : TextBlock
 
     void Write()
     {
-        string text = (Markup ?? "").Replace("\\n", "\n", StringComparison.Ordinal);
+        string text = Typography.Bind((Markup ?? "").Replace("\\n", "\n", StringComparison.Ordinal));
         links.Clear();
         if (!text.Contains('[')) { Inlines?.Clear(); Text = Typography.Tidy(text); return; } // most texts are plain
 

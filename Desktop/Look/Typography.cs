@@ -13,6 +13,13 @@ static partial class Typography
     public const string Break = "\u200B\u2060";
 
     /// <summary>
+    /// What a text needs before its marks are taken out: no paragraph ends in a line with one lone character, and a colon after a coloured
+    /// word is as wide as any other.
+    /// </summary>
+    public static string Bind(string text) =>
+        text.Length < ShortestBound ? text : LastWord().Replace(ColonAfterColour().Replace(text, "："), $"{Joiner}");
+
+    /// <summary>
     /// 灵石x3 reads 灵石×3 and stays on one line, as do 晶石 +3 and 土+4; what isn't counted in pieces grows: 魅力x3 reads 魅力+3.
     /// 战力:5 reads 战力：5, (20灵石) gets wide brackets.
     /// </summary>
@@ -32,11 +39,17 @@ static partial class Typography
     /// <summary>So many signs go to the next line together, and no bracket is torn.</summary>
     const int ShortSum = 18;
 
+    /// <summary>The shortest name that is ever broken: 偷来的红薯.</summary>
+    const int ShortestBound = 5;
+
+    [GeneratedRegex(@"(?<=[^\n]{3}\p{Lo})(?=\p{Lo}(?:\[/u(?:rl)?\]|\p{P})*(?:\n|$))")] private static partial Regex LastWord();
+    [GeneratedRegex(@"(?<=\p{Lo}\[-\]):")] private static partial Regex ColonAfterColour();
+
     [GeneratedRegex("(?<=心情|快乐|忧郁|魅力|好友度|经验|资质)x(?=[0-9])")] private static partial Regex Growth();
-    [GeneratedRegex(@"(?:(?<=^|[（，、\s])(\p{Lo}{1,6})|(?<=^|\p{Lo}))x(?=\d)")] private static partial Regex Count();
+    [GeneratedRegex(@"(?:(?<=^|[（，、\s])(\p{Lo}{1,6})|(?<=^|\p{Lo}))x ?(?=\d)")] private static partial Regex Count();
     [GeneratedRegex(@"\p{Lo}{1,6}(?=\u00A0[+-])|(?<=^|[（(，、\s])\p{Lo}{1,10}[+-](?=\d)")] private static partial Regex Gain();
     [GeneratedRegex(@"（[^（）]*[×+-]\d[^（）]*）")] private static partial Regex Sum();
     [GeneratedRegex(@"(?<=[（，])\p{Lo}{2,8}(?=[，）])")] private static partial Regex Word();
-    [GeneratedRegex(@"(?<=\p{Lo}):")] private static partial Regex Colon();
+    [GeneratedRegex(@"(?<=\p{Lo}):|(?<=\d):(?=\p{Lo})")] private static partial Regex Colon();
     [GeneratedRegex(@"\(([^()]*\p{Lo}{2}[^()]*)\)")] private static partial Regex Brackets();
 }

@@ -13,6 +13,8 @@ public class TypographyTests
     [InlineData("与韩雪的好友度x4，修真经验x56", "与韩雪的好友度+4，修真经验+56")]
     [InlineData("x4(70%)", "×4(70%)")]
     [InlineData("战斗胜利几率:100%", "战斗胜利几率：100%")]
+    [InlineData("1:两个人，一把伞", "1：两个人，一把伞")]
+    [InlineData("石头x 9", "石头×9")]
     [InlineData("井边凉(20灵石)", "井边凉（20灵石）")]
     [InlineData("劈柴直拳(金)", "劈柴直拳(金)")]
     [InlineData("Lv:3 max(2)", "Lv:3 max(2)")]
@@ -25,6 +27,24 @@ public class TypographyTests
     [Fact]
     public void A_word_without_a_number_is_not_torn_in_a_sum() =>
         Assert.Contains("心\u2060情\u2060见\u2060底", Typography.Tidy("（心情见底，水属性资质+6）"), StringComparison.Ordinal);
+
+    [AvaloniaTheory]
+    [InlineData("种下去，浇水，等。每高一级，药圃多种一株。")]
+    [InlineData("他修真境界在[646464]炼气二重天，雨停了才想起收衣裳[-]。")]
+    [InlineData("偷来的红薯")]
+    public void No_paragraph_ends_with_one_lone_character(string told)
+    {
+        var text = new InkText { Markup = told, FontSize = 24, TextWrapping = TextWrapping.Wrap };
+        string all = text.Inlines is { Count: > 0 } parts ? parts.Text! : text.Text!;
+        for (int width = 90; width < 480; width += 7)
+        {
+            text.Measure(new Size(width, double.PositiveInfinity));
+            Assert.InRange(all[text.TextLayout.TextLines[^1].FirstTextSourceIndex..].Count(char.IsLetter), 2, int.MaxValue);
+        }
+    }
+
+    [Fact]
+    public void A_colon_after_a_coloured_word_is_wide() => Assert.Equal("[FF00FF]单价[-]：69", Typography.Bind("[FF00FF]单价[-]:69"));
 
     [AvaloniaTheory]
     [InlineData("今天：[00FFFF]炼体\u00A0+15[-]，[00FFFF]晶石\u00A0+24[-]，[FF0000]家族\u00A0-3[-]")]
