@@ -8,6 +8,9 @@ sealed class NumberView : StackPanel
 {
     const double Usual = 34, Critical = 48, Small = 30, Way = 70;
 
+    /// <summary>So far from the edge reach names and bars.</summary>
+    const double Bars = 176;
+
     static readonly IBrush Blow = Field.Solid("#F08E7E"), Wound = Field.Solid("#F2654A"), Spell = Field.Solid("#E0A3DE"),
         Healing = Field.Solid("#A4E89E"), Energy = Field.Solid("#8FE3F4"), Gold = Field.Solid("#F3D28A");
 
@@ -35,9 +38,9 @@ sealed class NumberView : StackPanel
         double part = Math.Min(1, effect.Seconds / effect.Lasts), side = Field.Ahead(effect.On);
         var foot = Field.Foot(effect.On);
         bool isShield = effect is ZhenQiDun;
-        // it begins before the fighter's head and drifts away behind him
+        // it begins before the fighter and drifts away behind him, over his head and not over his eyes
         double middle = foot.X + (isShield ? 0 : (52 - Way * part) * side);
-        (drift.X, drift.Y) = (Math.Clamp(middle - text.Width / 2, 4, Page.PageWidth - 4 - text.Width), foot.Y - (isShield ? 8 : 146 + 10 * part));
+        (drift.X, drift.Y) = (Math.Clamp(middle - text.Width / 2, Bars, Page.PageWidth - Bars - text.Width), foot.Y - (isShield ? 8 : 172 + 10 * part));
         Opacity = isShield ? effect is ZhenQiDun { IsBurst: true } ? 1 - part * part : 0 : Math.Min(1, 3 - 3 * part);
     }
 
