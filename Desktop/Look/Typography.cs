@@ -42,7 +42,7 @@ static partial class Typography
     /// <summary>The shortest name that is ever broken: 偷来的红薯.</summary>
     const int ShortestBound = 5;
 
-    [GeneratedRegex(@"(?<=[^\n]{3}\p{Lo})(?=\p{Lo}(?:\[/u(?:rl)?\]|\p{P})*(?:\n|$))")] private static partial Regex LastWord();
+    [GeneratedRegex(@"(?<=[^\n]{3}\p{Lo})(?=\p{Lo}(?:\[-\]|\[/u(?:rl)?\]|[。！？…，；：”」])*(?:\n|$))")] private static partial Regex LastWord();
     [GeneratedRegex(@"(?<=\p{Lo}\[-\]):")] private static partial Regex ColonAfterColour();
 
     [GeneratedRegex("(?<=心情|快乐|忧郁|魅力|好友度|经验|资质)x(?=[0-9])")] private static partial Regex Growth();

@@ -43,6 +43,9 @@ public class TypographyTests
         }
     }
 
+    [AvaloniaFact]
+    public void A_price_at_the_end_has_wide_brackets() => Assert.Equal("井边凉（20灵石）", new InkText { Markup = "井边凉(20灵石)" }.Text);
+
     [Fact]
     public void A_colon_after_a_coloured_word_is_wide() => Assert.Equal("[FF00FF]单价[-]：69", Typography.Bind("[FF00FF]单价[-]:69"));
 
