@@ -19,6 +19,9 @@ public partial class InkText : TextBlock
     public static readonly StyledProperty<bool> OnDarkProperty = AvaloniaProperty.Register<InkText, bool>(nameof(OnDark));
     public static readonly StyledProperty<Label?> ModelProperty = AvaloniaProperty.Register<InkText, Label?>(nameof(Model));
 
+    /// <summary>A link of so many characters is never torn: a finger aims at one place.</summary>
+    const int ShortLink = 6;
+
     static readonly Cursor Hand = new(StandardCursorType.Hand);
 
     readonly List<(int From, int To, string Content)> links = [];
@@ -46,7 +49,7 @@ public partial class InkText : TextBlock
     protected override void OnPropertyChanged(AvaloniaPropertyChangedEventArgs change)
     {
         base.OnPropertyChanged(change);
-        if (change.Property == MarkupProperty || change.Property == OnDarkProperty) Write();
+        if (change.Property == MarkupProperty || change.Property == OnDarkProperty || change.Property == LetterSpacingProperty) Write();
         if (change.Property != ModelProperty) return;
         Shown.Follow(this, change, OnModelChanged);
         ShowModel();
@@ -64,7 +67,8 @@ public partial class InkText : TextBlock
 
     void Write()
     {
-        string text = Typography.Bind((Markup ?? "").Replace("\\n", "\n", StringComparison.Ordinal));
+        string text = (Markup ?? "").Replace("\\n", "\n", StringComparison.Ordinal);
+        if (LetterSpacing == 0) text = Typography.Bind(text); // a title has one line, and what binds would be spaced, too
         links.Clear();
         if (!text.Contains('[')) { Inlines?.Clear(); Text = Typography.Tidy(text); return; } // most texts are plain
 
@@ -77,7 +81,8 @@ public partial class InkText : TextBlock
         {
             if (part.Length == 0) return;
             part = Typography.Tidy(part);
-            if (part[^1] is '，' or '、' or '。' or '；' or '：') part += Typography.Break;
+            if (link != null && part.Length <= ShortLink) part = Typography.Unbroken(part);
+            if (part[^1] is '，' or '、' or '。' or '；' or '：' or '！' or '？' or ' ') part += Typography.Break;
             var run = new Run(part);
             if (colours.Count > 0) { run.Foreground = colours.Peek(); run.FontWeight = FontWeight.Bold; }
             if (isUnderlined || link != null) run.TextDecorations = Avalonia.Media.TextDecorations.Underline;

@@ -19,6 +19,9 @@ static partial class Typography
     public static string Bind(string text) =>
         text.Length < ShortestBound ? text : LastWord().Replace(ColonAfterColour().Replace(text, "："), $"{Joiner}");
 
+    /// <summary>The word stays on one line.</summary>
+    public static string Unbroken(string word) => string.Join(Joiner, word.ToCharArray());
+
     /// <summary>
     /// 灵石x3 reads 灵石×3 and stays on one line, as do 晶石 +3 and 土+4; what isn't counted in pieces grows: 魅力x3 reads 魅力+3.
     /// 战力:5 reads 战力：5, (20灵石) gets wide brackets.
@@ -27,13 +30,13 @@ static partial class Typography
     {
         if (text.AsSpan().IndexOfAny(Signs) < 0) return text;
         text = Growth().Replace(text, "+");
-        text = Count().Replace(text, match => string.Join(Joiner, match.Groups[1].Value.ToCharArray()) + (match.Groups[1].Length > 0 ? $"{Joiner}×" : "×"));
-        text = Gain().Replace(text, match => string.Join(Joiner, match.Value.ToCharArray()));
+        text = Count().Replace(text, match => Unbroken(match.Groups[1].Value) + (match.Groups[1].Length > 0 ? $"{Joiner}×" : "×"));
+        text = Gain().Replace(text, match => Unbroken(match.Value));
         text = Colon().Replace(text, "：");
         text = Brackets().Replace(text, "（$1）");
         return Sum().Replace(text, match => match.Value.Count(sign => sign != Joiner) <= ShortSum ? Whole(match.Value).Replace("，", $"，{Joiner}", StringComparison.Ordinal) : Whole(match.Value));
 
-        static string Whole(string sum) => Word().Replace(sum, match => string.Join(Joiner, match.Value.ToCharArray()));
+        static string Whole(string sum) => Word().Replace(sum, match => Unbroken(match.Value));
     }
 
     /// <summary>So many signs go to the next line together, and no bracket is torn.</summary>
