@@ -10,7 +10,7 @@ partial class Places
         ("等了一夜", ShoesOnTheSill), ("开席", LongTable), ("酱油", SoySauce), ("差一只碗", () => OneBowlShort()), ("添一只碗", () => OneBowlShort(isThere: true)), ("收碗", CollectingBowls), ("第三扇门", ThirdDoor),
     ];
 
-    const string Snow = "#c9d3d8", Robe = "#8c8578";
+    const string Snow = "#c9d3d8", Robe = "#4c4468"; // the one on his portrait
 
     static readonly string[] robes = [Brother, "#6b5240", "#5d4a5c", "#7a4a3c", "#4a7a6a", "#8a6a3c"];
 
@@ -74,7 +74,7 @@ partial class Places
         var l = Tale(433, isNight: true).Glow(330, 200, 330, 170, Lamp, 0.6);
         foreach (var (x, foot, s, robe) in new[] { (60.0, 250.0, 1.7, 3), (128, 240, 1.5, 1), (250, 232, 1.3, 2), (318, 228, 1.2, 4), (394, 232, 1.3, 5), (536, 242, 1.6, 2), (606, 250, 1.7, 1) }) l.Figure(x, foot, s, Colours.Mix(robes[robe], Dark, 0.5));
         l.Shape("M-10 236H670V450H-10Z", "#4d5a60").Lantern(90, 96, 0.9, "#d9653c", 0.9, 60).Lantern(330, 70, 0.7, "#d9653c", 0.8, 60).Lantern(572, 96, 0.9, "#d9653c", 0.9, 60);
-        l.Sitting(150, 356, 3.4, Robe, isBald: true).Sitting(516, 356, 3.2, Sister, isGirl: true, turn: -1);
+        l.Sitting(150, 356, 3.4, Robe, bald: Brows).Sitting(516, 356, 3.2, Sister, isGirl: true, turn: -1);
         l.Shape("M-10 316H670V350H-10Z", "#8a5a3c").Line("M-10 317H670", "#d9a86a", 3, 0.8).Shape("M-10 350H670V450H-10Z", "#4a3024").Line("M120 350V450M330 350V450M540 350V450", "#2e1d16", 4, 0.6);
         // the bottle has lost its glaze where the thumb lies
         l.Glow(300, 270, 70, 70, "#fbe3ae", 0.7).Shape("M276 326C268 292 274 276 288 268V244H312V268C326 276 332 292 324 326Z", "#5a3a26").Shape("M284 234H316V246H284Z", "#a9794e").Shape("M286 290H314V312H286Z", "#b98a5a", 0.8).Line("M282 280C278 296 278 308 281 320", "#c99a6a", 3, 0.6);

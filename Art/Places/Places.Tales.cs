@@ -37,10 +37,14 @@ partial class Places
         return hasLamp ? l.StormLamp(x + lean * 0.9, foot - tall + 88, 0.8) : l;
     }
 
+    /// <summary>What a bald head still has: a white beard, or brows that hang down to the chin.</summary>
+    const string Beard = "<path d='M2 -36C6 -30 5 -24 3 -20C0 -24 -2 -30 -1 -35Z' fill='#e8e4d8'/>",
+        Brows = "<path d='M-9 -44C-12 -39 -11 -34 -8 -32C-5 -34 -5 -40 -6 -43Z' fill='#b8b4ac'/><path d='M1 -46C7 -48 9 -41 7 -32C5 -35 5 -41 1 -43Z' fill='#f6f2e8'/>";
+
     /// <summary>Somebody on the ground with his arms round his knees, seen from the side.</summary>
-    static Landscape Sitting(this Landscape l, double x, double foot, double s, string robe, bool isGirl = false, int turn = 1, bool isBald = false) =>
-        l.Raw(Invariant($"<g transform='translate({x} {foot}) scale({s * turn} {s})'><path d='M-17 0C-21 -16 -17 -32 -5 -34C5 -35 9 -28 13 -24C20 -20 23 -10 21 0Z' fill='{robe}'/><path d='M-6 -26C0 -18 8 -14 17 -14M2 0C2 -8 8 -16 16 -20' stroke='{Ink}' stroke-width='1.400' fill='none' opacity='0.55'/><circle cx='-2' cy='-42' r='8' fill='{(isBald ? "#e3c098" : Ink)}'/><path d='M2 -47C8 -46 8 -37 3 -35Z' fill='#e9c9a4'/>"))
-            .Raw(isBald ? "<path d='M2 -36C6 -30 5 -24 3 -20C0 -24 -2 -30 -1 -35Z' fill='#e8e4d8'/></g>" : isGirl ? $"<circle cx='-8' cy='-50' r='4' fill='{Ink}'/><circle cx='2' cy='-52' r='4' fill='{Ink}'/></g>" : $"<circle cx='-4' cy='-52' r='4' fill='{Ink}'/></g>");
+    static Landscape Sitting(this Landscape l, double x, double foot, double s, string robe, bool isGirl = false, int turn = 1, string bald = "") =>
+        l.Raw(Invariant($"<g transform='translate({x} {foot}) scale({s * turn} {s})'><path d='M-17 0C-21 -16 -17 -32 -5 -34C5 -35 9 -28 13 -24C20 -20 23 -10 21 0Z' fill='{robe}'/><path d='M-6 -26C0 -18 8 -14 17 -14M2 0C2 -8 8 -16 16 -20' stroke='{Ink}' stroke-width='1.400' fill='none' opacity='0.55'/><circle cx='-2' cy='-42' r='8' fill='{(bald.Length > 0 ? "#e3c098" : Ink)}'/><path d='M2 -47C8 -46 8 -37 3 -35Z' fill='#e9c9a4'/>"))
+            .Raw(bald.Length > 0 ? bald + "</g>" : isGirl ? $"<circle cx='-8' cy='-50' r='4' fill='{Ink}'/><circle cx='2' cy='-52' r='4' fill='{Ink}'/></g>" : $"<circle cx='-4' cy='-52' r='4' fill='{Ink}'/></g>");
 
     /// <summary>The sister, from behind: two buns, and a robe that has grown too short. Where she reaches for something, that arm is drawn with it.</summary>
     static Landscape Girl(this Landscape l, double x, double foot, double s, string robe = Sister, bool isReaching = false) =>
@@ -115,7 +119,7 @@ partial class Places
         l.Mist(340, 340, 400, 30, 1).Shape("M-10 350C200 318 440 322 670 344V450H-10Z", "#cfc48e").Shape("M300 338C340 366 330 400 380 450H560C470 410 420 370 350 336Z", "#efe2c0").Pine(616, 372, 200, Ink, 0.95, -1);
         string ants = "";
         for (int i = 0; i < 16; i++) ants += Oval(330 + i * 13, 408 + Math.Sin(i * 0.8) * 5, 3.2, 2);
-        return l.Rock(110, 400, 120, 60, "#5d6a66", "#c8ccbe").Sitting(250, 412, 2.1, "#a8703a", isBald: true).Raw($"<path d='{ants}' fill='#2a2422'/>").Crane(430, 46, 0.7, Ink).Crane(486, 30, 0.5, Ink, 0.8).Reeds(0, 200, 446, 30, "#8a9a4e", 0.8, 40).ToString();
+        return l.Rock(110, 400, 120, 60, "#5d6a66", "#c8ccbe").Sitting(250, 412, 2.1, "#a8703a", bald: Beard).Raw($"<path d='{ants}' fill='#2a2422'/>").Crane(430, 46, 0.7, Ink).Crane(486, 30, 0.5, Ink, 0.8).Reeds(0, 200, 446, 30, "#8a9a4e", 0.8, 40).ToString();
     }
 
     /// <summary>Washing in the yard: whatever she mends becomes a bird. Two grown people and one lamp behind the paper.</summary>
