@@ -82,7 +82,7 @@ public sealed class LiveMap : Canvas
 
     void OnMapChanged(object? sender, PropertyChangedEventArgs e)
     {
-        if (e.PropertyName == nameof(ExploreManage.m_oPlaceMapD)) Lay();
+        if (e.PropertyName is nameof(ExploreManage.m_oPlaceMapD) or nameof(ExploreManage.IsNight)) Lay();
     }
 
     void OnMoved(object? sender, PropertyChangedEventArgs e)

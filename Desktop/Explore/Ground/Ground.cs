@@ -51,8 +51,10 @@ public static partial class Ground
             for (int y = 0; y < plan.Height * scale; y += sheet.Height) for (int x = 0; x < plan.Width * scale; x += sheet.Width) canvas.DrawImage(sheet, x, y, grain);
             canvas.Restore();
         }
+        var gone = pieces.Result.Where(kind => mood.Gone.Contains(kind.Key)).SelectMany(kind => kind.Value).ToHashSet();
         foreach (var (put, isFlat) in plan.Flat.Select(put => (put, true)).Concat(plan.Standing.OrderBy(put => put.Foot).Select(put => (put, false))))
         {
+            if (gone.Contains(put.Piece)) continue;
             var box = SKRect.Create(put.X - put.Piece.Width * put.Scale / 2, put.Foot - put.Piece.Height * put.Scale, put.Piece.Width * put.Scale, put.Piece.Height * put.Scale);
             if (mood.IsSnowy) canvas.SaveLayer(box, null);
             canvas.DrawImage(put.Piece.Picture, box, new SKSamplingOptions(SKFilterMode.Linear));

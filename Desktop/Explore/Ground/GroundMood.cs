@@ -19,7 +19,7 @@ public sealed record Sowing(string Kinds, double Many, int Near = 0, int Far = 9
 /// <param name="Water">Body and dark edge of rivers; none: it's dry.</param>
 public sealed record GroundMood(string Name, string[][] Papers, string[] Washes, string[]? Water, Sowing[] Sowings)
 {
-    const string People = "人", Grass = "草", LaneInAutumn = "巷秋";
+    const string People = "人", Lanterns = "灯串", Grass = "草", LaneInAutumn = "巷秋";
 
     /// <summary>No river passes a town that has to dig for its water, and nobody grows rice there.</summary>
     const string DryWell = "干井";
@@ -57,6 +57,12 @@ public sealed record GroundMood(string Name, string[][] Papers, string[] Washes,
         };
     }
 
+    /// <summary>What is there by day, and leaves its place empty now.</summary>
+    public string[] Gone { get; private init; } = [];
+
+    /// <summary>The same land when everybody has gone to bed and the lanterns are in.</summary>
+    public GroundMood Asleep() => this with { Gone = [People, Lanterns] };
+
     public static readonly GroundMood[] All =
     [
         new("村",
@@ -85,7 +91,7 @@ public sealed record GroundMood(string Name, string[][] Papers, string[] Washes,
             [["#e0e0d6", "#e6e2d0", "#e8dec6", "#e6d8ba"], ["#dde0dc", "#e0e0d6", "#e3ded0", "#dfd8c4"], ["#e8dfd2", "#ecdfca", "#ead6b8", "#e3cca8"]],
             ["#d6cdb0", "#c9cfb4", "#e0d0a4"], ["#9dbfba", "#5a7f84"],
             [
-                new("灯串", 5, 0, 90, 0.7, 0.9), new("巷树", 14, 0, Small: 0.6, Large: 1), new(LaneInAutumn, 10, 0, Small: 0.6, Large: 1),
+                new(Lanterns, 5, 0, 90, 0.7, 0.9), new("巷树", 14, 0, Small: 0.6, Large: 1), new(LaneInAutumn, 10, 0, Small: 0.6, Large: 1),
                 new("花", 6, 0, 160, 0.6, 0.8, Chance: 0.5),
                 new("竹", 6, 0, 160, 0.5, 0.7, Word: "竹"), new(People, 8, 0, 90),
             ]),

@@ -35,6 +35,7 @@ sealed class MapGround : Control
     readonly double mapScale;
     readonly Extent extent;
     readonly string season = MapWords.Season;
+    readonly bool isNight;
     readonly MapSpot[] spots;
     readonly ((int, int), (int, int))[] ways;
     Painting? coming;
@@ -48,10 +49,10 @@ sealed class MapGround : Control
     public MapGround(ExploreManage map, double mapScale, Extent extent)
     {
         (Width, Height, this.mapScale, this.extent, IsHitTestVisible) = (extent.Width * mapScale, extent.Height * mapScale, mapScale, extent, false);
-        name = map.MapName;
+        (name, isNight) = (map.MapName, map.IsNight);
         spots = [.. map.getKuang().Values.Select(place => new MapSpot(place.m_sName, place.m_uPosX, place.m_uPosY, place.m_oData.iconFileName, place.m_oData.description))];
         ways = [.. map.Lines.Select(line => (line.From, line.To))];
-        land = $"{name} {season} {extent} {string.Join(',', spots)} {string.Join(',', ways)}";
+        land = $"{name} {season} {isNight} {extent} {string.Join(',', spots)} {string.Join(',', ways)}";
         Paint(Allowed(lastScale));
     }
 
@@ -118,7 +119,11 @@ sealed class MapGround : Control
         return Aside.Run(() =>
         {
             Bitmap? ground = null;
-            session.Run(() => ground = Ground.Paint(name, spots, ways, GroundMood.Of(name, spots).In(season), scale: pixelsForAUnit, extent: extent));
+            session.Run(() =>
+            {
+                var mood = GroundMood.Of(name, spots).In(season);
+                ground = Ground.Paint(name, spots, ways, isNight ? mood.Asleep() : mood, scale: pixelsForAUnit, extent: extent);
+            });
             return ground!;
         });
     }

@@ -31,6 +31,26 @@ public class GroundTests
         }
     }
 
+    [AvaloniaFact]
+    public void When_everybody_has_gone_to_bed_the_streets_are_empty_and_the_land_is_the_same()
+    {
+        using var game = new TestWindow();
+        MapSpot[] spots = [new("北门街", 0, 0, "城门"), new("街口", 3, 0), new("井台", 3, -3)];
+        var mood = GroundMood.Of("2_1", spots);
+        int[] day = Pixels(mood), night = Pixels(mood.Asleep());
+        Assert.InRange(day.Zip(night).Count(pixel => pixel.First != pixel.Second), 1, day.Length / 20);
+
+        int[] Pixels(GroundMood mood)
+        {
+            using var ground = Ground.Paint("2_1", spots, [], mood, scale: 0.5);
+            int[] pixels = new int[ground.PixelSize.Width * ground.PixelSize.Height];
+            var held = GCHandle.Alloc(pixels, GCHandleType.Pinned);
+            ground.CopyPixels(new(ground.PixelSize), held.AddrOfPinnedObject(), pixels.Length * 4, ground.PixelSize.Width * 4);
+            held.Free();
+            return pixels;
+        }
+    }
+
     [Fact]
     public void The_river_passes_where_people_cross_it()
     {
