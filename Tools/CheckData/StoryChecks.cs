@@ -92,12 +92,13 @@ static class StoryChecks
                select map.Menus.Problem(node.Key, "settledBy", $"nothing ever records {node.Value.settledBy}." + Nearest.Hint(node.Value.settledBy!, flags)),
             .. from map in tables.Maps
                from node in map.Menus.Rows
-               from line in (node.Value.speakText ?? []).SelectMany(tale => tale.Split('\n'))
+               from told in Told(node.Value)
+               from line in told.Text.Split('\n')
                let condition = MC_ActionOne_D.ConditionOf(line)
                where condition != null
                let fault = FaultOf(condition, map, flags)
                where fault != null
-               select map.Menus.Problem(node.Key, "speakText", fault),
+               select map.Menus.Problem(node.Key, told.Field, fault),
             .. from map in tables.Maps
                from entry in map.Schedules.Rows
                from condition in (entry.Value.ShowCondiK ?? []).Concat(entry.Value.UnShowCondiK ?? [])
@@ -116,6 +117,10 @@ static class StoryChecks
             .Where(condition => condition.StartsWith(Flag, StringComparison.Ordinal) && !flags.Contains(condition));
     }
 
+    /// <summary>Whatever may begin with what makes it true.</summary>
+    static IEnumerable<(string Field, string Text)> Told(MC_ActionOne_D node) =>
+        (node.speakText ?? []).Select(text => ("speakText", text)).Append(("showText", node.showText ?? ""));
+
     /// <summary>
     /// A line may begin with what makes it true. The player would read what the story doesn't know, and whatever stands where nobody looks for it.
     /// </summary>
@@ -127,11 +132,11 @@ static class StoryChecks
             .. from map in tables.Maps
                where !map.IsOwn // there somebody may put into brackets what he likes
                from node in map.Menus.Rows
-               from problem in Unknown(map.Menus, node.Key, "speakText", node.Value.speakText ?? [])
-                   .Concat(from text in (node.Value.moreText ?? []).Append(node.Value.showText ?? "")
+               from problem in Told(node.Value).SelectMany(told => Unknown(map.Menus, node.Key, told.Field, [told.Text]))
+                   .Concat(from text in node.Value.moreText ?? []
                            from line in text.Split('\n')
                            where MC_ActionOne_D.ConditionOf(line) != null
-                           select map.Menus.Problem(node.Key, "showText", $"the player would read the brackets of \"{line}\". Only lines of speakText may begin so."))
+                           select map.Menus.Problem(node.Key, "moreText", $"the player would read the brackets of \"{line}\". Only lines of speakText and showText may begin so."))
                select problem,
             .. from row in tables.DayLines.Rows from problem in Unknown(tables.DayLines, row.Key, "parts", row.Value.parts) select problem,
             .. from row in tables.Rumours.Rows from problem in Unknown(tables.Rumours, row.Key, "content", [row.Value.content]) select problem,

@@ -84,7 +84,7 @@ public sealed partial class MC_ActionOne_D
     /// <summary>What is told when the node is reached. A search tells what the person carries.</summary>
     public string? getShowText(string t_name)
     {
-        if (m_oMCA_E == MCA_E.Default) return showText;
+        if (m_oMCA_E == MCA_E.Default) return showText == null ? null : TrueNow(showText);
         string they = CharacterManage.GI().They(t_name);
         List<string> found = [];
         for (int i = 0; i < rewardName?.Count; i++)

@@ -218,6 +218,21 @@ public sealed class CutsceneTests : StoryFixture
         Assert.False(Lost().m_oEarlier.IsShown);
     }
 
+    [Theory]
+    [InlineData("9131", "阿飞没有跑")]
+    [InlineData("9130", "两只脚都还在原地")]
+    public void Whoever_stood_beside_the_hero_on_the_last_evening_is_told_of(string end, string told)
+    {
+        WakeUpOn(31);
+        ManageCharacterAction.AddFuBenCondi("副本_阿飞站你");
+        Manage.GI().RunResultByID(end, "凌霸");
+        Session.Stage.Settle();
+        string page = Session.Stage.Find<GameEndWin>()?.m_oWords.Text ?? Told!.m_oTE.Text;
+        Assert.Contains(told, page);
+        Assert.DoesNotContain("樊铁匠没听见", page); // he stayed at home
+        Assert.DoesNotContain('[', page);
+    }
+
     static GameEndWin Lost()
     {
         UIManage.GI().ShowGameEndWin(false, "");

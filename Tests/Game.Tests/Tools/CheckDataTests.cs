@@ -75,7 +75,7 @@ public sealed class CheckDataTests : IDisposable
         ("config_character_action.json", "“四千！”", "“一万二！”", "row 5005, costTo: it costs 4000, and whoever can't pay reads of 一万二 in row 9906."),
         ("config_character_action.json", "\"1090\", \"100001\"", "\"1090\", \"1\"", "row 1001 (妹妹), resultTo: no node is called 1"),
         ("config_character_action.json", "\"咸菜石头我洗了", "\"[相识多年]咸菜石头我洗了", "row 1001 (妹妹), speakText: the player would read [相识多年]"),
-        ("config_character_action.json", "\"showText\": \"", "\"showText\": \"[当天已谈话]", "Only lines of speakText may begin so."),
+        ("config_character_action.json", "\"moreText\": [\"", "\"moreText\": [\"[当天已谈话]", "Only lines of speakText and showText may begin so."),
         ("2/config_city_2.json", "\"田婶\"", "\"田嫂\"", "no person is called \"田嫂\""),
         ("2/config_character_2_3.json", "\"isRole\": true", "\"isRole\": false", "is a person elsewhere in this chapter"),
         ("config_rumors.json", "\"date\": 5,", "\"date\": 4,", "date: day 4 belongs to row 4 already"),
