@@ -23,7 +23,7 @@ static partial class Typography
     public static string Unbroken(string word) => string.Join(Joiner, word.ToCharArray());
 
     /// <summary>
-    /// 灵石x3 reads 灵石×3 and stays on one line, as do 晶石 +3 and 土+4; what isn't counted in pieces grows: 魅力x3 reads 魅力+3.
+    /// 灵石x3 reads 灵石×3 and stays on one line, as do 晶石 +3 and 土+4, but not what several gain (六项属性各+3); what isn't counted in pieces grows: 魅力x3 reads 魅力+3.
     /// 战力:5 reads 战力：5, (20灵石) gets wide brackets.
     /// </summary>
     public static string Tidy(string text)
@@ -50,7 +50,7 @@ static partial class Typography
 
     [GeneratedRegex("(?<=心情|快乐|忧郁|魅力|好友度|经验|资质)x(?=[0-9])")] private static partial Regex Growth();
     [GeneratedRegex(@"(?:(?<=^|[（，、\s])(\p{Lo}{1,6})|(?<=^|\p{Lo}))x ?(?=\d)")] private static partial Regex Count();
-    [GeneratedRegex(@"\p{Lo}{1,6}(?=\u00A0[+-])|(?<=^|[（(，、\s])\p{Lo}{1,10}[+-](?=\d)")] private static partial Regex Gain();
+    [GeneratedRegex(@"\p{Lo}{1,6}(?=\u00A0[+-])|(?<=^|[（(，、\s])\p{Lo}{1,10}(?<!各)[+-](?=\d)|各[+-](?=\d)")] private static partial Regex Gain();
     [GeneratedRegex(@"（[^（）]*[×+-]\d[^（）]*）")] private static partial Regex Sum();
     [GeneratedRegex(@"(?<=[（，])\p{Lo}{2,8}(?=[，）])")] private static partial Regex Word();
     [GeneratedRegex(@"(?<=\p{Lo}):|(?<=\d):(?=\p{Lo})")] private static partial Regex Colon();

@@ -25,6 +25,10 @@ public class TypographyTests
     public void A_short_sum_is_not_torn() => Assert.Contains("，\u2060", Typography.Tidy("（快乐x2，灵石x3）"), StringComparison.Ordinal);
 
     [Fact]
+    public void What_several_gain_fills_its_line() =>
+        Assert.Equal("敏捷、体质等六项属性各\u2060+3", Typography.Tidy("敏捷、体质等六项属性各+3"));
+
+    [Fact]
     public void A_word_without_a_number_is_not_torn_in_a_sum() =>
         Assert.Contains("心\u2060情\u2060见\u2060底", Typography.Tidy("（心情见底，水属性资质+6）"), StringComparison.Ordinal);
 
