@@ -9,13 +9,18 @@ public class DaySky : Control
 {
     public static readonly StyledProperty<double> DayTimeProperty = AvaloniaProperty.Register<DaySky, double>(nameof(DayTime));
 
+    public static readonly StyledProperty<bool> IsMoonlessProperty = AvaloniaProperty.Register<DaySky, bool>(nameof(IsMoonless));
+
     /// <summary>The part of a quarter in which the light changes.</summary>
     const double Change = 0.35;
 
     /// <summary>0 is the morning, 1 the night.</summary>
     public double DayTime { get => GetValue(DayTimeProperty); set => SetValue(DayTimeProperty, value); }
 
-    static DaySky() => AffectsRender<DaySky>(DayTimeProperty);
+    /// <summary>The night has another painting then.</summary>
+    public bool IsMoonless { get => GetValue(IsMoonlessProperty); set => SetValue(IsMoonlessProperty, value); }
+
+    static DaySky() => AffectsRender<DaySky>(DayTimeProperty, IsMoonlessProperty);
 
     public DaySky() => ClipToBounds = true;
 
@@ -29,7 +34,7 @@ public class DaySky : Control
 
         void Paint(int quarter, double strength)
         {
-            if (Pictures.Get("图/天色" + quarters[quarter]) is not { } sky) return;
+            if (Pictures.Get("图/天色" + (IsMoonless && quarter == quarters.Length - 1 ? "无月" : quarters[quarter])) is not { } sky) return;
             double scale = Math.Max(Bounds.Width / sky.Size.Width, Bounds.Height / sky.Size.Height);
             Size seen = new(Bounds.Width / scale, Bounds.Height / scale);
             using (context.PushOpacity(strength)) context.DrawImage(sky, new(new((sky.Size.Width - seen.Width) / 2, sky.Size.Height - seen.Height), seen), new(Bounds.Size));

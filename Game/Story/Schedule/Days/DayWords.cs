@@ -70,6 +70,9 @@ public sealed class DayWords
 
     DayLine LineOf(TimeBase time) => days.Find(line => line.Day == AsTold(time).Day) ?? days[0];
 
+    /// <summary>Nobody sees the moon that night.</summary>
+    public bool IsMoonless(TimeBase time) => LineOf(time).isMoonless;
+
     /// <summary>What may be told of the town at an hour of today.</summary>
     internal string MayBeSaid(TimeBase time) => LineOf(time).At(time.Part) + memory?.At(time.Part);
 
@@ -108,6 +111,8 @@ public sealed class DayLine
     public int until = int.MaxValue;
     /// <summary>Whoever did one of these that day was there himself, and knows better.</summary>
     [Names(Named.Deed)] public List<string> unless = [];
+    /// <summary>It rains or snows that night, or the moon is new.</summary>
+    public bool isMoonless;
     /// <summary>早上, 中午, 下午, 晚上; an empty one says nothing. Lines may ask for memories like those of a tale.</summary>
     public List<string> parts = [];
 

@@ -63,6 +63,8 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
     [ObservableProperty]
     public partial float DayTime { get; private set; }
 
+    public bool IsMoonless => DayWords.GI().IsMoonless(Clock.m_oTB);
+
     /// <summary>The four quarters.</summary>
     public IReadOnlyList<RoleAction> arr_day { get; } = [.. TimeBase.actionTimeTitle.Select((_, part) => new RoleAction(part))];
 
