@@ -94,6 +94,9 @@ public sealed partial class EM_Control : IMapEditor
 
     public bool IsGuest => isWalking || m_oSettting.m_bIsGuest;
 
+    /// <summary>What counts as remembered on this map: the events that are on, and that a guest is one.</summary>
+    internal List<string> Marks => IsGuest ? [.. m_oSettting.m_oCondiList, MapTables.LooksAround] : m_oSettting.m_oCondiList;
+
     /// <summary>Its maker tries the map as a guest would.</summary>
     bool isWalking;
 

@@ -12,6 +12,9 @@ static partial class MapTables
     /// <summary>What the answer with which every event begins tells until somebody has made one of it.</summary>
     const string Unwritten = "这句后头还没有写。改图的时候点“打开行动”，再点人，就能写。";
 
+    /// <summary>A guest looks only around, and isn't shown what still waits to be written.</summary>
+    internal const string LooksAround = CardKeywords.Remembered + "只走走看";
+
     /// <summary>The texts of its tables, by their names below the tables' folder.</summary>
     public static Dictionary<string, string> Of(MapFiles map, int part)
     {
@@ -71,7 +74,8 @@ static partial class MapTables
     static MC_ActionOne_D Played(MapFiles map, MC_ActionOne_D node)
     {
         var played = node.memberClone();
-        if (node.id!.EndsWith(EM_Control.Joint + EM_Control.NewName, StringComparison.Ordinal) && node.IsWayBack) played.showText = Unwritten;
+        if (node.id!.EndsWith(EM_Control.Joint + EM_Control.NewName, StringComparison.Ordinal) && node is { IsWayBack: true, actionText: not { Count: > 0 } })
+            (played.showText, played.settledBy) = (Unwritten, LooksAround);
         if (map.Persons.GetValueOrDefault(node.id!) is { m_vPos: var (x, y) }) played.priorityName = [.. node.priorityName ?? [], $"pos_{x}_{y}"];
         played.isNet &= EM_PersonAction.Brings(node); // what is given is given once; one may talk as often as one likes
         if (!string.IsNullOrEmpty(node.name)) return IsHeldFast(map, node) ? WithWayBack(played) : played;

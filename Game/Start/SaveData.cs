@@ -124,5 +124,5 @@ public sealed partial class SaveData
     /// <summary>Whether this is among them.</summary>
     public bool IsMarked(string condi) => m_listFuBenCondi.Contains(condi) || SwitchedOn?.Contains(condi) == true;
 
-    static List<string>? SwitchedOn => EM_Control.GI()?.m_oSettting.m_oCondiList;
+    static List<string>? SwitchedOn => EM_Control.GI()?.Marks;
 }

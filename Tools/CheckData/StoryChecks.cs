@@ -88,7 +88,7 @@ static class StoryChecks
                select map.Menus.Problem(node.Key, "priorityName", fault),
             .. from map in tables.Maps
                from node in map.Menus.Rows
-               where node.Value.settledBy is { } memory && !flags.Contains(memory)
+               where !map.IsOwn && node.Value.settledBy is { } memory && !flags.Contains(memory)
                select map.Menus.Problem(node.Key, "settledBy", $"nothing ever records {node.Value.settledBy}." + Nearest.Hint(node.Value.settledBy!, flags)),
             .. from map in tables.Maps
                from node in map.Menus.Rows

@@ -109,6 +109,20 @@ public sealed class EditorTests : EditorFixture
         Assert.Contains(Log, line => line.Contains("要送给朋友", StringComparison.Ordinal));
     }
 
+    [Fact]
+    public void Only_whoever_draws_sees_the_answer_that_nobody_has_written_yet()
+    {
+        Invite(["阿飞", "借伞"]);
+        string settings = SaveData.PathOf("Setting");
+        Begin(() => File.Delete(settings)); // only the map comes to a friend
+        Tap(Map.m_ListNPCBtn.Single());
+        Assert.Equal(["返回"], Answers);
+        Answer("返回");
+        Tap(Tools.Redraw);
+        Tap(Map.m_ListNPCBtn.Single());
+        Assert.Contains("新建", Answers);
+    }
+
     void Answer(string text)
     {
         Tap(Card!.Buttons.Single(button => button.Text == text));
