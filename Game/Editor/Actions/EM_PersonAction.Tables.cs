@@ -93,13 +93,16 @@ public sealed partial class EM_PersonAction
         var number = new EM_CD_SLO_Setting { m_oType = EM_CD_ShowOneType.Int, init_v = "0" };
         EM_UIMa.GI()!.ShowChangeData($"{Head}：奖励", this, new()
         {
-            [Rewards] = new(150, m_oSaveMCA.rewardName, new() { hint = "如：灵石", choices = Brought }),
-            [Amounts] = new(80, m_oSaveMCA.rewardNum?.ConvertAll(amount => amount.ToString(CultureInfo.InvariantCulture))
-                ?? m_oSaveMCA.rewardName?.ConvertAll(_ => "-1"), new() { init_v = "1" }),
-            [Chances] = new(50, G_Fun.List_Int2String(m_oSaveMCA.rewardRand), number),
-            [Kinds] = new(50, G_Fun.List_Int2String(m_oSaveMCA.rewardType), number),
-        }, RewardCB, new() { isShowLimit = false, about = "都是给玩家的，拿不走他的。概率写1到100，0是一定给。类型留着0就行。“关闭对话框”不给什么，留不留都一样：后头没有能选的话，说完就散。每样给一回；试玩时想再领，去“副本事件”删掉那一行。" });
+            [Rewards] = new(150, Given(m_oSaveMCA.rewardName), new() { hint = "如：灵石", choices = Brought }),
+            [Amounts] = new(80, Given(m_oSaveMCA.rewardNum?.ConvertAll(amount => amount.ToString(CultureInfo.InvariantCulture))
+                ?? m_oSaveMCA.rewardName?.ConvertAll(_ => "-1")), new() { init_v = "1" }),
+            [Chances] = new(50, Given(G_Fun.List_Int2String(m_oSaveMCA.rewardRand)), number),
+            [Kinds] = new(50, Given(G_Fun.List_Int2String(m_oSaveMCA.rewardType)), number),
+        }, RewardCB, new() { isShowLimit = false, about = "都是给玩家的，拿不走他的。概率写1到100，0是一定给。类型留着0就行。后头没有能选的话，说完就散，不用写“关闭对话框”。每样给一回；试玩时想再领，去“副本事件”删掉那一行。" });
     }
+
+    /// <summary>A column of the gifts; that the talk is over then is none.</summary>
+    List<string>? Given(List<string>? column) => column?.Where((_, row) => m_oSaveMCA.rewardName?.ElementAtOrDefault(row) != MapTables.Close).ToList();
 
     /// <summary>Whatever can be given, and what else can happen.</summary>
     static IEnumerable<(string Name, string Told)> Brought() =>

@@ -110,6 +110,16 @@ public sealed class EditorTests : EditorFixture
     }
 
     [Fact]
+    public void What_brings_nothing_lists_no_reward()
+    {
+        Invite(["阿飞", "借伞"]);
+        Edit("阿飞", "新建");
+        Assert.Equal("没有奖励", Person.m_oRewardL.Text);
+        Tap(Person.m_oReward);
+        Assert.Empty(Table.List_EMC);
+    }
+
+    [Fact]
     public void Only_whoever_draws_sees_the_answer_that_nobody_has_written_yet()
     {
         Invite(["阿飞", "借伞"]);
