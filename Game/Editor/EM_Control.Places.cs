@@ -112,7 +112,8 @@ public sealed partial class EM_Control
         });
 
     /// <summary>Opens the map and enters it where its maker stood last.</summary>
-    public void SelMap()
+    /// <param name="isArriving">He has just come: he is welcomed before anybody greets him.</param>
+    public void SelMap(bool isArriving = false)
     {
         m_oSettting.m_oLastID = EM_C_Setting.Scratch;
         Files = MapFiles.Load(SaveData.PathOf(getMapFile()), SaveData.PathOf(getPersonPosFile()), SaveData.PathOf(getMCA_File()));
@@ -126,6 +127,7 @@ public sealed partial class EM_Control
             return;
         }
         Manage.GI().LoadAgain();
+        if (isArriving) Welcome();
         Manage.GI().SetNowC_Part(new() { toPart = m_oSettting.m_oLastID, x = start.x, y = start.y });
     }
 }

@@ -85,12 +85,18 @@ public sealed partial class EM_Control : IMapEditor
     {
         if (ManageSetting.GI().GetString(Chosen) is { Length: > 0 } key && key != m_oDelPlace.Text) SelBtn(key);
         if (!IsGuest && m_oSettting.m_oLastPos is { } last && (last.x, last.y) != Map.getNowPos()) GoToMapPos((last.x, last.y));
-        bool isBare = Files is { Places.Count: <= 1, Persons.Count: 0 };
-        if (isBare && IsGuest) LayOut(isGuest: false);
+        if (IsBare && IsGuest) LayOut(isGuest: false);
         else ShowBrushes();
-        ChatWindow.GI().Report(isBare ? FirstSteps : IsGuest ? Invitation : Reminder);
-        hasRead = !isBare && !IsGuest;
     }
+
+    void Welcome()
+    {
+        ChatWindow.GI().Report(IsBare ? FirstSteps : IsGuest ? Invitation : Reminder);
+        hasRead = !IsBare && !IsGuest;
+    }
+
+    /// <summary>Nothing is drawn yet.</summary>
+    bool IsBare => Files is { Places.Count: <= 1, Persons.Count: 0 };
 
     public bool IsGuest => isWalking || m_oSettting.m_bIsGuest;
 

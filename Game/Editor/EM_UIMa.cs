@@ -42,7 +42,7 @@ public sealed partial class EM_UIMa : Window
         Session.Current.Computer.Judge?.Prepare();
         Map = Stage.Add(new ExploreManage { Desk = this, Editor = m_oControl });
         Manage.GI().BeginInEditor();
-        m_oControl.SelMap();
+        m_oControl.SelMap(isArriving: true);
         m_oControl.LoadEnd();
     }
 

@@ -110,6 +110,18 @@ public sealed class EditorTests : EditorFixture
     }
 
     [Fact]
+    public void A_guest_is_welcomed_before_anybody_greets_him()
+    {
+        Invite(["阿飞", "借伞"]);
+        Edit("阿飞");
+        Tap(Person.m_oSpeak);
+        Write(["伞借你，雨不借。"]);
+        string settings = SaveData.PathOf("Setting");
+        Begin(() => File.Delete(settings));
+        Assert.Equal(["别人画的", "雨不借"], Log.Select(line => new[] { "别人画的", "雨不借" }.FirstOrDefault(line.Contains)).OfType<string>());
+    }
+
+    [Fact]
     public void What_brings_nothing_lists_no_reward()
     {
         Invite(["阿飞", "借伞"]);
