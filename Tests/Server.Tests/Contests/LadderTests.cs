@@ -73,7 +73,7 @@ public sealed class LadderTests
         Assert.Equal((1, 3, 3), await State(strong));
         Assert.Equal((2, 1, 4), await State(weak));
         Assert.Contains(strong.Heard, msg => msg.eTag == WS_Enum.WS_RankWinResult);
-        Assert.Contains(weak.Heard, msg => msg.data?.Contains("甲上了日榜第1名") == true && msg.data.Contains("挪到了第2名")); // he may read it tomorrow, when he stands nowhere
+        Assert.Contains(weak.Heard, msg => msg.data?.Contains("日榜第1名") == true && msg.data.Contains("你挪到了第2名")); // he may read it tomorrow, when he stands nowhere
 
         world.Pass(TimeSpan.FromDays(1));
         Assert.Equal((0, 3, 5), await State(strong));
