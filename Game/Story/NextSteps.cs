@@ -83,10 +83,20 @@ public sealed class NextSteps
     public string? AnswerOf(string person) => !HuanJingMa.isInHJ() && Next is { answer.Length: > 0 } next && next.who == person ? next.answer : null;
 
     /// <summary>The most urgent of the steps that can be done now.</summary>
-    public NextStep? Next => steps.Select(equal => equal.FindAll(IsOpen)).FirstOrDefault(equal => equal.Count > 0) is not { } open ? null
-        : open.Exists(step => step.who.Length > 0) ? open.MaxBy(Liking) : open[TimeManage.GI().Turn % open.Count];
+    public NextStep? Next
+    {
+        get
+        {
+            if (steps.Find(equal => equal.Exists(IsOpen))?.FindAll(IsInTime) is not { } equal) return null;
+            if (equal.Exists(step => step.who.Length > 0 && IsOpen(step))) return equal.FindAll(IsOpen).MaxBy(Liking);
+            int turn = TimeManage.GI().Turn % equal.Count; // what is done meanwhile doesn't change whose turn it is
+            return equal.Skip(turn).Concat(equal.Take(turn)).First(IsOpen);
+        }
+    }
 
-    bool IsOpen(NextStep step) => Today >= step.days[0] && Today <= step.days[1]
+    static bool IsInTime(NextStep step) => Today >= step.days[0] && Today <= step.days[1];
+
+    bool IsOpen(NextStep step) => IsInTime(step)
         && step.need.TrueForAll(Holds) && !step.without.Exists(Holds)
         && (step.who.Length == 0 || WhereIs(step) != null) && (step.friendOf.Length == 0 || ExploreManage.GI()?.PlaceOf(step.friendOf) != null)
         && !step.done.Exists(answer => ManageSave.GI().isExistP(ManageSave.Rewarded, answer))

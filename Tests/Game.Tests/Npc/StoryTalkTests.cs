@@ -672,7 +672,7 @@ public class StoryTalkTests : StoryFixture
     public void The_way_out_is_the_last_answer_also_where_there_was_none()
     {
         WakeUpOn(931);
-        Meet("杜斗", "给半个馒头");
+        Meet("杜斗", "掰个馒头给他");
         Meet("杜斗");
         Assert.Equal("返回", Session.Cards.getTopWin()!.Buttons[^1].Text);
     }

@@ -113,6 +113,19 @@ public sealed class NextStepTests : StoryFixture
         Assert.Equal(Enumerable.Range(1, 27).Select(month => 61 + 30 * month).Except([451, 691]), own);
     }
 
+    [Theory]
+    [InlineData(451)]
+    [InlineData(691)]
+    public void A_step_that_is_settled_meanwhile_doesnt_change_the_one_that_was_seen(int day)
+    {
+        WakeUpOn(day);
+        ManageCharacterAction.AddFuBenCondi("副本_不守_薛颜");
+        var seen = NextSteps.GI().Next!;
+        foreach (string friend in (string[])["阿飞", "樊铁匠"]) Player.TakeAlong(friend);
+        Assert.False(DW_Ma.HasPlace);
+        if (!seen.without.Contains("队伍满了")) Assert.Equal(seen, NextSteps.GI().Next);
+    }
+
     [Fact]
     public void Whoever_promises_to_come_is_named()
     {

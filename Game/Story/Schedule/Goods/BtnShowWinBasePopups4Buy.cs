@@ -15,7 +15,7 @@ public sealed class BtnShowWinBasePopups4Buy(goodsMarketData offer, Action chang
         List<SWBPOneClickType> actions = offer.num > 0 ? [SWBPOneClickType.购买1个, SWBPOneClickType.购买所有] : [];
         if (SparBook.ArtOf(offer.name) != null) actions.Add(SWBPOneClickType.详情);
         UIManage.GI().ShowExplain(tapped, actions, item.name,
-            $"{ManageGoods.GI().getGoodsByName(offer.name)?.introduce}\n\n{Rarity}{Price}",
+            $"{ManageGoods.GI().getGoodsByName(offer.name)?.introduce}{Known}\n\n{Rarity}{Price}",
             item.type, ClickType, item.getAddKV(1)).Fade(action => action != SWBPOneClickType.详情 && (long)CountOf(action) * offer.unitPrice > Player.Spar);
     }
 
@@ -25,6 +25,9 @@ public sealed class BtnShowWinBasePopups4Buy(goodsMarketData offer, Action chang
 
     /// <summary>What all of them come to, which nobody should have to work out.</summary>
     internal static string All(int count, int price) => count > 1 ? $"，{count}份一共{(long)count * price}" : "";
+
+    /// <summary>Whoever knows the art already reads so before he pays.</summary>
+    string Known => SparBook.ArtOf(offer.name) is { } art && Books.OneMore(Player, art) is { } more ? "\n" + more : "";
 
     /// <summary>How rare the art is of which a manual speaks, and what kind of art.</summary>
     string Rarity => SparBook.ArtOf(offer.name) is { } name && ManageWuGong.GI().getBRByName(name) is { } art

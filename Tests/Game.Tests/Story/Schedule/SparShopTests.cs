@@ -63,6 +63,17 @@ public sealed class SparShopTests : StoryFixture
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_knows_an_art_reads_so_before_he_pays_for_its_manual(bool isKnown)
+    {
+        if (isKnown) Player.learnNewWG(isWG: true, "揭盖放汽", 1, isAddBag: true, ForceIdx: true);
+        ManageMarket.GI().DayStart();
+        new BtnShowWinBasePopups4Buy(ManageMarket.GI().m_dicGMD["揭盖放汽"], () => { }).Show(new Label());
+        Assert.Equal(isKnown, Session.Stage.Find<WinClickShow>()!.m_oContentL.Text.Contains("已学会，再读一本更精进", StringComparison.Ordinal));
+    }
+
+    [Theory]
     [InlineData(0, "")]
     [InlineData(1, "购买1个")]
     [InlineData(12, "购买1个 购买所有")]
