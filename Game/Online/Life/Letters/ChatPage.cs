@@ -122,12 +122,16 @@ public abstract partial class ChatPage : TopWinBase, IReadsChat
         if (!isOnlyFlush) ManageWS.WS_FreeGetChatList(e, m_oTo_ID);
     }
 
-    /// <summary>Of a long talk only the last words are kept: nobody should take an answer to others for one to himself.</summary>
+    /// <summary>
+    /// Of a long talk only the last words are kept: nobody should take an answer to others for one to himself. They are silent from midnight
+    /// to dawn; whatever is missing beyond that was said.
+    /// </summary>
     static string? LaterThan(int before, int t) => ((t - (long)before) / TwoHours) switch
     {
         < 2 => null,
-        < 12 and var watches => $"隔了{Numerals.Count((int)watches)}个时辰。",
-        var watches => $"隔了{Numerals.Count((int)Math.Min(99, watches / 12))}天。",
+        <= 3 and var watches => $"隔了{Numerals.Count((int)watches)}个时辰。",
+        < 12 and var watches => $"隔了{Numerals.Count((int)watches)}个时辰，中间说的没听着。",
+        var watches => $"隔了{Numerals.Count((int)Math.Min(99, watches / 12))}天，中间说的没听着。",
     };
 
     /// <summary>Titles the page; answers the rule that stands above the channel's lines, if it has one.</summary>

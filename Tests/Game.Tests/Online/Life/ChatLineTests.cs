@@ -102,7 +102,7 @@ public sealed class ChatLineTests : IDisposable
             .Select(said => new WS_FreeGetChatListRC_One { c_id = said.Id, t = said.T, n = "甲", c = "嗯。" }), 0);
         var page = new ChatWinMaFS();
         page.Show(ChatMode.World, isOnlyFlush: true);
-        Assert.Equal(["甲：嗯。", "甲：嗯。", "系统：隔了三个时辰。", "甲：嗯。", "系统：隔了一天。", "甲：嗯。"],
+        Assert.Equal(["甲：嗯。", "甲：嗯。", "系统：隔了三个时辰。", "甲：嗯。", "系统：隔了一天，中间说的没听着。", "甲：嗯。"],
             page.m_oList.Select(line => Plain(line.Text)).Skip(page.m_oList.Count - 6));
     }
 }
