@@ -73,6 +73,25 @@ public class CityTests : StoryFixture
         Assert.Equal((Hero, XiuLianManage.PointsOfADay - 1), (ManageSave.GI().GetAppertain(PlaceKey.Of(2, 0)), Player.getXingDongLi()));
     }
 
+    [Fact]
+    public void Whoever_helps_a_city_and_takes_it_in_the_same_month_is_offered_what_its_people_owe_him()
+    {
+        WakeUpOn(61);
+        MakeStrong(Hero);
+        Enter(2, part: 4);
+        Meet("白三娘", "淡水的事", "同三斗城换水路");
+        Enter(2, 2);
+        Map.goToPos((2, 0), isCheckMoveTo: false, isAni: false);
+        Tap("查看此地");
+        Answer("进攻", "战斗");
+        Assert.True(Fight());
+        Session.Cards.getTopWin()!.Back();
+        Answer("联合");
+        Enter(2, part: 4);
+        Meet("白三娘");
+        Assert.Contains("收月礼", Session.Cards.getTopWin()!.Buttons.Select(button => button.Text));
+    }
+
     [Theory]
     [InlineData("联合", "进来吃饭")]
     [InlineData("劫掠", "淡水给你留了一碗")]
