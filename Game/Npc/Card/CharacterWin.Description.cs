@@ -153,6 +153,7 @@ public sealed partial class CharacterWin
         return text.Replace(mark, "") + (next == null
             ? "\n你已经到达目前三界最高境界，无法再提升。"
             : XiuLianManage.GI().isUseDuJieDan ? $"\n{next.Pills}已经备好，上台就作数。"
+            : XiuLianManage.PillsToWear.Length > 0 ? $"\n你包里有{next.Pills}，够了。上台的时候先吃，雷轻三成。"
             : $"\n若要降低渡劫难度，需要使用{next.Pills}。{(KV.isAbove ? TownWords.GI().WhereToFind(next.yaoK) : "")}");
     }
 }

@@ -53,9 +53,11 @@ public sealed class StoryPersonTests : IDisposable
 
     [Theory]
     [InlineData(4, "雷来过。\n若要降低渡劫难度，需要使用两颗蓑衣丹。")]
+    [InlineData(4, "雷来过。\n你包里有两颗蓑衣丹，够了。上台的时候先吃，雷轻三成。", 2)]
     [InlineData(99, "雷来过。\n你已经到达目前三界最高境界，无法再提升。")]
-    public void Where_thunder_strikes_the_card_tells_which_pills_help(int behind, string told)
+    public void Where_thunder_strikes_the_card_tells_which_pills_help(int behind, string told, int carried = 0)
     {
+        if (carried > 0) ManagePerson.GI().m_oPlayerPD.addGoods4Bag("蓑衣丹", carried);
         ManagePerson.GI().m_oPlayerPD.m_uJJ_Idx = behind;
         Assert.Equal(told, Told(new() { name = "渡劫台", explain = "雷来过。#渡劫" }));
     }
