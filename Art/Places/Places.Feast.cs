@@ -21,11 +21,25 @@ partial class Places
         return l.Line(snow, "#f4f6f4", 3.4, 0.75);
     }
 
-    /// <summary>Bowls one in the other, as many as two arms can hold.</summary>
+    /// <summary>Bowls on bowls: each shows enough of itself to be one.</summary>
     static Landscape Stack(this Landscape l, double x, double foot, double w, int count)
     {
-        for (int i = 0; i < count; i++) l.Bowl(x + (i * 5 % 3 - 1) * 0.8, foot - i * w * 0.24, w, isFull: false, i % 4 == 2 ? "#e3c98e" : "#dfe9e4");
+        for (int i = 0; i < count; i++)
+        {
+            double at = x + (i * 5 % 3 - 1) * w * 0.06, rim = foot - i * w * 0.46 - w * 0.56;
+            l.Bowl(at, foot - i * w * 0.46, w, isFull: false, i % 4 == 2 ? "#e3c98e" : "#dfe9e4").Line(Invariant($"M{at - w / 2} {rim}H{at + w / 2}"), "#4d5f66", Math.Max(1, w * 0.045), 0.9);
+        }
         return l;
+    }
+
+    /// <summary>Somebody seen from the side, with as many bowls on his arms as they can hold, and one more.</summary>
+    static Landscape Carrier(this Landscape l, double x, double foot, double s, string robe, int turn = 1)
+    {
+        string body = Invariant($"<g transform='translate({x} {foot}) scale({s})'>");
+        return l.Raw(turn > 0 ? "<g>" : Invariant($"<g transform='translate({2 * x} 0) scale(-1 1)'>"))
+            .Raw($"{body}<path d='M-12 0C-14 -16 -13 -33 -5 -40H5C11 -33 13 -16 12 0C6 3 -6 3 -12 0Z' fill='{robe}'/><path d='M-9 -12C-3 -9 5 -9 11 -12' stroke='{Ink}' stroke-width='1.300' fill='none' opacity='0.5'/><circle cx='0' cy='-46' r='7.500' fill='{Ink}'/><circle cx='-4' cy='-55' r='3.600' fill='{Ink}'/><path d='M2 -52C9 -52 10 -46 10.500 -45L9 -43C9 -40 6 -39 2 -40Z' fill='#e9c9a4'/></g>")
+            .Stack(x + 31 * s, foot - 19 * s, 13 * s, 6).Stack(x + 18 * s, foot - 18 * s, 14 * s, 5)
+            .Raw($"{body}<path d='M-5 -35C-9 -28 -7 -18 1 -14C11 -12 22 -13 32 -15L31 -20C22 -19 12 -20 7 -22C5 -26 4 -31 3 -35Z' fill='{Colours.Mix(robe, Ink, 0.3)}'/><path d='M31 -20.500C36 -21 40 -20 40 -17.500C39 -15 35 -14.500 31 -14.500Z' fill='#e9c9a4'/></g></g>");
     }
 
     /// <summary>They took off their shoes in the end, and left them on the sill with the toes to the street.</summary>
@@ -113,7 +127,7 @@ partial class Places
         string steps = "";
         for (int i = 0; i < 9; i++) steps += Invariant($"M{428 - i * 7 + i % 2 * 12} {262 + i * 17}v{3 + i * 0.7:0.#}");
         l.Line(steps, "#5f7684", 6, 0.8).Girl(440, 252, 1.3);
-        return l.Glow(318, 340, 110, 110, Lamp, 0.3).Stack(318, 352, 52, 11).Figure(318, 436, 3, Brother).Snowfall(80, 4).ToString();
+        return l.Glow(318, 340, 130, 110, Lamp, 0.3).Carrier(272, 432, 3, Brother).Snowfall(80, 4).ToString();
     }
 
     /// <summary>Behind the stove was never a door. It is old, and its handle shines from use.</summary>
@@ -124,10 +138,10 @@ partial class Places
         l.Glow(400, 210, 230, 210, Lamp, 0.75).Shape("M312 84H488V352H312Z", "#5a3a26").Shape("M326 98H474V352H326Z", "#ffe6ae");
         // two are washing up, and there is no end to the bowls
         l.Figure(372, 306, 2, "#c98a5a", "#7a5a44").Figure(432, 306, 1.9, "#b5705a", "#7a5a44").Shape("M344 284H458L448 322H354Z", "#a9794e").Raw($"<path d='{Oval(401, 284, 57, 9)}' fill='#f4f6ee'/>");
-        l.Stack(344, 350, 30, 8).Stack(460, 350, 30, 10).Smoke(400, 270, 150, "#ffffff", 0.9, 7);
+        l.Stack(344, 350, 30, 5).Stack(460, 350, 30, 6).Smoke(400, 270, 150, "#ffffff", 0.9, 7);
         l.Shape("M326 98L250 76V372L326 352Z", "#7a4e32").Line("M306 92V356M282 86V364", "#5a3826", 3, 0.7).Raw($"<path d='{Oval(264, 232, 6, 9)}' fill='#f3cf8a'/>").Shape("M326 352H474L560 450H250Z", "#f3c878", 0.4);
         l.Shape("M20 236H216V354H20Z", "#5d4a3e").Line("M20 264H216M20 294H216M20 324H216M60 236V264M116 236V264M172 236V264M40 264V294M144 264V294", "#43352e", 2.4, 0.8).Shape("M66 354V316C66 292 130 292 130 316V354Z", "#15110f").Glow(98, 340, 34, 22, "#e8772e", 0.8)
             .Raw($"<path d='{Oval(100, 236, 62, 14)}' fill='#1b2226'/>").Bowl(180, 234, 46).Smoke(180, 204, 70, "#f4ead4", 0.7, 3);
-        return l.Stack(536, 366, 54, 9).Figure(536, 446, 2.9, Brother).ToString();
+        return l.Carrier(596, 446, 2.9, Brother, turn: -1).ToString();
     }
 }
