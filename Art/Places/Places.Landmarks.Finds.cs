@@ -19,5 +19,25 @@ partial class Places
             // the sawn edge is still bright
             l.Shape("M32 102H118V109L112 105L106 110L100 105L94 110L88 105L82 110L76 105L70 110L64 105L58 110L52 105L46 110L40 105L32 109Z", "#e6c28c");
         }),
+        // odd ones only, and all for the left foot
+        ("鞋架", l =>
+        {
+            l.Raw($"<path d='{Oval(75, 107, 62, 5)}' fill='#5d4a3a' opacity='.35'/>").Line("M18 108V20M132 108V20", Wood, 5.4);
+            string[] cloth = ["#33505c", "#c9a05e", Cinnabar, "#5b8a55", "#3a342e", "#8a6aa0", "#d98b4a"];
+            for (int i = 0; i < 11; i++)
+            {
+                double x = 23 + i % 4 * 27 + (i > 7 ? 13 : 0), y = 44 + i / 4 * 27;
+                l.Shape(Invariant($"M{x} {y - 5}C{x - 1} {y - 12} {x + 6} {y - 12} {x + 10} {y - 10}C{x + 14} {y - 6} {x + 18} {y - 8} {x + 21} {y - 15}C{x + 25} {y - 12} {x + 24} {y - 6} {x + 23} {y - 2}H{x}Z"), cloth[i * 3 % 7]).Line(Invariant($"M{x + 10} {y - 10}C{x + 14} {y - 6} {x + 18} {y - 8} {x + 21} {y - 15}"), "#f4ead4", 1.5).Line(Invariant($"M{x + 1} {y - 2}H{x + 22}"), "#f4ead4", 3);
+            }
+            l.Line("M14 47H136M14 74H136M14 101H136", "#a9794e", 5);
+        }),
+        // whoever pawns something stands on tiptoe
+        ("高柜台", l => Counter(l, 48).Shape("M14 8H136V17H14Z", "#5d3a2c").Line("M22 17V46M36 17V46M50 17V46M100 17V46M114 17V46M128 17V46", "#5d3a2c", 4)
+            .Shape("M58 46C58 36 66 33 75 33C84 33 92 36 92 46Z", "#3f4d56").Raw($"<path d='{Oval(75, 28, 9, 10)}' fill='#ecd0b4'/>").Shape("M64 24C65 13 85 13 86 24C80 21 70 21 64 24Z", Ink)
+            .Raw($"<path d='{Oval(71, 28, 3.4, 3.4)}{Oval(79.5, 28, 3.4, 3.4)}' fill='#f6f2e4' stroke='{Ink}' stroke-width='1.300'/>").Figure(42, 108, 0.76, "#a8502a").Line("M48 78L53 56M36 78L31 58", "#a8502a", 4.4).Line("M53 56V54M31 58V56", "#e9c9a4", 4.4)),
     ];
+
+    /// <summary>A counter with the wall lit behind it.</summary>
+    static Landscape Counter(Landscape l, double top) => l.Raw($"<path d='{Oval(75, 107, 68, 5)}' fill='#5d4a3a' opacity='.35'/>").Shape(Invariant($"M16 10H134V{top}H16Z"), "#f3d592")
+        .Shape(Invariant($"M14 {top}H136V108H14Z"), "#7a4a30").Shape(Invariant($"M8 {top - 4}H142V{top + 5}H8Z"), "#b58a5e").Line(Invariant($"M24 {top + 14}H68V100H24ZM82 {top + 14}H126V100H82Z"), "#4a2c1e", 2, 0.7);
 }
