@@ -38,22 +38,23 @@ sealed class EffectView : Control
 
     static Point Between(Point a, Point b, double part) => a + (b - a) * part;
 
-    /// <summary>It rises beside its master, turns its point to the target, and is there.</summary>
+    /// <summary>It rises beside its master, turns its point to the target, and is there. A fist looks there from the start.</summary>
     void Draw(DrawingContext context, SwordMoveAni sword)
     {
         Point from = Field.Hand(sword.From), to = Field.Chest(sword.On);
         double aims = Part(sword.Seconds, 0, SwordMoveAni.Waits), flies = Part(sword.Seconds, SwordMoveAni.Waits, SwordMoveAni.Flies);
         Vector way = to - from;
         var up = new Vector(Field.Ahead(sword.From) * 0.25, -1) * way.Length;
-        double turned = aims * aims * (3 - 2 * aims);
-        Stamp.Draw(context, this, "术/飞剑", Between(from - new Vector(0, 14 * (1 - aims)), to, flies * flies),
+        var blow = FighterLook.Of(sword.From).Blow;
+        double turned = blow.IsSteel ? aims * aims * (3 - 2 * aims) : 1;
+        Stamp.Draw(context, this, blow.Flies, Between(from - new Vector(0, 14 * (1 - aims)), to, flies * flies),
             0.8 + 0.2 * aims, up * (1 - turned) + way * turned, aims * 4);
     }
 
     void Draw(DrawingContext context, SwordAtkAni cut)
     {
         double part = cut.Seconds / cut.Lasts;
-        Stamp.Draw(context, this, "术/剑痕", Field.Chest(cut.On), 0.7 + 0.35 * Math.Min(1, part * 4),
+        Stamp.Draw(context, this, FighterLook.Of(cut.From).Blow.Leaves, Field.Chest(cut.On), 0.7 + 0.35 * Math.Min(1, part * 4),
             opacity: 2 - 2 * part);
     }
 

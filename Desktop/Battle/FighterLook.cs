@@ -2,11 +2,19 @@ using System.Runtime.CompilerServices;
 
 namespace Varnok.Desktop.Battle;
 
-/// <summary>Which body a fighter has, and what he holds.</summary>
-sealed record FighterLook(string Body, string Held)
+/// <summary>The pictures of a blow: its sign, what flies, and what it leaves on the other.</summary>
+sealed record Blow(string Sign, string Flies, string Leaves, bool IsSteel = false);
+
+/// <summary>Which body a fighter has, what he holds, and with what he strikes.</summary>
+sealed record FighterLook(string Body, string Held, Blow Blow)
 {
+    static readonly Blow Steel = new("术/剑痕", "术/飞剑", "术/剑痕", IsSteel: true), Fist = new("术/拳", "术/飞拳", "术/拳印"), Weight = new("术/拳印", "术/劲风", "术/拳印");
+
     /// <summary>They are drawn with what they hold, or have nothing to hold it with.</summary>
     static readonly HashSet<string> Unarmed = ["凌霸", "摸黑的凌霸", "守场木人", "鹅"];
+
+    /// <summary>Those of them who hold steel.</summary>
+    static readonly HashSet<string> DrawnArmed = ["凌霸", "摸黑的凌霸"];
 
     const int GrownUp = 30;
 
@@ -20,7 +28,8 @@ sealed record FighterLook(string Body, string Held)
         var body = BodyOf(seen.m_sTouXiang ?? person?.m_sTouXiang, person?.isFeMale == true, fighter.Text);
         bool hasHands = Pictures.FileOf($"身/{body}{BattlePose.立}右") != null && !Unarmed.Contains(body);
         var weapon = hasHands ? (seen.m_sTouXiang != null ? seen.m_sWuQi : person?.getPDEDByType("武器")?.toED(person)?.name)?.Split('+')[0] ?? "" : "";
-        return new(body, Pictures.FileOf("物/" + weapon) != null ? weapon : "");
+        return new(body, Pictures.FileOf("物/" + weapon) != null ? weapon : "",
+            weapon.Length > 0 || DrawnArmed.Contains(body) ? Steel : hasHands ? Fist : Weight);
     }
 
     /// <summary>

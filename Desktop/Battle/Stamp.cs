@@ -12,8 +12,8 @@ static class Stamp
     /// <summary>How wide each kind is at its largest.</summary>
     static double WidthOf(string art) => art switch
     {
-        "术/飞剑" => 150,
-        "术/剑痕" => 126,
+        "术/飞剑" or "术/飞拳" or "术/劲风" => 150,
+        "术/剑痕" or "术/拳印" => 126,
         "术/真气盾" => 150,
         "术/护盾" => 66,
         "术/天灯" => 111,

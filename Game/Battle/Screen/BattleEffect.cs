@@ -20,7 +20,7 @@ public abstract class BattleEffect(BattleRoleV on)
     protected void BeginAgain() => steps = 0;
 }
 
-/// <summary>A blow's flying sword: it hovers beside its master, then flies.</summary>
+/// <summary>A blow's flying sword, or whatever its master has instead: it hovers beside him, then flies.</summary>
 public sealed class SwordMoveAni(BattleRoleV from, BattleRoleV to) : BattleEffect(to)
 {
     public const float Waits = 0.4f, Flies = 0.25f;
@@ -32,6 +32,7 @@ public sealed class SwordMoveAni(BattleRoleV from, BattleRoleV to) : BattleEffec
 /// <summary>The cut it leaves. Those from the right take a little longer.</summary>
 public sealed class SwordAtkAni(BattleRoleV from, BattleRoleV to) : BattleEffect(to)
 {
+    public BattleRoleV From => from;
     public override float Lasts => from.IsLeft ? 0.32f : 0.4f;
 }
 

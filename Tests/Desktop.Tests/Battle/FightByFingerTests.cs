@@ -61,6 +61,25 @@ public class FightByFingerTests
         Assert.Equal((BattlePanel.End, screen), (screen.Panel.Panel, game.Top));
     }
 
+    [AvaloniaTheory]
+    [InlineData("", "术/飞拳")]
+    [InlineData("青钢剑", "术/飞剑")]
+    public void Whoever_holds_nothing_strikes_with_his_fist(string weapon, string seen)
+    {
+        using var game = new TestWindow();
+        Samples.Open("Home");
+        game.HoldTime();
+        var me = ManagePerson.GI().m_oPlayerPD;
+        if (weapon.Length > 0) me.addGoods4Bag(weapon, 1);
+        Calculate.EquipBest(me);
+        var duel = new MB_RecData { bIsBattleHaveView = true };
+        Lineup.Add(duel, me, isLeft: true);
+        Lineup.Add(duel, Strangers.GI().Draw(1, Calculate.getFT(me), "").Dequeue(), isLeft: false);
+        ManagerBattle.GI().Begin(duel);
+        game.Pass(0.1f);
+        Assert.Equal(seen, Battle.FighterLook.Of(BattleWin.GI()!.Fighters.First(fighter => fighter.IsLeft)).Blow.Flies);
+    }
+
     /// <summary>They lie where the way back to them was.</summary>
     [AvaloniaTheory]
     [InlineData(2, 0.3f)]
