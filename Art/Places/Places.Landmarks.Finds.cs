@@ -147,6 +147,33 @@ partial class Places
         // dry stone round it, and a place where it was warm
         ("一圈水印", l => l.Shape("M10 34C40 26 110 26 140 34V58H8Z", "#8fc3cd").Line("M24 40H54M72 36H106M108 46H130M36 50H62", "#fbf8ee", 2, 0.9).Shape("M8 52H142L149 98H1Z", "#d2d4c8").Shape("M1 98H149V109H1Z", "#8b9690").Line("M34 54L28 98M118 54L124 98", "#a3a99c", 1.8, 0.8)
             .Raw($"<path d='{Oval(75, 76, 31, 11)}' fill='none' stroke='#4f7480' stroke-width='6'/>").Line("M56 67C66 64 84 64 94 67", "#b3c3c0", 6.6).Line("M112 84V84M120 88V88M40 90V90", "#6f929c", 5)),
+        // he has the chair; what people leave lies at her feet
+        ("土地婆", l => l.Shape("M24 108V44C24 8 126 8 126 44V108Z", "#8b9690").Shape("M33 108V48C33 20 117 20 117 48V108Z", "#4a3a32").Glow(75, 66, 44, 46, "#f6c873", 0.7).Shape("M50 98C46 76 54 62 66 57H84C96 62 104 76 100 98Z", "#a8503c").Shape("M50 98C46 76 54 62 66 57C62 72 62 86 64 98Z", "#c9705c").Line("M84 57L69 80M66 57L75 69", "#f0dcae", 3)
+            .Raw($"<path d='{Oval(75, 45, 13, 14)}' fill='#e3c098'/><path d='{Oval(75, 25, 7, 6)}' fill='#cfcabf'/>").Shape("M61 46C59 26 91 26 89 46C84 36 66 36 61 46Z", "#cfcabf").Line("M67 45C69 43 71 43 72 45M78 45C79 43 81 43 83 45M70 52C73 55 77 55 80 52", "#5d3a2c", 2).Line("M100 98V46C100 40 108 40 108 46", "#8a5a3c", 4).Line("M92 72L100 74", "#c9705c", 6)
+            .Shape("M16 98H134V109H16Z", "#c3c8ba").Bowl(44, 100, 18).Raw($"<path d='{Oval(64, 97, 7, 5)}{Oval(75, 97, 7, 5)}{Oval(69.5, 90, 7, 5)}' fill='#fbf2de' stroke='#c9a878' stroke-width='1.200'/>")),
+        ("先祖牌位", l =>
+        {
+            l.Raw($"<path d='{Oval(75, 107, 64, 5)}' fill='#5d4a3a' opacity='.35'/>").Shape("M10 84H140V92H10Z", "#b0643c").Shape("M16 92H134V108H16Z", "#7a3a24").Line("M48 92V108M75 92V108M102 92V108", "#4a2418", 2);
+            foreach (var (x, top, w) in new[] { (40.0, 34.0, 22.0), (110, 34, 22), (75, 14, 26) })
+                l.Shape(Invariant($"M{x - w / 2 - 5} 78H{x + w / 2 + 5}V84H{x - w / 2 - 5}Z"), "#5d3a2c").Shape(Invariant($"M{x - w / 2} 78V{top + 8}C{x - w / 2} {top - 3} {x + w / 2} {top - 3} {x + w / 2} {top + 8}V78Z"), "#8a3a2c").Shape(Invariant($"M{x - w / 2 + 5} {top + 10}H{x + w / 2 - 5}V73H{x - w / 2 + 5}Z"), "#e3c98e").Line(Invariant($"M{x - 4} {top + 16}H{x + 4}M{x - 4} {top + 22}H{x + 4}M{x} {top + 27}V{top + 32}M{x - 4} 70H{x + 4}"), "#3a2a22", 2.4);
+            l.Shape("M50 74H66L64 84H52Z", "#6d7c70").Line("M55 74V58M61 74V61", "#c9a878", 1.8).Smoke(58, 58, 34, "#8a9694", 0.9, 2).Shape("M86 78H104L100 84H90Z", "#f4f1e6").Line("M90 77V77M95 75V75M100 77V77", "#c9a05e", 5);
+        }),
+        ("窖口", l =>
+        {
+            l.Rock(28, 108, 56, 62, "#5d5a52", "#b5ac98").Rock(124, 108, 54, 66, "#5d5a52", "#b5ac98").Shape("M30 108V58C30 22 120 22 120 58V108Z", "#8a7a62").Shape("M39 108V60C39 32 111 32 111 60V108Z", "#1f1a18").Glow(75, 60, 24, 20, "#e8a850", 0.6);
+            for (int i = 0; i < 4; i++) l.Shape(Invariant($"M{57 - i * 6} {70 + i * 10}H{93 + i * 6}V{80 + i * 10}H{57 - i * 6}Z"), "#6d6458").Shape(Invariant($"M{57 - i * 6} {70 + i * 10}H{93 + i * 6}V{73.5 + i * 10}H{57 - i * 6}Z"), "#b5a88e");
+            l.Sitting(66, 94, 0.62, "#557d92"); Small(l, 92, 70, 0.3, Jar);
+        }),
+        // the years on them are still to come
+        ("酒坛间", l =>
+        {
+            l.Raw($"<path d='{Oval(75, 107, 66, 5)}' fill='#5d4a3a' opacity='.35'/>");
+            foreach (var (x, y) in new[] { (32.0, 14.0), (74, 14), (4, 58), (53, 58), (101, 58) }) Small(l, x, y, 0.44, Jar);
+            l.Line("M12 60H138", "#a9794e", 4);
+        }),
+        // the pestle is wrapped: somebody sleeps below
+        ("捣药石", l => l.Raw($"<path d='{Oval(75, 107, 50, 5)}' fill='#5d4a3a' opacity='.35'/>").Line("M84 56L112 12", "#a9794e", 11).Line("M80 62L94 40", "#f4ead4", 17).Line("M78 52L92 60M84 43L98 51", Cinnabar, 2.4).Shape("M26 58H124C122 84 106 96 96 98V106H54V98C44 96 28 84 26 58Z", "#8b9690").Shape("M26 58H50C50 82 58 94 68 98V106H54V98C44 96 28 84 26 58Z", "#c3c8ba")
+            .Shape("M24 54H126V62H24Z", "#d2d4c8").Shape("M40 54C38 42 48 40 54 46C58 38 66 42 66 54Z", "#5f9a62").Line("M52 54L48 42M58 54L60 42", "#3e6b4a", 1.8).Reeds(108, 122, 56, 14, "#5f9a62", 1, 5)),
         ("寄物架", l =>
         {
             l.Raw($"<path d='{Oval(75, 107, 62, 5)}' fill='#5d4a3a' opacity='.35'/>").Line("M16 108V16M134 108V16M10 24H140M12 66H138", Wood, 5.4);
@@ -156,6 +183,13 @@ partial class Places
             for (int i = 0; i < 3; i++) l.Line(Invariant($"M{74 + i * 23} 68V76"), "#d9bd84", 2).Shape(Invariant($"M{66 + i * 23} 76H{82 + i * 23}V{98 - i % 2 * 3}H{66 + i * 23}Z"), i % 2 == 0 ? "#b58a5e" : "#c9a06c").Line(Invariant($"M{74 + i * 23} 80V{93 - i % 2 * 3}"), "#3f2c1c", 2.6);
         }),
     ];
+
+    /// <summary>A sealed one, 100 x 108.</summary>
+    static void Jar(Landscape l)
+    {
+        l.Shape("M30 24C8 36 2 66 16 92C22 104 30 108 50 108C70 108 78 104 84 92C98 66 92 36 70 24Z", "#7d4a2c").Shape("M30 24C8 36 2 66 16 92C22 104 28 107 38 108C22 84 24 44 42 24Z", "#b8784a").Shape("M26 26C24 4 76 4 74 26C66 32 34 32 26 26Z", "#d9bd84").Line("M27 27C38 32 62 32 73 27", "#8a6420", 4).Shape("M50 34L80 64L50 94L20 64Z", Cinnabar);
+        Small(l, 35.5, 47, 1.4, s => s.Line(Wine, "#f6dda0", 2.2));
+    }
 
     /// <summary>A piece of the night over a roof.</summary>
     static Landscape Sky(Landscape l) =>
