@@ -117,14 +117,16 @@ public class CityCardTests : StoryFixture
     }
 
     [Theory]
-    [InlineData("8", 1, 2)]
-    [InlineData("8", 3, 3)] // no more find room there
-    [InlineData("7", 1, 1)] // he knows whom he has sent
-    public void At_a_family_s_home_its_master_is_counted_among_those_who_hold_it(string player, int sent, int counted)
+    [InlineData("8", "乙", "2")]
+    [InlineData("7", "乙", "2（连你在内）")]
+    [InlineData("8", "乙 丙 丁", "3")] // no more find room there
+    [InlineData("8", ExploreCityPosD_One.Local, "2")]
+    [InlineData("7", ExploreCityPosD_One.Local, "2（你和当地人守着）")]
+    public void At_a_family_s_home_its_master_is_counted_among_those_who_hold_it_by_himself_too(string player, string others, string counted)
     {
         Enter(2, 2);
         var city = Map.getCityD_ByPos(PlaceKey.Of(0, 1))!;
-        (city.appertain, city.isHome, city.defend, city.strength) = (["阿木_7"], true, [.. new[] { "乙", "丙", "丁" }.Take(sent)], 123);
+        (city.appertain, city.isHome, city.defend, city.strength) = (["阿木_7"], true, [.. others.Split(' ')], 123);
         (Manage.GI().m_uNowChapter, Manage.GI().m_uZY, Manage.GI().m_sID, Manage.GI().m_sNickName) = (Manage.OnlineChapter, 1, player, "阿水");
         ManageSave.GI().getSaveData().m_dicShiLiD["阿水"] = new() { BaseCampPosS = PlaceKey.Of(0, 1) };
         Session.Cards.start(Manage.OnlineChapter, MapPart.Cities);
@@ -132,7 +134,7 @@ public class CityCardTests : StoryFixture
         Tap("查看此地");
         var card = Session.Cards.getTopWin()!;
         Assert.Equal($"驻防人数:{counted}", card.m_oRoleNumL.Text);
-        if (player == "8") Assert.Contains(SiegeTrial.Odds(SiegeTrial.OfTen(123, counted)), card.m_oLabel.Text);
+        if (player == "8") Assert.Contains(SiegeTrial.Odds(SiegeTrial.OfTen(123, counted[0] - '0')), card.m_oLabel.Text);
     }
 
     [Theory]

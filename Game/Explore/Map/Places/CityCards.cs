@@ -59,7 +59,7 @@ static class CityCards
 
     /// <summary>So many stand against whoever comes. At the home of a family its master stands beside those whom he has sent there.</summary>
     static int AtGate(ExploreCityPosD_One city) => city.getDefend() is not { Count: var sent } ? city.LocalGuards
-        : city is { isHome: true, IsOwn: false } ? Math.Min(sent + 1, ExploreCityPosD_One.MostDefenders) : sent;
+        : city.isHome == true ? Math.Min(sent + 1, ExploreCityPosD_One.MostDefenders) : sent;
 
     static string Compared(int strength, string odds) => $"\n守城战力{strength}，墙另算，{odds}。";
 
@@ -77,15 +77,16 @@ static class CityCards
         static string Name(string owner) => UI_Fun.Quote(ExploreCityPosD_One.NameOf(owner));
     }
 
-    /// <summary>How many hold it: a besieger who is told of none would be deceived.</summary>
+    /// <summary>How many hold it: the one whose it is reads the same number as whoever would besiege it, and who they are.</summary>
     static string Guards(ExploreCityPosD_One city)
     {
         if (city.getDefend() is not { } defenders) return "";
         string key = city.getPosS();
         int stationed = Manage.IsOnline ? 0 : ManageSave.GI().getSLD_ByName(ShiLiMa.OwnFaction)?.dicPD_Name.Values.Count(where => where == key) ?? 0;
-        if (stationed == 0 && (Manage.IsOnline ? city.IsOwn : city.isPlayerShiLi()) && defenders is [ExploreCityPosD_One.Local, ..])
-            return $"驻防人数:0（{(city.isHome == true ? "你和当地人守着" : "当地人替你看着门")}）";
-        return $"驻防人数:{(stationed > 0 ? stationed : AtGate(city))}";
+        string who = stationed > 0 || !(Manage.IsOnline ? city.IsOwn : city.isPlayerShiLi()) ? ""
+            : defenders is [ExploreCityPosD_One.Local, ..] ? city.isHome == true ? "（你和当地人守着）" : "（当地人替你看着门）"
+            : city.isHome == true ? "（连你在内）" : "";
+        return $"驻防人数:{(stationed > 0 ? stationed : AtGate(city))}{who}";
     }
 
     /// <summary>
