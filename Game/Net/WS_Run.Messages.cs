@@ -90,8 +90,10 @@ public sealed partial class WS_Run
         try
         {
             var msg = frames.ReadTold(text);
-            if (msg is not { eTag: WS_Enum.WS_MultipleMsg4S or WS_Enum.WS_MultipleMsg4C }) doMsg(msg, from);
-            else foreach (string entry in G_Fun.getObFromJosn<WS_MultipleMsgRC>(msg.data ?? "")?.list ?? []) doMsg(Frames.Read(entry), from);
+            List<WS_Msg?> told = msg is not { eTag: WS_Enum.WS_MultipleMsg4S or WS_Enum.WS_MultipleMsg4C } ? [msg]
+                : [.. (G_Fun.getObFromJosn<WS_MultipleMsgRC>(msg.data ?? "")?.list ?? []).Select(Frames.Read)];
+            bool isAnswer = told.Exists(one => one?.tag >= 0); // what a deed has brought comes with its answer
+            foreach (var one in told) doMsg(one, from, isAnswer);
         }
         catch (Exception problem) when (problem is not OutOfMemoryException)
         {
@@ -99,12 +101,12 @@ public sealed partial class WS_Run
         }
     }
 
-    void doMsg(WS_Msg? msg, Connection from)
+    void doMsg(WS_Msg? msg, Connection from, bool isAnswer)
     {
         if (msg == null) return;
         if (session.KV.isShowMsg) session.Log.Write($"{msg.eTag} {session.Manage.m_sID}");
         if (session.KV.isShowWS_Time) session.Log.Write($"DateTime总共花费 {Stopwatch.GetElapsedTime(asked).TotalMilliseconds:F0} ms.");
-        if (TakerOf(msg, from) is not { } taker)
+        if (TakerOf(msg, from, isAnswer) is not { } taker)
         {
             if (m_oWS == from) session.Log.Error($"OnMessage Error: nobody asked for {msg.eTag}");
             return;
@@ -116,7 +118,7 @@ public sealed partial class WS_Run
     /// Who takes this message? Nobody if it is the last word of an earlier line. While the game is played alone only
     /// whoever asked: nothing that comes unasked may touch the player's life.
     /// </summary>
-    Action<string>? TakerOf(WS_Msg msg, Connection from)
+    Action<string>? TakerOf(WS_Msg msg, Connection from, bool isAnswer)
     {
         if (msg.eTag == WS_Enum.Error) return null;
         lock (guard)
@@ -124,7 +126,7 @@ public sealed partial class WS_Run
             if (m_oWS != from) return null;
             if (dicCB.Remove(msg.tag, out var question)) return question.Taker;
         }
-        return KV.isWS2Client ? null : Messages.Told(msg.eTag) is { } push ? push.Receive : null;
+        return KV.isWS2Client || Messages.Told(msg.eTag) is not { } push ? null : text => push.Receive(text, isAside: !isAnswer);
     }
 
     /// <summary>Drops all open questions; was there any?</summary>

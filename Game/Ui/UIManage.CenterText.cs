@@ -62,6 +62,15 @@ public sealed partial class UIManage
         else tell();
     }
 
+    /// <summary>Tells what comes from elsewhere: it has nothing to do with the player's last deed, though he may still read how that ended.</summary>
+    internal void TellAside(Action tell)
+    {
+        var tale = Tale;
+        Tale = null;
+        tell();
+        Tale ??= tale;
+    }
+
     public void TellGain(string s)
     {
         if (held != null)

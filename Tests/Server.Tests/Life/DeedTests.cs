@@ -486,6 +486,19 @@ public sealed class DeedTests : WorldTests
         });
     }
 
+    /// <summary>His lot was sold, and the man on the ladder has paid nothing.</summary>
+    [Fact]
+    public async Task What_comes_from_elsewhere_does_not_stand_below_somebody_s_words()
+    {
+        using var game = await world.PlayApart("甲");
+        game.Run(() => CharacterManage.GI().Answer("扶梯子的人", "梯子不晃，是你在晃。"));
+        Playing.Until(game, () => CharacterManage.GI().getTopWin() != null);
+        await world.Rules.Do(() => world.Rules.Happen(call =>
+            call.Give(world.Rules.Characters.Find(world.Rules.Data.Number($"SELECT id FROM character WHERE name = '甲'"))!, "灵石", 7)));
+        Playing.Until(game, () => game.Ui.LastCenterText.Contains("7个灵石"));
+        game.Run(() => Assert.EndsWith("是你在晃。”", UI_Fun.StripMarkup(CharacterManage.GI().getTopWin()!.m_oLabel.Text)));
+    }
+
     [Fact]
     public async Task Who_looks_for_something_else_looks_for_what_can_be_had()
     {
