@@ -219,6 +219,7 @@ sealed partial class Chat
         if (ask.m_oE == ChatMode.World) rules.Limits.Use(me, Talk);
         spokeAt[me.Account] = rules.Clock.Now;
         int id = Write(call, ask.m_oE, scope, me.Name, text, me);
+        if (ask.m_oE == ChatMode.ShiTu) rules.Friends.CallHome(call, me, ask.to_id);
         return new()
         {
             m_oE = ask.m_oE,

@@ -92,6 +92,18 @@ sealed class Friends
     /// <summary>He is at home, where letters lie. In the other realm and on the summit he would look for them in vain.</summary>
     bool ReadsLetters(Character who) => rules.Find(who.Account) is { } player && player.Half != rules.OtherRealm;
 
+    /// <summary>Somebody has got a letter where he can't read it. He hears of it, and not of every other one that follows soon.</summary>
+    public void CallHome(Call call, Character writer, int account)
+    {
+        const int soon = 60 * 60;
+        if (rules.Find(account)?.Half != rules.OtherRealm || Find(writer, account) is not { } reader) return;
+        if (Data.Number($"""
+            SELECT count(*) FROM line WHERE channel = {(int)ChatMode.ShiTu} AND scope = {Chat.Between(writer.Id, reader)} AND account = {writer.Account}
+              AND t > {rules.Clock.Now - soon} AND id > (SELECT read FROM friend WHERE c = {reader} AND other = {writer.Id})
+            """) == 1)
+            call.Tell(account, TextMessages.Said, new() { text = rules.Words.News("来信-在外", writer.Name) });
+    }
+
     /// <summary>Why an invitation makes no friends of these two.</summary>
     public Refused HaveMet(Character one, Character other) => Find(one, other.Account) == other.Id ? rules.Words.No("早认得") : new(HousesMet);
 
@@ -271,8 +283,8 @@ sealed class Friends
         call.Give(me, name, -1);
         call.Change(friend, person => person.addGoods4Bag(name, 1, goods.lv), isSaidElsewhere: true); // else it would lie among the loot of his fight
         rules.Chat.Enclose(call, me, friend, rules.Words.News("附礼", name));
-        // Down in the other realm he would look for it in vain.
         if (call.IsPlayed(friend)) call.Tell(friend.Account, TextMessages.Said, new() { text = rules.Words.News("收礼", me.Name, name) });
+        else CallHome(call, me, friend.Account); // down in the other realm he would look for it in vain
         return new();
     }
 }

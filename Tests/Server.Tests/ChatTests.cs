@@ -332,6 +332,30 @@ public sealed class ChatTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_is_out_hears_that_a_letter_waits_at_home_and_not_of_each_that_follows()
+    {
+        await BecomeFriends();
+        await Heard(other, ChatMode.ShiTu, one.Ticket!.id);
+        await world.GoDown(other);
+        await other.Ask(RealmMessages.Cross, new() { isToFS = false });
+        await other.Come(world.Rules.OtherRealm);
+        await other.Ask(RealmMessages.Child);
+        for (int i = 0; i < 3; i++) Assert.True((await Say("吃了没有", ChatMode.ShiTu, other.Ticket!.id)).isSuc);
+        await world.Change("甲", who => who.Person.addGoods4Bag("半个馒头", 1));
+        Assert.True((await one.Ask(FriendMessages.Give, new() { o_id = other.Ticket!.id, n = "半个馒头" })).isSuc);
+        Assert.Equal(1, await Told());
+        world.Pass(TimeSpan.FromHours(2));
+        Assert.True((await Say("喂", ChatMode.ShiTu, other.Ticket!.id)).isSuc);
+        Assert.Equal(2, await Told());
+
+        async Task<int> Told()
+        {
+            await other.Ask(ChatMessages.Unread, new());
+            return other.Heard.Count(msg => msg.eTag == WS_Enum.WS_FreeFlushTextChat && msg.data!.Contains("等你回了家"));
+        }
+    }
+
+    [Fact]
     public async Task Whoever_brought_a_friend_reads_his_name_and_not_that_of_a_relative_whom_he_plays()
     {
         await world.GoDown(one);
