@@ -95,9 +95,10 @@ sealed class Bindings
         if (hasBroughtHim || Data.Change($"UPDATE account SET inviter = {host} WHERE id = {call.Account} AND inviter IS NULL") == 0)
             return isNew ? new() // only the first one is a present
                 : throw (ofHouse != null && other != null ? rules.Friends.HaveMet(ofHouse, other) : rules.Words.No("已领过"));
-        call.Give(me, Character.Stones, Thanks);
+        call.Give(me, Character.Stones, Thanks, isSaidElsewhere: other != null);
         if (other == null) return new();
-        call.Tell(call.Account, TextMessages.Said, new() { text = rules.Words.News("跟人来", other.Name, Thanks) });
+        string thanked = rules.Words.News("跟人来", other.Name, Thanks);
+        foreach (int place in (int[])[0, 1]) call.Tell(call.Account, TextMessages.Said, new() { text = thanked, type = place }); // the page of the codes lies over the log
         if (rules.Limits.Ever(other, Brought) < MostThanks)
         {
             rules.Limits.UseUp(other, Brought);

@@ -113,6 +113,7 @@ public sealed class PersonTests : WorldTests
         Assert.Equal(code, (await one.Ask(GiftMessages.Invitation)).yqm);
         Assert.False((await one.Ask(GiftMessages.Invited, new() { yqm = code })).isSuc);
         Assert.True((await other.Ask(GiftMessages.Invited, new() { yqm = code })).isSuc);
+        Assert.DoesNotContain(other.Heard, msg => msg.eTag == WS_Enum.WS_FreeFlushGoods4Game && msg.data!.Contains("isShowC")); // it is said in words: twice would read like twice as much
         Assert.StartsWith("你们早就是好友了", (await other.Ask(GiftMessages.Invited, new() { yqm = code })).tips);
         string back = (await other.Ask(GiftMessages.Invitation)).yqm!;
         Assert.False((await one.Ask(GiftMessages.Invited, new() { yqm = back })).isSuc); // each leading the other would pay both twice
