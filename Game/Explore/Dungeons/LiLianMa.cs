@@ -192,7 +192,7 @@ public sealed partial class LiLianMa : TopWinBase
         HasTravelled();
         const string over = "历练已经结束，可以点击右上角离开按钮返回。";
         var log = ChatWindow.GI();
-        if (ManageSetting.GI().IsFirst("HasReadWayOut")) log.Report(over);
-        else log.Note(log.getEnterPlaceS(over)); // the card's last word is the tale's own
+        log.Note(log.getEnterPlaceS(over)); // the card's last word is the tale's own
+        if (ManageSetting.GI().IsFirst("HasReadWayOut")) Loom.QueueOnMainThread(() => UIManage.GI().TellGain(over)); // how its fight ended comes first
     }
 }

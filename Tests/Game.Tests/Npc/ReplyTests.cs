@@ -70,6 +70,22 @@ public class ReplyTests : StoryFixture
     }
 
     [Fact]
+    public void The_first_journey_is_over_once_its_last_fight_is()
+    {
+        UIManage.GI().HoldGains();
+        UIManage.GI().TellGain("战斗胜利");
+        Session.Cards.Listen("螃蟹", () =>
+        {
+            ChatWindow.GI().Narrate("螃蟹把毛衣拆了两行。");
+            LiLianMa.FuBenEnd();
+        });
+        UIManage.GI().ReleaseGains();
+        Session.Stage.Settle();
+        Assert.Equal(["螃蟹把毛衣拆了两行。", "战斗胜利。", "历练已经结束，可以点击右上角离开按钮返回。"],
+            UI_Fun.StripMarkup(Session.Cards.getTopWin()!.m_oLabel.Text).Split('\n'));
+    }
+
+    [Fact]
     public void Whoever_comes_along_says_so_once()
     {
         var reply = Ask(new() { speakText = ["走。"], rewardName = ["加入队伍"] });
