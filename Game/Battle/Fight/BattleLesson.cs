@@ -69,7 +69,7 @@ public static class BattleLesson
         var player = ManagePerson.GI().m_oPlayerPD;
         if (!isLeft || !Manage.IsOnline || Manage.GI().m_uChapterPart < MapPart.FirstTribulation) return null;
         return NextThing.MissingForThunder(player) is { } lack
-            ? $"差的不是修真，也不是丹。先{lack.做}（{lack.要}），再来挨它。"
+            ? $"差的不是修真，也不是丹。先{lack.做}（{lack.要}），{ThunderAhead.Of(player)?.Besides}再来挨它。"
             : ThunderAhead.Of(player) is { IsBadDay: true } ? "差的是天时。今天的风水向着雷，换一天再来，别的不用换。"
             : $"差的是运气。带着丹，这道雷你十回接得住{Numerals.Count(Math.Clamp(ThunderAhead.OfTen(player, hasPills: true), 1, 9))}回。"
                 + (ThunderAhead.Of(player)?.Steadier is { Length: > 0 } steadier ? steadier : "别的不用换，歇好了再来。");

@@ -36,7 +36,14 @@ public sealed class ThunderAhead
     public (string Art, string Other)? Change { get; private set; }
 
     /// <summary>The book on the shelf that would help him most for its price; null when none helps much.</summary>
-    public explainsData? Book { get; private set; }
+    public explainsData? Book => Books is [var first, ..] ? first : null;
+
+    /// <summary>That one, and those that he needs after it: he should know the price of the whole.</summary>
+    public List<explainsData> Books { get; } = [];
+
+    /// <summary>What he needs for it besides the first book, as part of a sentence; empty when that is all.</summary>
+    public string Besides => Book == null ? ""
+        : string.Concat(Books.Skip(1).Select(book => $"{book.name}也学了，")) + (Body > 0 ? $"炼体也练到{Body}，" : "");
 
     /// <summary>He would stand it more often than not; with this book more often still. Null when none helps much.</summary>
     explainsData? steadier;
@@ -82,7 +89,8 @@ public sealed class ThunderAhead
     void LookAt(M_PData person, JingJieOneData cap)
     {
         var (won, worth) = Try(person, WithPills); // what he learns for it is for more than a day
-        (Change, Book, Friend, Body, steadier) = (null, null, null, 0, null);
+        Books.Clear();
+        (Change, Friend, Body, steadier) = (null, null, 0, null);
         if (IsDecided(person, won))
         {
             if (won < Sure && (steadier = BestBook(person, worth, Much / 2)) == null) Friend = FriendFor(person, won + Much); // he comes along for nothing
@@ -97,15 +105,20 @@ public sealed class ThunderAhead
             (won, worth) = Try(person, WithPills);
             if (IsDecided(person, won)) return;
         }
-        Book = BestBook(person, worth, Much);
-        var learned = Book == null ? person : Knowing(person, Book.name); // he is told at once what else he lacks
-        if (Book != null && Try(learned, WithPills).Won > 0.5) return;
         bool hasBeenStruck = person.m_uJJ_Idx > 0; // before the first one everybody learns to strike
-        if (hasBeenStruck && Book != null && FriendFor(person) is { } enough) (Book, Friend) = (null, enough); // and he comes along for nothing
-        else Friend = FriendFor(learned);
+        while (BestBook(person, worth, Much) is { } book)
+        {
+            var learned = Knowing(person, book.name);
+            (won, worth) = Try(learned, WithPills);
+            if (won <= 0.5 && hasBeenStruck && FriendFor(person) != null) break; // and he comes along for nothing
+            Books.Add(book);
+            if (won > 0.5) return;
+            person = learned; // he is told at once what else he lacks
+        }
+        Friend = FriendFor(person);
         if (Friend != null || person.BodyExp >= cap.to) return;
-        Body = BodyFor(learned, cap.to);
-        IsBodyEnough = Try(Hardened(learned, Body), WithPills).Won > 0.5;
+        Body = BodyFor(person, cap.to);
+        IsBodyEnough = Try(Hardened(person, Body), WithPills).Won > 0.5;
     }
 
     /// <summary>Somebody who isn't with him yet, and for whom there is room.</summary>

@@ -116,12 +116,8 @@ public sealed partial class XiuLianManage
 
     static string Advice(bool hasPills)
     {
-        if (NextThing.MissingForThunder(Player) is { } lack)
-        {
-            string training = ThunderAhead.Of(Player) is { Book: not null, Body: > 0 and var body } ? $"炼体也练到{body}，" : "";
-            return $"先{lack.做}（{lack.要}），{training}再来。";
-        }
         var thunder = ThunderAhead.Of(Player);
+        if (NextThing.MissingForThunder(Player) is { } lack) return $"先{lack.做}（{lack.要}），{thunder?.Besides}再来。";
         if (thunder is { IsBadDay: true }) return "今天的风水向着雷，换一天再来。";
         return !hasPills && CapWithPills is { } cap ? $"带上{cap.Pills}再来，雷轻三成。" : thunder?.Steadier ?? "";
     }

@@ -95,7 +95,9 @@ public sealed class NextThingTests : IDisposable
     [InlineData(13_995)]
     public void Whom_nothing_saves_from_the_thunder_is_told_to_harden_himself_as_far_as_he_can(int body)
     {
-        var person = new M_PData { Name = "韩雪", m_bIsPlayer = true, m_uJJ_Idx = 1, m_uXiuZhenExp = 14_000, m_uBodyExp = body };
+        var person = New.Player();
+        ManageSave.GI().getSaveData().sd_type = (int)SaveDataE.YueKa_Son; // where no shop has a book for him
+        (person.m_uJJ_Idx, person.m_uXiuZhenExp, person.m_uBodyExp) = (1, 14_000, body);
         Assert.Equal(14_000, ThunderAhead.Of(person)!.Body);
     }
 
@@ -273,8 +275,8 @@ public sealed class NextThingTests : IDisposable
     [Fact]
     public void A_long_aim_keeps_its_beginning_on_one_line()
     {
-        var aim = new NextThing { 做 = "挨下一道雷", 要 = "修真 6400/12000，差添柴诀，叫上孟添茶一起挨" };
-        Assert.Equal("挨下一道雷 · 修真 6400/12000，差添柴诀", aim.Short);
+        var aim = new NextThing { 做 = "挨下一道雷", 要 = "修真 11400/12000，差添柴诀、挑担功，叫上孟添茶一起挨" };
+        Assert.Equal("挨下一道雷 · 修真 11400/12000，差添柴诀、挑担功", aim.Short);
     }
 
     /// <summary>Somebody who has only cultivated, and has paid for pill after pill.</summary>
@@ -290,8 +292,9 @@ public sealed class NextThingTests : IDisposable
     }
 
     [Theory]
-    [InlineData("", 1493, 48, "学一门添柴诀", "接住下一道雷 · 差添柴诀，叫上孟添茶一起挨")] // and not another pill
-    [InlineData("", 1493, 33, "找管家换门功课，往后炼体", "接住下一道雷 · 差添柴诀，叫上孟添茶一起挨")]
+    [InlineData("", 1493, 48, "学一门添柴诀", "接住下一道雷 · 差添柴诀、挑担功，共135灵石")] // and not another pill
+    [InlineData("", 1493, 33, "找管家换门功课，往后炼体", "接住下一道雷 · 差添柴诀、挑担功，共135灵石")]
+    [InlineData("", 1080, 33, "找管家换门功课，往后炼体", "接住下一道雷 · 差添柴诀、挑担功，叫上孟添茶一起挨")]
     [InlineData("添柴诀", 1493, 48, "找管家换门功课，往后炼体", "接住下一道雷 · 差一门挑担功")]
     [InlineData("添柴诀", 9000, 48, "买一颗斗笠丹", "买一颗斗笠丹 · 灵石 48/40")]
     public void Whoever_could_not_stand_the_thunder_is_sent_for_what_he_lacks(string learned, int body, int stones, string now, string aim)
@@ -614,7 +617,7 @@ public sealed class NextThingTests : IDisposable
         Lineup.Add(record, person, isLeft: true);
         Lineup.Add(record, ManagePerson.GI().getPDByName("筑基雷劫")!, isLeft: false);
         new MB_InitAction(record, seed: 1, isRehearsal: true).Finish();
-        Assert.Equal("差的不是修真，也不是丹。先学一门添柴诀（灵石 0/40），再来挨它。", BattleLesson.Of(record, isLeft: true));
+        Assert.Equal("差的不是修真，也不是丹。先学一门添柴诀（灵石 0/40），挑担功也学了，再来挨它。", BattleLesson.Of(record, isLeft: true));
     }
 
     /// <summary>What stands on the button is what the question behind it asks for.</summary>
