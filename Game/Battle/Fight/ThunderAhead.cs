@@ -48,9 +48,12 @@ public sealed class ThunderAhead
     /// <summary>He would stand it more often than not; with this book more often still. Null when none helps much.</summary>
     explainsData? steadier;
 
+    /// <summary>Where to ask the friend, and how; empty without one.</summary>
+    public string WhereFriendIs => Friend == null ? "" : TownWords.GI().下一件[NextThing.WithFriend + Friend].要;
+
     /// <summary>What would make a thunder surer that he stands as he is; empty when there is nothing to say.</summary>
     public string Steadier => steadier is { } book ? $"要更稳，学一门{book.name}，三界铺有，{book.buyLS}灵石。"
-        : IsStood && Friend is { } friend ? $"要更稳，叫上{friend}一起挨：{TownWords.GI().下一件[NextThing.WithFriend + friend].要}。" : "";
+        : IsStood && Friend is { } friend ? $"要更稳，叫上{friend}一起挨：{WhereFriendIs}。" : "";
 
     /// <summary>Who would turn it, or make it much surer, by standing beside him, where no single book does; null when that turns nothing.</summary>
     public string? Friend { get; private set; }

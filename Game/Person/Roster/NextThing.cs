@@ -92,7 +92,7 @@ public sealed partial class NextThing
     /// <param name="isShort">Of two things it says only what they are.</param>
     static NextThing? Lacking(M_PData person, ThunderAhead? thunder, bool isShort = false) => thunder is { Book: not null } or { Body: > 0 } or { Friend: not null, IsStood: false }
         ? Find(thunder switch { { Friend: not null } => thunder.Book == null ? "差个伴" : "差艺和伴", { Book: null } => "差筋骨", { Body: > 0 } => isShort ? "还差两样" : "差两样", { Books.Count: > 1 } => "差几门", _ => "差一门" },
-            (int)person.BodyExp, thunder.Body, string.Join('、', thunder.Books.Select(book => book.name)), thunder.Friend ?? "", thunder.Books.Sum(book => book.buyLS))
+            (int)person.BodyExp, thunder.Body, string.Join('、', thunder.Books.Select(book => book.name)), thunder.Friend ?? "", thunder.Books.Sum(book => book.buyLS), thunder.WhereFriendIs)
         : null;
 
     /// <summary>The one thing that he can do for it now. There always is one, and it isn't over for today.</summary>

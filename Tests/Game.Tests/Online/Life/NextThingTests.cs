@@ -294,7 +294,7 @@ public sealed class NextThingTests : IDisposable
     [Theory]
     [InlineData("", 1493, 48, "学一门添柴诀", "接住下一道雷 · 差添柴诀、挑担功，共135灵石")] // and not another pill
     [InlineData("", 1493, 33, "找管家换门功课，往后炼体", "接住下一道雷 · 差添柴诀、挑担功，共135灵石")]
-    [InlineData("", 1080, 33, "找管家换门功课，往后炼体", "接住下一道雷 · 差添柴诀、挑担功，叫上孟添茶一起挨")]
+    [InlineData("", 1080, 33, "找管家换门功课，往后炼体", "接住下一道雷 · 差添柴诀、挑担功，叫上孟添茶一起挨：门板桌上先问一句，再请他同路")]
     [InlineData("添柴诀", 1493, 48, "找管家换门功课，往后炼体", "接住下一道雷 · 差一门挑担功")]
     [InlineData("添柴诀", 9000, 48, "买一颗斗笠丹", "买一颗斗笠丹 · 灵石 48/40")]
     public void Whoever_could_not_stand_the_thunder_is_sent_for_what_he_lacks(string learned, int body, int stones, string now, string aim)
@@ -325,7 +325,7 @@ public sealed class NextThingTests : IDisposable
     }
 
     [Theory]
-    [InlineData(9000, 1080, "挨下一道雷 · 修真 9000/12000，差挑担功，叫上孟添茶一起挨")]
+    [InlineData(9000, 1080, "挨下一道雷 · 修真 9000/12000，差挑担功，叫上孟添茶一起挨：门板桌上先问一句，再请他同路")]
     [InlineData(9000, 2600, "挨下一道雷 · 修真 9000/12000，差一门挑担功")]
     [InlineData(9000, 9000, "挨下一道雷 · 修真 9000/12000，斗笠丹 1/1")]
     public void Whoever_still_learns_knows_what_he_will_lack_in_the_end(int experience, int body, string aim)
@@ -397,7 +397,7 @@ public sealed class NextThingTests : IDisposable
         var person = Struck(learned, body);
         (person.m_uJJ_Idx, person.m_uXiuZhenExp) = (6, 24_000);
         person.addGoods4Bag("蓑衣丹", 2);
-        Assert.Equal("接住下一道雷 · 叫上孟添茶一起挨", NextThing.Of(person)!.Text);
+        Assert.Equal("接住下一道雷 · 叫上孟添茶一起挨：门板桌上先问一句，再请他同路", NextThing.Of(person)!.Text);
         Assert.Equal("叫孟添茶一起挨雷", NextThing.Now([], person)!.做);
         person.TakeAlong("孟添茶");
         Assert.NotEqual("叫孟添茶一起挨雷", NextThing.Now([], person)!.做);
@@ -412,7 +412,7 @@ public sealed class NextThingTests : IDisposable
         Assert.Equal("买一颗斗笠丹 · 灵石 0/40", NextThing.Of(person)!.Text);
         person.addGoods4Bag("斗笠丹", 1);
         Assert.True(ThunderAhead.Of(person)!.IsStood);
-        Assert.EndsWith("回。要更稳，叫上孟添茶一起挨：门板桌上问他一句。", XiuLianManage.BeforeThunder);
+        Assert.EndsWith("回。要更稳，叫上孟添茶一起挨：门板桌上先问一句，再请他同路。", XiuLianManage.BeforeThunder);
         Assert.Equal("叫孟添茶一起挨雷", NextThing.Now([], person)!.做);
     }
 
