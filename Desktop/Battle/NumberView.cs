@@ -40,7 +40,8 @@ sealed class NumberView : StackPanel
         bool isShield = effect is ZhenQiDun;
         // it begins before the fighter and drifts away behind him, over his head and not over his eyes
         double middle = foot.X + (isShield ? 0 : (52 - Way * part) * side);
-        (drift.X, drift.Y) = (Math.Clamp(middle - text.Width / 2, Bars, Page.PageWidth - Bars - text.Width), foot.Y - (isShield ? 8 : 172 + 10 * part));
+        double rim = Math.Min(Bars, (Page.PageWidth - text.Width) / 2); // several large ones need more room than there is between the bars
+        (drift.X, drift.Y) = (Math.Max(rim, Math.Min(middle - text.Width / 2, Page.PageWidth - rim - text.Width)), foot.Y - (isShield ? 8 : 172 + 10 * part));
         Opacity = isShield ? effect is ZhenQiDun { IsBurst: true } ? 1 - part * part : 0 : Math.Min(1, 3 - 3 * part);
     }
 

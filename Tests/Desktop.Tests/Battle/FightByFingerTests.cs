@@ -80,6 +80,19 @@ public class FightByFingerTests
         Assert.Equal(seen, Battle.FighterLook.Of(BattleWin.GI()!.Fighters.First(fighter => fighter.IsLeft)).Blow.Flies);
     }
 
+    [AvaloniaFact]
+    public void Several_large_numbers_over_one_fighter_find_room()
+    {
+        using var game = new TestWindow();
+        Samples.Trial();
+        game.Pass(1);
+        var screen = BattleWin.GI()!;
+        var (me, other) = (screen.Fighters.First(fighter => fighter.IsLeft), screen.Fighters.First(fighter => !fighter.IsLeft));
+        screen.Lands(new() { Attacker = me.m_oBRC, Defender = other.m_oBRC, Action = me.m_oBRC.getNowAction(), Body = -12345, Mofa = -2345, AddMP = 1234, IsCritical = true, Protectors = [], Buffs = [] });
+        game.Pass(0.1f);
+        Assert.Contains(screen.Effects, effect => effect is BattleAtkLabel);
+    }
+
     /// <summary>They lie where the way back to them was.</summary>
     [AvaloniaTheory]
     [InlineData(2, 0.3f)]
