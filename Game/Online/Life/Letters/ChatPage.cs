@@ -124,12 +124,12 @@ public abstract partial class ChatPage : TopWinBase, IReadsChat
 
     /// <summary>
     /// Of a long talk only the last words are kept: nobody should take an answer to others for one to himself. They are silent from midnight
-    /// to dawn; whatever is missing beyond that was said.
+    /// to dawn, and in the other realm already from nine o'clock; whatever is missing beyond that was said.
     /// </summary>
     static string? LaterThan(int before, int t) => ((t - (long)before) / TwoHours) switch
     {
         < 2 => null,
-        <= 3 and var watches => $"隔了{Numerals.Count((int)watches)}个时辰。",
+        <= 4 and var watches => $"隔了{Numerals.Count((int)watches)}个时辰。",
         < 12 and var watches => $"隔了{Numerals.Count((int)watches)}个时辰，中间说的没听着。",
         var watches => $"隔了{Numerals.Count((int)Math.Min(99, watches / 12))}天，中间说的没听着。",
     };

@@ -98,11 +98,11 @@ public sealed class ChatLineTests : IDisposable
     public void A_long_pause_parts_one_talk_from_the_next()
     {
         const int hour = 3600;
-        ChatCache.SaveChatMsg(ChatMode.World, new (int Id, int T)[] { (1, 0), (2, hour), (3, 7 * hour), (4, 40 * hour) }
+        ChatCache.SaveChatMsg(ChatMode.World, new (int Id, int T)[] { (1, 0), (2, hour), (3, 7 * hour), (4, 16 * hour), (5, 49 * hour) }
             .Select(said => new WS_FreeGetChatListRC_One { c_id = said.Id, t = said.T, n = "甲", c = "嗯。" }), 0);
         var page = new ChatWinMaFS();
         page.Show(ChatMode.World, isOnlyFlush: true);
-        Assert.Equal(["甲：嗯。", "甲：嗯。", "系统：隔了三个时辰。", "甲：嗯。", "系统：隔了一天，中间说的没听着。", "甲：嗯。"],
-            page.m_oList.Select(line => Plain(line.Text)).Skip(page.m_oList.Count - 6));
+        Assert.Equal(["甲：嗯。", "甲：嗯。", "系统：隔了三个时辰。", "甲：嗯。", "系统：隔了四个时辰。", "甲：嗯。", "系统：隔了一天，中间说的没听着。", "甲：嗯。"],
+            page.m_oList.Select(line => Plain(line.Text)).Skip(page.m_oList.Count - 8));
     }
 }
