@@ -16,8 +16,11 @@ static class QuizChecks
         where string.IsNullOrEmpty(row.Value.Question)
         select tables.Questions.Problem(row.Key, "Question", "nobody can answer what isn't asked.");
 
+    /// <summary>Servers from before 2027 ask these in the illusion realms. Can go in 2028, together with config_dati/before_2027.json.</summary>
+    const string AskedByOlderServers = "北巷旧事";
+
     /// <summary>Sets that the game itself asks: at a proposal, and in the illusion realms.</summary>
-    static readonly string[] askedByName = ["林依凝", .. DaTiManage.SetsOfTheRealms];
+    static readonly string[] askedByName = ["林依凝", .. DaTiManage.SetsOfTheRealms, AskedByOlderServers];
 
     public static IEnumerable<TableProblem> EverySetIsAsked(TableSet tables)
     {

@@ -22,6 +22,14 @@ public class QuizTests : StoryFixture
         Assert.Equal(DaTiManage.SetsOfTheRealms.Order(), Enumerable.Range(0, 200).Select(_ => DaTiManage.GI().DrawOfTheRealms().name).Distinct().Order());
 
     [Fact]
+    public void What_the_realm_of_an_older_server_asks_can_still_be_read()
+    {
+        var quiz = Session.Stage.Add(new DaTiWin("", new() { dt_id = "6008" }));
+        Session.Stage.Settle();
+        Assert.Contains("圆坑", quiz.m_oContentL.Text);
+    }
+
+    [Fact]
     public void What_they_ask_about_the_kitchen_above_is_told_there()
     {
         string told = Manage.GI().m_oGDL.getText($"100/config_character_action_100_{MapPart.Home}.json")!;
