@@ -123,7 +123,7 @@ public sealed class NextStepTests : StoryFixture
         var seen = NextSteps.GI().Next!;
         foreach (string friend in (string[])["阿飞", "樊铁匠"]) Player.TakeAlong(friend);
         Assert.False(DW_Ma.HasPlace);
-        if (!seen.without.Contains("队伍满了")) Assert.Equal(seen, NextSteps.GI().Next);
+        Assert.Equal(seen, NextSteps.GI().Next);
     }
 
     [Fact]
@@ -199,6 +199,16 @@ public sealed class NextStepTests : StoryFixture
         Assert.True(IsOffered() && IsWhispered());
         foreach (string memory in (string[])["取" + city, city + "城_联合"]) ManageCharacterAction.AddFuBenCondi("副本_" + memory);
         Assert.False(IsOffered() || IsWhispered());
+    }
+
+    [Fact]
+    public void Nobody_is_sent_into_the_rain_of_a_city_that_he_has_taken()
+    {
+        WakeUpOn(211);
+        ManageCharacterAction.AddFuBenCondi("副本_等雨");
+        Assert.Equal("去盐井城接雨", NextSteps.GI().Next!.做);
+        ManageCharacterAction.AddFuBenCondi("副本_取盐井");
+        Assert.NotEqual("去盐井城接雨", NextSteps.GI().Next!.做);
     }
 
     [Fact]
