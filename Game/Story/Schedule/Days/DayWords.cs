@@ -50,7 +50,8 @@ public sealed class DayWords
         bool isTown = quarter.Time.Part == townPart || quarter.Time.Part == TimeBase.actionTimeTitle[^1] && ManageTime.Kept.UpLate == quarter.Time.Day;
         if (isTown && !quarter.IsFailure) return (own, OfTheTown(quarter.Time));
         var (kind, sentences) = About(quarter);
-        List<string> fresh = [.. sentences.Index().Where(one => !Told.Contains($"{kind}{one.Index}")).Select(one => one.Item)];
+        bool isMoonless = IsMoonless(quarter.Time);
+        List<string> fresh = [.. sentences.Index().Where(one => !Told.Contains($"{kind}{one.Index}") && !(isMoonless && one.Item.Contains('月'))).Select(one => one.Item)];
         if (G_Fun.getListRand(fresh) is not { } sentence) return (own, OfTheTown(quarter.Time));
         Told.Add($"{kind}{sentences.IndexOf(sentence)}");
         return (sentence, "");

@@ -170,6 +170,20 @@ public sealed class DayActionTests : StoryFixture
     }
 
     [Theory]
+    [InlineData(29, true)]
+    [InlineData(30, false)]
+    public void Nobody_is_told_of_moonlight_when_the_moon_is_new(int day, bool isTold)
+    {
+        WakeUpOn(day);
+        Player.Plan(new(day, 0.75f), "早些睡");
+        var night = Player.completeAllAction(day).Single();
+        foreach (var (i, told) in night.done!.Index())
+            if (!told.Contains("月光")) ManageTime.Kept.Told.Add($"{night.name}+{i}");
+        DayWords.GI().DayStart([]);
+        Assert.Equal(isTold, DayWords.GI().Of(night).Own.Contains("月光"));
+    }
+
+    [Theory]
     [InlineData(0.75f, "请街坊吃饭")]
     [InlineData(0, "拜年")]
     public void No_goose_is_met_in_the_town_that_has_run_away_from_it(float hour, string deed)
