@@ -88,7 +88,18 @@ public class FightByFingerTests
         game.Pass(1);
         var screen = BattleWin.GI()!;
         var (me, other) = (screen.Fighters.First(fighter => fighter.IsLeft), screen.Fighters.First(fighter => !fighter.IsLeft));
-        screen.Lands(new() { Attacker = me.m_oBRC, Defender = other.m_oBRC, Action = me.m_oBRC.getNowAction(), Body = -12345, Mofa = -2345, AddMP = 1234, IsCritical = true, Protectors = [], Buffs = [] });
+        screen.Lands(new()
+        {
+            Attacker = me.m_oBRC,
+            Defender = other.m_oBRC,
+            Action = me.m_oBRC.getNowAction(),
+            Body = -12345,
+            Mofa = -2345,
+            AddMP = 1234,
+            IsCritical = true,
+            Protectors = [],
+            Buffs = [],
+        });
         game.Pass(0.1f);
         Assert.Contains(screen.Effects, effect => effect is BattleAtkLabel);
     }
