@@ -7,7 +7,7 @@ namespace Varnok.Tools;
 static class KeptNames
 {
     const string names = """
-        BR_BaseAction: getD getID getLV getNextLvExp setXinJing
+        BR_BaseAction: getID getLV getNextLvExp setXinJing
         BR_Buff: getName
         BR_NG: add_NG_LV flushNGByLV getAddLV_BRD getIsZhuNG getNG_LV setAddLVBRD setIsZhuNG sub_NG_LV
         BagL_Click: UseDaoYao fullHP_PD
