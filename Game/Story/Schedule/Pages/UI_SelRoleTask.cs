@@ -5,7 +5,7 @@ namespace Varnok;
 /// <summary>The schedule (日程): the month above, the chosen day in four quarters below. An open quarter shows its choice in place of the month.</summary>
 public sealed partial class UI_SelRoleTask : TopWinBase, IDayPages
 {
-    const string Name = BottomMenu.Schedule, TooLate = "以前日程不可再修改";
+    const string Name = BottomMenu.Schedule;
 
     /// <summary>How a lesson calls the button that fills the week.</summary>
     internal const string FillsWeek = "日程_一键设置";
@@ -21,11 +21,15 @@ public sealed partial class UI_SelRoleTask : TopWinBase, IDayPages
         (BackButton.cb, OneKey.cb) = (Back, Click_CalendarOneKey);
         Own([BackButton, OneKey, Menu, table_TaskSel_Show, .. m_aryTimeV_L]);
         BT_Click_StartEnd.Register(OneKey, FillsWeek);
+        OneKey.IsOutOfReach = !ManageTime.GI().getSameWeekDay().Any();
         Click_CalendarLabel(Today);
     }
 
     static M_PData Player => ManagePerson.GI().m_oPlayerPD;
     static int Today => ManageTime.GI().m_oTB.Day;
+
+    /// <summary>Why what has passed stays as it was. In the evening of a month there is nothing else yet.</summary>
+    static string TooLate => ManageTime.GI() is { IsMonth: true, IsOver: true } ? "这个月过完了。下个月一早再排，不排就照旧。" : "以前日程不可再修改";
 
     public string m_GoName { get; } = Player.getName();
     /// <summary>The chosen day's date; later the month that it stands for.</summary>

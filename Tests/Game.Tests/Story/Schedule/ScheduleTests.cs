@@ -170,6 +170,17 @@ public sealed class ScheduleTests : StoryFixture
     }
 
     [Fact]
+    public void In_the_evening_of_a_month_the_page_tells_when_the_next_one_is_planned()
+    {
+        WakeUpOn(61);
+        ManageTime.GI().DayEnd();
+        var page = new UI_SelRoleTask();
+        Assert.False(page.OneKey.IsOfUse);
+        page.OneKey.Click();
+        Assert.Equal("这个月过完了。下个月一早再排，不排就照旧。", UIManage.GI().LastCenterText);
+    }
+
+    [Fact]
     public void On_the_last_evening_of_the_week_nothing_is_left_to_plan()
     {
         GoTo(7);
