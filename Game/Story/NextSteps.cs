@@ -45,7 +45,7 @@ public sealed class NextStep
 public sealed class NextSteps
 {
     const string NoPlan = "日程空着", InBag = "包里_", FullParty = "队伍满了",
-        Inherited = "得了传承", Knows = "会_", Helped = "帮手齐了", Unworn = "有家伙没穿", Rich = "平安钱够了", Ready = "打得过凌霸";
+        Inherited = "得了传承", Knows = "会_", Helped = "帮手齐了", Unworn = "有家伙没穿", Rich = "平安钱够了", Ready = "打得过凌霸", Vessel = "借了接雨的";
     const string HasCome = "副本_凌霸来过";
     const int Debt = 200000, Feast = 1051;
 
@@ -129,6 +129,7 @@ public sealed class NextSteps
         : need == Unworn ? BetterPiece != null
         : need == Rich ? Hero.getTongQian() >= Debt
         : need == Ready ? Showdown.IsWon
+        : need == Vessel ? ManageSave.GI().getSaveData().m_listFuBenCondi.Exists(memory => memory.StartsWith("副本_接_", StringComparison.Ordinal))
         : need.StartsWith(Knows, StringComparison.Ordinal) ? Hero.getWGData(need[Knows.Length..]) != null
         : need.StartsWith(InBag, StringComparison.Ordinal) ? Hero.SpareOf(need[InBag.Length..]) >= 1
         : ManageCharacterAction.IsMarked(need);

@@ -13,7 +13,7 @@ namespace Varnok.Desktop.Explore;
 /// </summary>
 public sealed class Yard : Control
 {
-    const double BodyWide = 2.5, FootX = 0.5, FootY = 520 / 560.0; // of the drawing of a body
+    const double BodyWide = 2, FootX = 0.5, FootY = 520 / 560.0; // of the drawing of a body
 
     SokobanMa? game;
     string body = "";

@@ -7,7 +7,7 @@ namespace Varnok;
 sealed class Diligence : Actor
 {
     const double OneHour = 1 / 120.0;
-    const float SecondsOfHour = 5, SecondsOfWatch = 30;
+    const float SecondsOfHour = 5, SecondsOfWatch = 30, Glance = 0.25f; // between two windows, before somebody else speaks of it
 
     string method = "";
 
@@ -26,7 +26,7 @@ sealed class Diligence : Actor
     protected override void OnStart()
     {
         Repeat(SecondsOfHour, SecondsOfHour, Practise);
-        Repeat(1, 1, RealmNews.Tell);
+        Repeat(Glance, Glance, RealmNews.Tell);
         Repeat(SecondsOfWatch, SecondsOfWatch, LookAtTheClock);
     }
 

@@ -202,10 +202,10 @@ public sealed class NextStepTests : StoryFixture
     }
 
     [Fact]
-    public void Nobody_is_sent_into_the_rain_of_a_city_that_he_has_taken()
+    public void Whatever_was_borrowed_for_the_rain_is_filled_while_it_falls_unless_the_city_is_taken()
     {
         WakeUpOn(211);
-        ManageCharacterAction.AddFuBenCondi("副本_等雨");
+        foreach (string memory in (string[])["等雨", "接_斗", "喝过雨"]) ManageCharacterAction.AddFuBenCondi("副本_" + memory); // one was full already
         Assert.Equal("去盐井城接雨", NextSteps.GI().Next!.做);
         ManageCharacterAction.AddFuBenCondi("副本_取盐井");
         Assert.NotEqual("去盐井城接雨", NextSteps.GI().Next!.做);
