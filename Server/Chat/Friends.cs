@@ -49,9 +49,13 @@ sealed class Friends
         select friend;
 
     /// <summary>All his friends hear it; whoever isn't here reads it when he comes back.</summary>
-    public void Tell(Call call, Character who, string news)
+    /// <param name="call">The call in which it happened.</param>
+    /// <param name="who">Whose friends.</param>
+    /// <param name="news">What they read.</param>
+    /// <param name="informed">One who hears it otherwise.</param>
+    public void Tell(Call call, Character who, string news, int informed = 0)
     {
-        foreach (int id in Data.All($"SELECT other FROM friend WHERE c = {who.Id}", row => row.GetInt32(0)))
+        foreach (int id in Data.All($"SELECT other FROM friend WHERE c = {who.Id} AND other <> {informed}", row => row.GetInt32(0)))
             if (rules.Characters.Find(id) is { } friend) rules.Chat.Inform(call, friend, news);
     }
 
@@ -128,12 +132,12 @@ sealed class Friends
         }
     }
 
-    /// <summary>Somebody has reached a new realm: his master is proud, and at last lets him go.</summary>
+    /// <summary>Somebody has reached a new realm: his friends hear of it, and his master is proud, and at last lets him go.</summary>
     public void HasGrown(Call call, Character pupil, int realm)
     {
-        if (Data.Number($"SELECT other FROM friend WHERE c = {pupil.Id} AND master = 1 AND done = 0") is not (> 0 and var id)
-            || rules.Characters.Find(id) is not { } master)
-            return;
+        int id = Data.Number($"SELECT other FROM friend WHERE c = {pupil.Id} AND master = 1 AND done = 0");
+        Tell(call, pupil, rules.Words.News("好友破境", pupil.Name), informed: id);
+        if (id == 0 || rules.Characters.Find(id) is not { } master) return;
         call.Give(master, Character.Stones, ThanksOfStones, isSaidElsewhere: true);
         bool isReady = realm >= ReadyAt;
         rules.Chat.Inform(call, master, rules.Words.News(isReady ? "出师" : "谢师", pupil.Name, ThanksOfStones));

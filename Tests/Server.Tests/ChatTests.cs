@@ -263,8 +263,11 @@ public sealed class ChatTests : WorldTests
             await other.Ask(LoginMessages.Ping);
             return string.Concat(other.Heard.Where(msg => msg.eTag == WS_Enum.WS_FreeFlushTextChat).Select(msg => msg.data));
         }
+        const string asFriend = "甲的修真又上了一境";
         Assert.DoesNotContain("出师", await Grow(2));
-        Assert.Contains("出师", await Grow(3));
+        string told = await Grow(3);
+        Assert.True(told.Contains("出师") && !told.Contains(asFriend)); // his master reads it once
+        Assert.Contains(asFriend, await Grow(4));
         await one.Ask(LoginMessages.Ping);
         Assert.Contains(one.Heard, msg => msg.eTag == WS_Enum.WS_FreeFlushTextChat && msg.data!.Contains("乙说，会的都教给你了"));
         Assert.True((await other.Ask(FriendMessages.Friends, new())).list.Single().msgC.isChuShi);

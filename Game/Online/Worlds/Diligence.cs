@@ -26,7 +26,7 @@ sealed class Diligence : Actor
     protected override void OnStart()
     {
         Repeat(SecondsOfHour, SecondsOfHour, Practise);
-        Repeat(Glance, Glance, RealmNews.Tell);
+        Repeat(1, Glance, RealmNews.Tell);
         Repeat(SecondsOfWatch, SecondsOfWatch, LookAtTheClock);
     }
 
