@@ -1,6 +1,6 @@
 namespace Varnok;
 
-/// <summary>Whoever has grown into another realm is told, once, when his world knows it and he is at home or in his camp and has nothing else before him.</summary>
+/// <summary>Whoever has grown into another realm is told, once, as soon as he is at home or in his camp and has nothing else before him: by then everybody there speaks of it.</summary>
 static class RealmNews
 {
     const string Told = "_Grown_";
@@ -11,10 +11,9 @@ static class RealmNews
     {
         var session = Session.Current;
         if (!Manage.IsAtPractice || session.Stage.Top is not { } front || front != session.Screen && front is not XiuLianUI_Ma) return;
-        var (body, now, hardened, learned) = XiuLianManage.GI().AsPaid(Player,
-            () => (XiuLianJingJie.GI().BodyRealm(Player), XiuLianJingJie.GI().CultivationRealm(Player), Player.BodyExp, Player.XiuZhenExp));
-        if (IsNew(body, hardened, out _)) Say("炼体", body);
-        if (!IsNew(now, learned, out var before)) return;
+        var (body, now) = (XiuLianJingJie.GI().BodyRealm(Player), XiuLianJingJie.GI().CultivationRealm(Player));
+        if (IsNew(body, Player.BodyExp, out _)) Say("炼体", body);
+        if (!IsNew(now, Player.XiuZhenExp, out var before)) return;
         if (now.JJ_Idx > before.JJ_Idx && Manage.IsAtHome) UIManage.GI().ShowNewRealm(now.name[..2]);
         else Say("修真", now);
     }

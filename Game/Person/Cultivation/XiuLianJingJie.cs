@@ -69,9 +69,9 @@ public sealed partial class XiuLianJingJie
         _ => null,
     };
 
-    /// <summary>Does nothing of this fit whole into somebody before his next tribulation? Whoever has none ahead takes what fits.</summary>
+    /// <summary>Would most of this be spilled on somebody before his next tribulation? Whoever has none ahead takes what fits.</summary>
     public bool MustWait(M_PData person, IEnumerable<(string What, int Number)> gains) =>
-        !IsLast(person) && gains.All(gain => RoomFor(gain.What, person) < gain.Number);
+        !IsLast(person) && gains.All(gain => RoomFor(gain.What, person) < gain.Number / 2.0);
 
     /// <summary>What somebody at the end of his realm has to do next, and in what he stands there; empty for everybody else.</summary>
     public string BottleneckOf(M_PData person)

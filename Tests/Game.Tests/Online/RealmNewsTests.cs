@@ -57,13 +57,11 @@ public sealed class RealmNewsTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_is_told_before_his_world_knows_it()
+    public void Whoever_sees_himself_in_another_realm_is_told_before_his_practice_is_paid()
     {
         SitDown(MapPart.Home);
         Assert.Equal("", Told(500));
         XiuLianManage.GI().Unpaid = (Discipline.Cultivation, 3);
-        Assert.Equal("", Told(602));
-        XiuLianManage.GI().Unpaid = (Discipline.Cultivation, 0);
         Assert.Contains("炼气三重天", Told(602));
     }
 

@@ -40,14 +40,14 @@ public sealed class EncounterPageTests : IDisposable
     }
 
     [Theory]
-    [InlineData("炼体经验", -1, "需突破")] // the world above keeps it for him until there is room for all of it
-    [InlineData("炼体经验", 0, "炼体经验+15")]
-    [InlineData("灵石", -1, "灵石+15")]
-    public void Whoever_is_nearly_full_reads_which_of_them_bring_him_nothing_yet(string gain, int spare, string end)
+    [InlineData("炼体经验", 0.4, "需突破")] // the world above keeps it for him until there is room for most of it
+    [InlineData("炼体经验", 0.5, "炼体经验+15")]
+    [InlineData("灵石", 0.4, "灵石+15")]
+    public void Whoever_is_nearly_full_reads_which_of_them_bring_him_nothing_yet(string gain, double fits, string end)
     {
         var player = New.Player();
         var encounter = QiYuData.GI().getList4Type("日常")!.First(one => one.AddKey is [var only] && only == gain);
-        player.BodyExp = XiuLianJingJie.GI().getCanToJJ(player.m_uJJ_Idx).to - encounter.AddV![0] - spare;
+        player.BodyExp = XiuLianJingJie.GI().getCanToJJ(player.m_uJJ_Idx).to - encounter.AddV![0] * fits;
         encounter.showAdd = gain + "+15";
         UIManage.GI().ShowQiYuWin(new());
         QiYu_Win.GI()!.FlushChoose(new() { dic = { [encounter.id] = new() { qy_id = encounter.id } } }, 0);
