@@ -21,13 +21,13 @@ public sealed class MapWords
 
     /// <summary>
     /// The woodcut of a place: one of its own, else its icon's, else the one its name speaks of. Whoever draws a map himself chooses the
-    /// icon with his own hand, and gets it.
+    /// icon with his own hand, and gets it. An icon that has the place's name in its own shows it as it is today (城门, 放着斗的城门).
     /// </summary>
     /// <param name="isDrawn">Is there a woodcut of that name?</param>
     public string Woodcut(string name, string icon, Func<string, bool> isDrawn)
     {
         if (KV.isEditMode && icon.Length > 0 && isDrawn(icon)) return icon;
-        if (isDrawn(name)) return name;
+        if (isDrawn(name)) return icon.Contains(name) && isDrawn(icon) ? icon : name;
         var spoken = woodcuts.data.Values.FirstOrDefault(row => row.words.Any(name.Contains))?.picture ?? AnyPlace;
         return icon.Length > 0 && isDrawn(icon) && !woodcuts.data.Values.Any(row => row.picture == icon && row.yields_to.Contains(spoken)) ? icon : spoken;
     }

@@ -46,16 +46,24 @@ public class MapTests : StoryFixture
     }
 
     [Theory]
-    [InlineData("朝着墙")]
-    [InlineData("朝着全城", "副本_打更")]
-    [InlineData("一个圆印子", "副本_接_鼓")]
-    [InlineData("一个圆印子", "副本_接_鼓", "副本_打更")]
-    public void The_drum_is_where_its_tower_says(string told, params string[] memories)
+    [InlineData("朝着墙", "蒙着的大鼓")]
+    [InlineData("朝着全城", "蒙着的大鼓", "副本_打更")]
+    [InlineData("一个圆印子", "空鼓楼", "副本_接_鼓")]
+    [InlineData("一个圆印子", "空鼓楼", "副本_接_鼓", "副本_打更")]
+    public void The_drum_is_where_its_tower_says(string told, string seen, params string[] memories)
     {
         foreach (string memory in memories) ManageCharacterAction.AddFuBenCondi(memory);
         Enter(2, 7);
-        Assert.Contains(told, Map.getPosD_ByPos((1, 1))!.description);
+        var tower = Map.getPosD_ByPos((1, 1))!;
+        Assert.Contains(told, tower.description);
+        Assert.Equal(seen, tower.iconFileName);
     }
+
+    [Theory]
+    [InlineData("放着斗的城门", "放着斗的城门")]
+    [InlineData("路", "城门")]
+    public void A_place_that_has_a_woodcut_keeps_it_unless_the_icon_shows_it_on_another_day(string icon, string seen) =>
+        Assert.Equal(seen, MapWords.GI().Woodcut("城门", icon, _ => true));
 
     [Theory]
     [InlineData(3, "卖剑人", "问井里的剑", "再卖给他", "竹竿")]
