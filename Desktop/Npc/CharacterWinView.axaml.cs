@@ -56,7 +56,7 @@ public partial class CharacterWinView : UserControl
             PersonLine.HorizontalAlignment = HorizontalAlignment.Center;
             foreach (var line in new[] { FriendWords, People, Money }) line.TextAlignment = TextAlignment.Center;
             (Board.MinHeight, Board.MaxHeight) = (480, 1046);
-            if (card.getPosD() != null) Woodcut.Source = Marks.Heard(card.getCharacterName()); // a thing that stands on the map
+            if (card.getPosD() != null) Woodcut.Source = Marks.Heard(card.Thing); // a thing that stands on the map
             (Words.FontSize, Words.LineHeight) = (29, card.getPosD() == null ? 46 : 42);
         }
         else if (card.Buttons.Count == 4) Words.LineHeight = 40; // the tallest stack of answers: one more line fits above it

@@ -113,6 +113,7 @@ public sealed class PlantingTests : PlayerTests, IMainScreen
         session.Stage.Settle();
         var card = session.Cards.getTopWin()!;
         Assert.Contains("已生长0天", card.m_oLabel.Text);
+        Assert.Equal("幼苗", card.Thing);
         card.Tend(ManageSave.GI().getSaveData().JQ_ZZ["x_-1_y_2"].e);
         Assert.Contains("生机勃勃", card.m_oLabel.Text);
         Assert.Equal("它看起来变得欣欣向荣了。", session.Ui.LastCenterText);
