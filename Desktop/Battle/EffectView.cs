@@ -10,6 +10,9 @@ sealed class EffectView : Control
     /// <summary>From the middle of a flying drop's picture to its head.</summary>
     const double DropHead = 85;
 
+    /// <summary>Whence something falls on somebody, and where it hits him, above his chest.</summary>
+    const double Above = 200, Overhead = 112;
+
     /// <summary>How large a spell is beside its master.</summary>
     public const double Waiting = 0.8;
 
@@ -38,14 +41,19 @@ sealed class EffectView : Control
 
     static Point Between(Point a, Point b, double part) => a + (b - a) * part;
 
-    /// <summary>It rises beside its master, turns its point to the target, and is there. A fist looks there from the start.</summary>
+    /// <summary>It rises beside its master, turns its point to the target, and is there. A fist looks there from the start, a weight falls.</summary>
     void Draw(DrawingContext context, SwordMoveAni sword)
     {
         Point from = Field.Hand(sword.From), to = Field.Chest(sword.On);
         double aims = Part(sword.Seconds, 0, SwordMoveAni.Waits), flies = Part(sword.Seconds, SwordMoveAni.Waits, SwordMoveAni.Flies);
         Vector way = to - from;
         var up = new Vector(Field.Ahead(sword.From) * 0.25, -1) * way.Length;
-        var blow = FighterLook.Of(sword.From).Blow;
+        var blow = FighterLook.Of(sword.From).BlowOf(sword.Action);
+        if (blow.Falls)
+        {
+            Stamp.Draw(context, this, blow.Flies, Between(to - new Vector(0, Above), to - new Vector(0, Overhead), flies * flies), 0.8 + 0.2 * aims, opacity: aims * 4);
+            return;
+        }
         double turned = blow.IsSteel ? aims * aims * (3 - 2 * aims) : 1;
         Stamp.Draw(context, this, blow.Flies, Between(from - new Vector(0, 14 * (1 - aims)), to, flies * flies),
             0.8 + 0.2 * aims, up * (1 - turned) + way * turned, aims * 4);
@@ -54,7 +62,7 @@ sealed class EffectView : Control
     void Draw(DrawingContext context, SwordAtkAni cut)
     {
         double part = cut.Seconds / cut.Lasts;
-        Stamp.Draw(context, this, FighterLook.Of(cut.From).Blow.Leaves, Field.Chest(cut.On), 0.7 + 0.35 * Math.Min(1, part * 4),
+        Stamp.Draw(context, this, FighterLook.Of(cut.From).BlowOf(cut.Action).Leaves, Field.Chest(cut.On), 0.7 + 0.35 * Math.Min(1, part * 4),
             opacity: 2 - 2 * part);
     }
 

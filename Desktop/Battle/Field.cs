@@ -57,7 +57,7 @@ static class Field
     /// <summary>What a technique looks like on its button and beside its master.</summary>
     public static string Sign(BR_BaseAction technique) =>
         technique.isMoFaAction ? "术/" + MoFaShow.ElementOf(technique)
-        : technique.getD()?.m_oBRC is { } master ? FighterLook.Of(BattleWin.GI()!.Of(master)).Blow.Sign : "术/剑痕";
+        : technique.getD()?.m_oBRC is { } master ? FighterLook.Of(BattleWin.GI()!.Of(master)).BlowOf(technique).Sign : "术/剑痕";
 
     public static ImmutableSolidColorBrush Solid(string colour) => new(Color.Parse(colour));
 

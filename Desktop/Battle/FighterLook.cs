@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 namespace Varnok.Desktop.Battle;
 
 /// <summary>The pictures of a blow: its sign, what flies, and what it leaves on the other.</summary>
-sealed record Blow(string Sign, string Flies, string Leaves, bool IsSteel = false);
+sealed record Blow(string Sign, string Flies, string Leaves, bool IsSteel = false, bool Falls = false);
 
 /// <summary>Which body a fighter has, what he holds, and with what he strikes.</summary>
 sealed record FighterLook(string Body, string Held, Blow Blow)
@@ -16,11 +16,27 @@ sealed record FighterLook(string Body, string Held, Blow Blow)
     /// <summary>Those of them who hold steel.</summary>
     static readonly HashSet<string> DrawnArmed = ["凌霸", "摸黑的凌霸"];
 
+    /// <summary>Blows that fall on the head instead of flying.</summary>
+    static readonly HashSet<string> Falling = ["秤砣", "石"];
+
     const int GrownUp = 30;
 
     static readonly ConditionalWeakTable<BattleRoleV, FighterLook> Known = [];
 
     public static FighterLook Of(BattleRoleV fighter) => Known.GetValue(fighter, Find);
+
+    /// <summary>An art whose name says with what it strikes shows that. Whoever has no hands strikes with his weight.</summary>
+    public Blow BlowOf(BR_BaseAction art) => Looks.GI().BlowOf(art.getName()) switch
+    {
+        "" => Blow,
+        var thing when Falling.Contains(thing) => new("术/" + thing, "术/飞" + thing, "术/拳印", Falls: true),
+        _ when Blow == Weight => Blow,
+        "剑" => Steel,
+        "拳" => Fist,
+        "刀" => new("术/刀", "术/飞刀", "术/剑痕", IsSteel: true),
+        "肩" => Weight with { Sign = "术/肩" },
+        var thing => new("术/" + thing, "术/飞" + thing, "术/拳印"),
+    };
 
     static FighterLook Find(BattleRoleV fighter)
     {

@@ -19,6 +19,8 @@ static class Stamp
         "术/天灯" => 111,
         "术/环" => 190,
         "术/圈" => 232,
+        "术/飞秤砣" or "术/飞石" => 84,
+        _ when art.StartsWith("术/飞", StringComparison.Ordinal) => 150,
         _ when art.EndsWith('飞') => 262,
         _ when art.EndsWith('散') => 170,
         _ => 120,

@@ -198,6 +198,7 @@ public sealed partial class TableSet
         Add<TutorialOneData>("config_Tutorial_1.json");
         Add<Dictionary<string, List<string>>>("General/config_bearing.json");
         Add<BookLook>("General/config_look_book.json");
+        Add<BlowLook>("General/config_look_blow.json");
         Add<ChapterOneD>("General/config_chapters.json");
         Add<F_HuanJingOneD>("General/config_f_huanjing.json");
         Add<MapMoodOneD>(MapWords.MoodFile);

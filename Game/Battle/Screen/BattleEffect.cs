@@ -20,19 +20,21 @@ public abstract class BattleEffect(BattleRoleV on)
     protected void BeginAgain() => steps = 0;
 }
 
-/// <summary>A blow's flying sword, or whatever its master has instead: it hovers beside him, then flies.</summary>
-public sealed class SwordMoveAni(BattleRoleV from, BattleRoleV to) : BattleEffect(to)
+/// <summary>A blow's flying sword, or whatever its master or its art has instead: it hovers beside him, then flies.</summary>
+public sealed class SwordMoveAni(BattleRoleV from, BattleRoleV to, BR_BaseAction action) : BattleEffect(to)
 {
     public const float Waits = 0.4f, Flies = 0.25f;
 
     public BattleRoleV From => from;
+    public BR_BaseAction Action => action;
     public override float Lasts => Waits + Flies;
 }
 
 /// <summary>The cut it leaves. Those from the right take a little longer.</summary>
-public sealed class SwordAtkAni(BattleRoleV from, BattleRoleV to) : BattleEffect(to)
+public sealed class SwordAtkAni(BattleRoleV from, BattleRoleV to, BR_BaseAction action) : BattleEffect(to)
 {
     public BattleRoleV From => from;
+    public BR_BaseAction Action => action;
     public override float Lasts => from.IsLeft ? 0.32f : 0.4f;
 }
 

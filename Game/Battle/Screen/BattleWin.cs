@@ -88,7 +88,7 @@ public sealed partial class BattleWin : Window, IBattleWatcher
         from.IsReady = false;
         from.Strike();
         bool isGift = hit.Action.isTargetSameTeam || hit.Action.isTargetSelf;
-        Add(hit.Action.isMoFaAction || isGift ? new MoFaShow(from, to, hit.Action, hit.Flight) : new SwordMoveAni(from, to));
+        Add(hit.Action.isMoFaAction || isGift ? new MoFaShow(from, to, hit.Action, hit.Flight) : new SwordMoveAni(from, to, hit.Action));
         foreach (var one in hit.Protectors) Add(new ProtectShield(Of(one.m_oDef), to, hit));
         if (hit.Absorbed > 0) Add(new ZhenQiDun(to, hit));
     }
@@ -97,7 +97,7 @@ public sealed partial class BattleWin : Window, IBattleWatcher
     {
         var (from, to) = (Of(hit.Attacker), Of(hit.Defender));
         bool isBlow = !hit.Action.isMoFaAction && hit.Body < 0;
-        if (isBlow) Add(new SwordAtkAni(from, to));
+        if (isBlow) Add(new SwordAtkAni(from, to, hit.Action));
         foreach (var shield in Effects.OfType<ZhenQiDun>().Where(shield => shield.Hit == hit)) shield.Bao();
         foreach (var one in hit.Protectors)
         {

@@ -9,6 +9,7 @@ public sealed class Looks
     PersonLook[] persons = [];
     Dictionary<string, PersonLook> byName = [];
     BookLook[] books = [];
+    BlowLook[] blows = [];
 
     sealed class Table<T>
     {
@@ -23,6 +24,7 @@ public sealed class Looks
         persons = Read<PersonLook>("person");
         byName = persons.DistinctBy(person => person.name).ToDictionary(person => person.name);
         books = Read<BookLook>("book");
+        blows = Read<BlowLook>("blow");
     }
 
     static T[] Read<T>(string about) => [.. Manage.getWords<Table<T>>($"General/config_look_{about}.json").data.Values];
@@ -55,6 +57,9 @@ public sealed class Looks
 
     static string FaceOf(PersonLook person, int age) =>
         person.face + (!person.ages ? "" : age switch { < 15 => "小", < 30 => "青", >= 60 => "老", >= 45 => "灰", _ => "" });
+
+    /// <summary>With what an art strikes, if its name says it; else empty.</summary>
+    public string BlowOf(string art) => blows.FirstOrDefault(blow => blow.words.Exists(art.Contains))?.name ?? "";
 
     /// <summary>The seal that the name of an art earns its book, or none.</summary>
     public string SealOf(string art)

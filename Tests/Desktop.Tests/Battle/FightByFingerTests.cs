@@ -81,6 +81,18 @@ public class FightByFingerTests
     }
 
     [AvaloniaFact]
+    public void An_art_shows_with_what_it_strikes()
+    {
+        using var game = new TestWindow();
+        Samples.Trial();
+        game.Pass(1);
+        var look = Battle.FighterLook.Of(BattleWin.GI()!.Fighters.First(fighter => fighter.IsLeft));
+        foreach (var (art, seen) in (ReadOnlySpan<(string, string)>)[("普攻", look.Blow.Flies), ("当头一秤", "术/飞秤砣"), ("挤门肩", "术/劲风"), ("顺手一筐", "术/飞筐"), ("劈柴直拳", "术/飞拳"), ("白露剑", "术/飞剑")])
+            Assert.Equal(seen, look.BlowOf(ManageWuGong.GI().getBRByName(art)!).Flies);
+        Assert.Equal([], ManageWuGong.GI().getRunWGList().Select(look.BlowOf).SelectMany(blow => new[] { blow.Sign, blow.Flies, blow.Leaves }).Where(picture => Pictures.FileOf(picture) == null));
+    }
+
+    [AvaloniaFact]
     public void Several_large_numbers_over_one_fighter_find_room()
     {
         using var game = new TestWindow();
