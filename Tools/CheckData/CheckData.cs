@@ -37,7 +37,7 @@ public static class CheckData
         YearChecks.EventsComeOnce, YearChecks.DatesCome, YearChecks.NothingComesTooLate, YearChecks.GroupsAreAskedFor, YearChecks.AnswersBearTheTitle, YearChecks.EverybodyMayDie, MomentChecks.MomentsCanBeTold,
         ClaimChecks.SpousesAreMarried, ClaimChecks.PositionsAreHeld, ClaimChecks.LongAgoIsLongAgo,
         MapChecks.PlacesCanBeReached, MapChecks.PeopleStayPeople, MapChecks.Cities,
-        MenuChecks.EverybodyIsGreeted, MenuChecks.EveryMenuHasItsTime, MenuChecks.EveryPlainMenuHasItsFriends, MenuChecks.ShortagesNameThePrice, MenuChecks.TemplatesAreWhole, MenuChecks.NumbersAreFree,
+        MenuChecks.EverybodyIsGreeted, MenuChecks.EveryMenuHasItsTime, MenuChecks.EveryPlainMenuHasItsFriends, MenuChecks.ShortagesAreTold, MenuChecks.ShortagesNameThePrice, MenuChecks.TemplatesAreWhole, MenuChecks.NumbersAreFree,
         StoryChecks.MovesMoveSomebody, StoryChecks.WalksEndSomewhere, StoryChecks.FightersExist, StoryChecks.DatesAreTurns,
         StoryChecks.NobodyReadsTags, StoryChecks.DaysCanBegin, StoryChecks.StepsCanBeTold, StoryChecks.StepsHaveTheirTime, StoryChecks.StepsCanBeDone,
         ScheduleChecks.KeysAreKnown, ScheduleChecks.EveryQuarterOffersSomething, ScheduleChecks.EveryEveningHasItsWords,

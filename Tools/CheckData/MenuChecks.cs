@@ -52,6 +52,13 @@ static partial class MenuChecks
     [GeneratedRegex("[一二两三四五六七八九十百]+(?:[千万][一二三四五六七八九]?|两|文)")]
     private static partial Regex Sum();
 
+    /// <summary>What somebody would say isn't heard then: only a showText is told.</summary>
+    public static IEnumerable<TableProblem> ShortagesAreTold(TableSet tables) =>
+        from map in tables.Maps
+        from row in map.Menus.Rows
+        where row.Value.costTo is [_, var why, ..] && map.Menus.Rows.GetValueOrDefault($"{why}") is not { showText.Length: > 0 }
+        select map.Menus.Problem(row.Key, "costTo", $"whoever can't pay reads nothing. Write a showText into row {row.Value.costTo![1]}.");
+
     /// <summary>Whoever can't pay is told no other price than the one on his answer.</summary>
     public static IEnumerable<TableProblem> ShortagesNameThePrice(TableSet tables) =>
         from map in tables.Maps

@@ -73,6 +73,7 @@ public sealed class CheckDataTests : IDisposable
         ("config_character_pos_1.json", "\"name\": \"凌霸\"", "\"name\": \"凌罢\"", "row 901 (凌罢), name: nobody here is called \"凌罢\". Did you mean \"凌霸\"?"),
         ("config_character_pos_1.json", "\"uDay\": 31", "\"uDay\": 32", "uDay: chapter 1 never shows day 32"),
         ("config_character_action.json", "“四千！”", "“一万二！”", "row 5005, costTo: it costs 4000, and whoever can't pay reads of 一万二 in row 9906."),
+        ("2/config_character_action_2_1.json", "钱不够买一锅的姜。你拿勺子搅了两圈，搅上来的还是昨天那个味。", "", "row 9282, costTo: whoever can't pay reads nothing."),
         ("config_character_action.json", "\"1090\", \"100001\"", "\"1090\", \"1\"", "row 1001 (妹妹), resultTo: no node is called 1"),
         ("config_character_action.json", "\"咸菜石头我洗了", "\"[相识多年]咸菜石头我洗了", "row 1001 (妹妹), speakText: the player would read [相识多年]"),
         ("config_character_action.json", "\"moreText\": [\"", "\"moreText\": [\"[当天已谈话]", "Only lines of speakText and showText may begin so."),

@@ -52,7 +52,7 @@ public sealed partial class QiYu_WinOne : Widget
 
     string Key => $"encounter{idx}";
 
-    /// <summary>What it brings. Experience that doesn't fit whole into somebody waits for his next thunder.</summary>
+    /// <summary>What it brings. Experience that would mostly be spilled on somebody waits for his next thunder.</summary>
     static string Promise(QiYuDataOneD one) =>
         XiuLianJingJie.GI().MustWait(ManagePerson.GI().m_oPlayerPD, one.Gains) ? one.showAdd + "，需突破" : one.showAdd;
 
