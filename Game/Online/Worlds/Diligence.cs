@@ -59,6 +59,15 @@ sealed class Diligence : Actor
     /// <summary>Nothing is owed to him: the server has just paid, or somebody else is played.</summary>
     public void Settle() => ahead = 0;
 
+    /// <summary>He has gained something besides: what isn't paid yet carries nobody into another realm.</summary>
+    public void StayInRealm()
+    {
+        double beyond = ahead - XiuLianManage.GI().AsPaid(Player, () => XiuLianManage.RoomInRealm(method, Player));
+        if (beyond <= 0) return;
+        Discipline.Of(method).Teach(Player, -beyond);
+        ahead -= beyond;
+    }
+
     /// <summary>
     /// The server has told what he has learned in all. Where that has grown it has paid; what it will pay later he has seen already.
     /// </summary>

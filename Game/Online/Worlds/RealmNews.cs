@@ -1,6 +1,6 @@
 namespace Varnok;
 
-/// <summary>Whoever has grown into another realm is told, once, as soon as he is at home or in his camp and has nothing else before him: by then everybody there speaks of it.</summary>
+/// <summary>Whoever has grown into another realm is told, once, as soon as he is at home or in his camp and has nothing else before him.</summary>
 static class RealmNews
 {
     const string Told = "_Grown_";

@@ -57,12 +57,18 @@ public sealed class RealmNewsTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_sees_himself_in_another_realm_is_told_before_his_practice_is_paid()
+    public void Nobody_sees_himself_in_another_realm_before_his_world_knows_it_and_then_he_is_told()
     {
         SitDown(MapPart.Home);
-        Assert.Equal("", Told(500));
-        XiuLianManage.GI().Unpaid = (Discipline.Cultivation, 3);
-        Assert.Contains("炼气三重天", Told(602));
+        player.m_sLastXiuLian = "心法";
+        Assert.Equal("", Told(590));
+        session.Diligence.Hear(player.BodyExp, 590, begun: 8);
+        ManageWS4Normal.WS_FreeFlushJJ(new() { add_x = 5 }); // an encounter, say
+        Assert.Equal("炼气二重天", XiuLianJingJie.GI().CultivationRealm(player).name);
+        Assert.Equal(599, player.XiuZhenExp);
+        Assert.Equal("", Told(player.XiuZhenExp));
+        session.Diligence.Hear(player.BodyExp, 603);
+        Assert.Contains("炼气三重天", Told(player.XiuZhenExp));
     }
 
     [Fact]
