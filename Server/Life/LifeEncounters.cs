@@ -122,7 +122,7 @@ sealed class LifeEncounters : LifeRoom
         if (realms.MustWait(deed.Person, gains))
         {
             Rules.Limits.Renew(deed.Me.Id); // he has grown since he heard that it was ripe
-            throw new Refused(gains.Max(gain => realms.RoomFor(gain.What, deed.Person)) is > 0 and var room
+            throw new Refused(gains.Max(gain => realms.RoomFor(gain.What, deed.Person)) is >= 1 and var room
                 ? $"你眼下只装得下{room:0}点，余下的就洒了。这份替你留着，先练满，挨过雷再来拿。"
                 : "你眼下装不下，这份替你留着。挨过雷再来拿。");
         }
