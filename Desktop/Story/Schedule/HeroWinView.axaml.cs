@@ -5,7 +5,7 @@ using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop.Story;
 
-/// <summary>The player's day. While it is told its log is followed to the last line; other pages begin at their first.</summary>
+/// <summary>The player's day. While it is told its log is followed, line by line; other pages begin at their first.</summary>
 public partial class HeroWinView : UserControl
 {
     public HeroWinView()
@@ -19,7 +19,9 @@ public partial class HeroWinView : UserControl
         };
         Log.ScrollChanged += (_, change) =>
         {
-            if (change.ExtentDelta.Y != 0 && DataContext is HeroWin { IsTelling: true }) Log.ScrollToEnd();
+            if (change.ExtentDelta.Y == 0 || KV.GI().bIsFastMode || DataContext is not HeroWin { IsTelling: true }) return; // nobody reads a day in a second: it waits at its first line
+            double read = Log.Extent.Height - change.ExtentDelta.Y; // whoever has hurried goes on where he was
+            Log.Offset = new(0, Math.Max(0, Math.Min(read, Log.Extent.Height - Log.Viewport.Height)));
         };
         DataContextChanged += (_, _) =>
         {

@@ -74,6 +74,25 @@ public class DayPageTests
         Assert.Equal(0, log.Offset.Y);
     }
 
+    [AvaloniaTheory]
+    [InlineData(2, false)]
+    [InlineData(60, true)]
+    public void Whoever_hurries_a_day_reads_on_where_he_was(int lines, bool isMoreBelow)
+    {
+        using var game = new TestWindow();
+        Samples.Open("HeroWinPassing");
+        game.HoldTime();
+        game.Pass(0.05f);
+        var (words, log) = (((HeroWin)game.Top).m_pDayEndA_Data, game.Find<ScrollViewer>(view => view.Name == "Log"));
+        words.Text = string.Concat(Enumerable.Repeat("他说：好。\n", 40));
+        game.Pass(0);
+        double read = log.Extent.Height;
+        words.Text += string.Concat(Enumerable.Repeat("她说：好。\n", lines));
+        game.Pass(0);
+        Assert.Equal(isMoreBelow, log.Extent.Height - log.Viewport.Height - log.Offset.Y > 1);
+        if (isMoreBelow) Assert.Equal(read, log.Offset.Y, 1.0);
+    }
+
     [AvaloniaFact]
     public void What_another_hour_offers_is_read_from_its_start()
     {
