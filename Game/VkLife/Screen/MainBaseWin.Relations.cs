@@ -7,8 +7,8 @@ public sealed partial class MainBaseWin
     /// <summary>Whoever has fewer friends walks to each of them himself, and finds them at a glance.</summary>
     const int ManyFriends = 4;
 
-    /// <summary>What is done with whoever one just drops in on: a friend, the master, somebody from former times.</summary>
-    static readonly string[] chats = ["闲聊", "陪坐", "坐坐"];
+    /// <summary>What is done with whoever one just drops in on: a friend, the master, somebody from former times, and whoever waits at home.</summary>
+    static readonly string[] chats = ["闲聊", "陪坐", "坐坐", "煮面"];
 
     const string OrderOfFriends = "关系排序", AsTheyMet = "相识先后", ClosestFirst = "亲疏";
 

@@ -335,6 +335,20 @@ public sealed class PlacesTests : LifeFixture
     }
 
     [Fact]
+    public void Whoever_goes_from_house_to_house_eats_at_home_too()
+    {
+        var spouse = World.m_dicPD.Values.First(person => !person.m_bIsPlayer && !Player.m_oRelation_D.isHave(person.getName()));
+        Player.m_uAge = spouse.m_uAge = 30;
+        VK_RelationGen.GI().SetRelation(Player, spouse, "夫妻", World);
+        var known = Player.m_oRelation_D.dic.Values.Single(one => one.n == spouse.getName());
+        int before = known.friend = 50;
+        Screen.GuanXi();
+        Settle();
+        SimpleSelWin.getTop()!.m_oRightTopL.Tapped!();
+        Assert.True(known.friend > before);
+    }
+
+    [Fact]
     public void The_last_of_four_hosts_has_a_name_like_the_others()
     {
         var stranger = World.m_dicPD.Values.First(person => !person.m_bIsPlayer && !Player.m_oRelation_D.isHave(person.getName()));
