@@ -36,10 +36,7 @@ public static partial class ManageWS4Normal
     /// <summary>Gains first; a number that is given as it stands now has the last word.</summary>
     public static void WS_FreeFlushJJ(WS_FreeFlushJJ_RC exp)
     {
-        // he has practised a little more here than his server has counted yet
-        Player.AddBodyExp(Math.Min(exp.add_b, XiuLianManage.Room("内功", Player)));
-        Player.AddXiuZhenExp(Math.Min(exp.add_x, XiuLianManage.Room("心法", Player)));
-        Session.Current.Diligence.StayInRealm();
+        Session.Current.Diligence.Gain(exp.add_b, exp.add_x);
         if (exp.add_b > 0 || exp.add_x > 0) TellExperience("你获得了 ", exp.add_b, exp.add_x);
         if (exp.add_b < 0 || exp.add_x < 0) TellExperience("你失去了 ", Math.Abs(exp.add_b), Math.Abs(exp.add_x));
         if (exp.isFull) UIManage.GI().ShowCenterText("你已经到达瓶颈。");

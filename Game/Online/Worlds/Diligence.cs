@@ -59,13 +59,20 @@ sealed class Diligence : Actor
     /// <summary>Nothing is owed to him: the server has just paid, or somebody else is played.</summary>
     public void Settle() => ahead = 0;
 
-    /// <summary>He has gained something besides: what isn't paid yet carries nobody into another realm.</summary>
-    public void StayInRealm()
+    /// <summary>
+    /// He has gained something besides. It counts from where his world sees him: what isn't paid yet carries nobody into another realm, and
+    /// nobody who is full there misses a point here.
+    /// </summary>
+    public void Gain(double body, double cultivation)
     {
-        double beyond = ahead - XiuLianManage.GI().AsPaid(Player, () => XiuLianManage.RoomInRealm(method, Player));
-        if (beyond <= 0) return;
-        Discipline.Of(method).Teach(Player, -beyond);
-        ahead -= beyond;
+        var (discipline, unpaid) = XiuLianManage.GI().Unpaid;
+        discipline.Teach(Player, -unpaid);
+        (Player.BodyExp, Player.XiuZhenExp) = (Math.Round(Player.BodyExp, 6), Math.Round(Player.XiuZhenExp, 6));
+        Player.AddBodyExp(Math.Min(body, XiuLianManage.Room("内功", Player)));
+        Player.AddXiuZhenExp(Math.Min(cultivation, XiuLianManage.Room("心法", Player)));
+        if (unpaid == 0) return;
+        ahead = Math.Min(unpaid, XiuLianManage.RoomInRealm(method, Player));
+        discipline.Teach(Player, ahead);
     }
 
     /// <summary>

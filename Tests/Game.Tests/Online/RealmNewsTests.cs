@@ -72,6 +72,16 @@ public sealed class RealmNewsTests : IDisposable
     }
 
     [Fact]
+    public void Whom_a_gain_fills_up_is_full_here_too_and_ready_for_his_thunder()
+    {
+        double full = XiuLianJingJie.GI().getCanToJJ(0).to;
+        player.m_sLastXiuLian = "心法";
+        session.Diligence.Hear(player.BodyExp, full - 50, begun: 5);
+        ManageWS4Normal.WS_FreeFlushJJ(new() { add_x = 96 });
+        Assert.Equal((full, 0), (player.XiuZhenExp, XiuLianManage.GI().Unpaid.Experience));
+    }
+
+    [Fact]
     public void In_the_other_realm_a_great_realm_is_told_like_any_other()
     {
         SitDown(MapPart.OtherRealm);
