@@ -71,7 +71,9 @@ public sealed class NextSteps
         if (ShiLiMa.Besieged is { } city) return ($"去{city}外迎{ShiLiMa.Rival}", $"他的人都站在{city}外头了。走过去，点他，“迎战”。带着伤的先歇一歇。", Aim);
         if (Next is not { } next) return null;
         var facts = FactsOf(next);
-        string price = Say(next.要), friends = Today >= Showdown.Day ? "" : Told("\n初一站在你这边的：", Showdown.Joining) + Told("\n那天", Showdown.Onlookers);
+        string price = Say(next.要), friends = Today >= Showdown.Day ? ""
+            : Told("\n话说到一半，明天再去找", steps.SelectMany(equal => equal).Where(IsForTomorrow).Select(step => step.who).Distinct())
+                + Told("\n初一站在你这边的：", Showdown.Joining) + Told("\n那天", Showdown.Onlookers);
         return (Say(next.做) + (price.Length > 0 ? " · " + price : ""), Say(next.路) + friends, Aim);
 
         static string Told(string before, IEnumerable<string> people) => people.Any() ? $"{before}{string.Join('、', people)}。" : "";
@@ -96,13 +98,18 @@ public sealed class NextSteps
 
     static bool IsInTime(NextStep step) => Today >= step.days[0] && Today <= step.days[1];
 
-    bool IsOpen(NextStep step) => IsInTime(step)
+    /// <summary>Whoever has told something today goes on tomorrow.</summary>
+    bool IsForTomorrow(NextStep step) => step.answer.Length > 0 && Fits(step) && Words(step) == null
+        && ManageCharacterAction.GI().Menu(step.who, ExploreManage.GI()?.EntryOf(step.who))?.priorityName?.Contains(ManageSave.Rewarded) == true;
+
+    bool IsOpen(NextStep step) => Fits(step) && (step.answer.Length == 0 || Words(step) != null);
+
+    bool Fits(NextStep step) => IsInTime(step)
         && step.need.TrueForAll(Holds) && !step.without.Exists(Holds)
         && (step.who.Length == 0 || WhereIs(step) != null) && (step.friendOf.Length == 0 || ExploreManage.GI()?.PlaceOf(step.friendOf) != null)
         && !step.done.Exists(answer => ManageSave.GI().isExistP(ManageSave.Rewarded, answer))
         && (step.friend is not [int least, int most] || ManageCharacterAction.FriendshipWith(step.Friend) is var liking && liking >= least && liking <= most)
-        && (step.buy.Length + step.fire.Length == 0 || PriceOf(step) is { } price && price <= Hero.getTongQian())
-        && (step.answer.Length == 0 || Words(step) != null);
+        && (step.buy.Length + step.fire.Length == 0 || PriceOf(step) is { } price && price <= Hero.getTongQian());
 
     static int Liking(NextStep step) => step.who.Length == 0 ? -1 : ManageCharacterAction.FriendshipWith(step.Friend);
 

@@ -136,6 +136,19 @@ public sealed class NextStepTests : StoryFixture
         Assert.Contains("初一站在你这边的：樊铁匠", NextSteps.GI().Ahead()!.Value.Way);
     }
 
+    [Fact]
+    public void Whoever_has_more_to_tell_tomorrow_is_named()
+    {
+        WakeUpOn(4);
+        Session.Saves.AddFriend("樊铁匠", 40);
+        Player.addGoods4Bag("生锈铁条", 1);
+        Meet("樊铁匠", "问墙上那张图样", "把生锈铁条给他");
+        Assert.Contains("明天再去找樊铁匠。", NextSteps.GI().Ahead()!.Value.Way);
+        ManageSave.GI().DayEnd();
+        WakeUpOn(5);
+        Assert.DoesNotContain("明天再去找", NextSteps.GI().Ahead()!.Value.Way);
+    }
+
     /// <summary>The rice is a reason to knock at the door, not another way past it.</summary>
     [Fact]
     public void Whoever_has_had_the_rice_can_still_be_taken_home()
