@@ -78,9 +78,9 @@ public sealed partial class CharacterWin
     {
         bool isPlayer = person == ManagePerson.GI().m_oPlayerPD;
         string they = isPlayer ? "你" : _d.They;
-        string age = AgeOf(_d, person);
-        string looks = m_oPCBD != null || age.Length == 0 || string.IsNullOrEmpty(_d.zhangxiang) ? ""
-            : $"\n{they}{(isPlayer && !Manage.IsOnline || _d.name == SaveData.Sister ? "" : "看起来")}{age}生得{UI_Fun.getUILabelString(Rgba.Magenta, _d.zhangxiang)}。";
+        string age = _d.isAnimal ? "" : AgeOf(_d, person); // who guesses the years of a goose?
+        string looks = m_oPCBD != null || age.Length == 0 && !_d.isAnimal || string.IsNullOrEmpty(_d.zhangxiang) ? ""
+            : $"\n{they}{(isPlayer && !Manage.IsOnline || _d.name == SaveData.Sister || _d.isAnimal ? "" : "看起来")}{age}生得{UI_Fun.getUILabelString(Rgba.Magenta, _d.zhangxiang)}。";
         const int toddler = 6;
         if (ManageSave.GI().getPD_SD(person.getName()) is { BirthT: not 0 } child && child.getNowAge(Manage.GI().m_uSeverStartT, TimeManage.GI().m_oD.m_uY) < toddler)
             return $"{looks}\n{they}的筋骨和悟性都还没有长出来，先忙着长牙。";
