@@ -98,8 +98,8 @@ public sealed class NextSteps
 
     static bool IsInTime(NextStep step) => Today >= step.days[0] && Today <= step.days[1];
 
-    /// <summary>Whoever has told something today goes on tomorrow.</summary>
-    bool IsForTomorrow(NextStep step) => step.answer.Length > 0 && Fits(step) && Words(step) == null
+    /// <summary>Whoever has begun a tale today goes on with it tomorrow.</summary>
+    bool IsForTomorrow(NextStep step) => step.answer.Length > 0 && step.need.Count > 0 && Fits(step) && Words(step) == null
         && ManageCharacterAction.GI().Menu(step.who, ExploreManage.GI()?.EntryOf(step.who))?.priorityName?.Contains(ManageSave.Rewarded) == true;
 
     bool IsOpen(NextStep step) => Fits(step) && (step.answer.Length == 0 || Words(step) != null);
