@@ -8,7 +8,7 @@ public sealed class NextStep
     public string id = "";
     /// <summary>
     /// Of those that he can do the highest go first; of equal ones the one whose person likes him best, so that what was begun
-    /// stays. What needs nobody takes turns.
+    /// stays, and the cheapest fire. What needs nobody takes turns.
     /// </summary>
     public int priority;
     /// <summary>Who must stand somewhere on the map today, or where he stands on another one.</summary>
@@ -44,7 +44,7 @@ public sealed class NextStep
 /// <summary>What the hero of the story wants, how much is missing, and what he could do for it today.</summary>
 public sealed class NextSteps
 {
-    const string NoPlan = "日程空着", InBag = "包里_", FullParty = "队伍满了",
+    const string NoPlan = "日程空着", InBag = "包里_", Wears = "穿着_", FullParty = "队伍满了",
         Inherited = "得了传承", Knows = "会_", Helped = "帮手齐了", Unworn = "有家伙没穿", Rich = "平安钱够了", Ready = "打得过凌霸", Vessel = "借了接雨的";
     const string HasCome = "副本_凌霸来过";
     const int Debt = 200000, Feast = 1051;
@@ -90,7 +90,7 @@ public sealed class NextSteps
         get
         {
             if (steps.Find(equal => equal.Exists(IsOpen))?.FindAll(IsInTime) is not { } equal) return null;
-            if (equal.Exists(step => step.who.Length > 0 && IsOpen(step))) return equal.FindAll(IsOpen).MaxBy(Liking);
+            if (equal.Exists(step => step.who.Length > 0 && IsOpen(step))) return equal.FindAll(IsOpen).OrderByDescending(Liking).ThenBy(step => step.fire.Length > 0 ? PriceOf(step) : 0).First();
             int turn = TimeManage.GI().Turn % equal.Count; // what is done meanwhile doesn't change whose turn it is
             return equal.Skip(turn).Concat(equal.Take(turn)).First(IsOpen);
         }
@@ -138,6 +138,7 @@ public sealed class NextSteps
         : need == Ready ? Showdown.IsWon
         : need == Vessel ? ManageSave.GI().getSaveData().m_listFuBenCondi.Exists(memory => memory.StartsWith("副本_接_", StringComparison.Ordinal))
         : need.StartsWith(Knows, StringComparison.Ordinal) ? Hero.getWGData(need[Knows.Length..]) != null
+        : need.StartsWith(Wears, StringComparison.Ordinal) ? Hero.getPDEDByType(need[Wears.Length..])?.getGID(Hero) != null
         : need.StartsWith(InBag, StringComparison.Ordinal) ? Hero.SpareOf(need[InBag.Length..]) >= 1
         : ManageCharacterAction.IsMarked(need);
 

@@ -368,15 +368,13 @@ public sealed class NextStepTests : StoryFixture
         Player.setTongQian(100);
         Assert.DoesNotContain("铜钱", Goal());
         Player.setTongQian(100000);
-        List<string> wanted = [];
-        for (int bought = 0; bought < 2; bought++)
+        foreach (string piece in (string[])["铁锅帽", "打铁围裙", "顶门杠"])
         {
-            wanted.Add(Goal());
-            Player.addGoods4Bag(wanted[^1].Contains("铁锅帽") ? "铁锅帽" : "打铁围裙", 1);
+            Assert.Contains(piece, Goal());
+            Player.addGoods4Bag(piece, 1);
             Calculate.EquipBest(Player);
         }
-        Assert.Contains(wanted, what => what.Contains("铁锅帽 · 16000铜钱"));
-        Assert.Contains(wanted, what => what.Contains("打铁围裙 · 20000铜钱"));
+        Player.getPDEDByType("头盔")!.getGID(Player)!.lv = 3; // its next fire is dearer than a first one
         Assert.Contains("添一火 · 300铜钱", Goal());
     }
 
