@@ -298,7 +298,7 @@ sealed class Auction : LifeRoom
         {
             double fee = lot.IsQuick ? AuctionRules.FeeOf(lot.Max, isQuick: true) : 0;
             Receive(winner);
-            call.Give(seller, Stones, lot.Max - fee);
+            call.Give(seller, Stones, lot.Max - fee, isSaidElsewhere: true);
             Rules.Economy.Traded(lot.Max, lot.Fees + fee, seller.Id, winner.Id);
             Say(call, winner, Rules.Words.News("拍到", lot.Called));
             if (!lot.IsHouse) Say(call, seller, Rules.Words.News("卖出", lot.Called, lot.Max - fee));

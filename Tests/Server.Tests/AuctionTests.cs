@@ -213,6 +213,8 @@ public sealed class AuctionTests : WorldTests
         Assert.Equal((1088, 888, 1000), await Stones());
         await seller.Ask(AuctionMessages.Kinds); // by now he has heard it
         Assert.Contains(seller.Heard, msg => msg.data?.Contains($"【{Herb}】换了88灵石") == true); // what he has got, and not what was bid
+        Assert.DoesNotContain(seller.Heard, msg => msg.eTag == GoodsMessages.BagChanged.Code
+            && G_Fun.getObFromJosn<WS_FreeFlushGoods4GameRC>(msg.data!) is { name: "灵石", add: > 0, isShowC: true }); // he reads it once
     }
 
     [Fact]
