@@ -67,8 +67,14 @@ public sealed partial class UIManage
     {
         var tale = Tale;
         Tale = null;
-        tell();
-        Tale ??= tale;
+        try
+        {
+            tell();
+        }
+        finally
+        {
+            Tale ??= tale;
+        }
     }
 
     public void TellGain(string s)

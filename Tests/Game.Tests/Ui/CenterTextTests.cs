@@ -81,6 +81,15 @@ public sealed class CenterTextTests : IDisposable
         Assert.StartsWith("你获得了灵草", Shown);
     }
 
+    [Fact]
+    public void News_that_fail_take_no_tale_away()
+    {
+        var tale = session.Ui.Tale = session.Ui.ShowConfirmWin("你历练回来了。", null).m_oTitleL;
+        Assert.Throws<FormatException>(() => session.Ui.TellAside(() => throw new FormatException()));
+        session.Ui.TellGain("你获得了灵草");
+        Assert.Contains("你获得了灵草", tale.Text);
+    }
+
     [Theory]
     [InlineData("nothing", false)]
     [InlineData("a question", true)]
