@@ -18,7 +18,7 @@ static class PersonKeywords
             { "保护费失败", "the person pays nothing; the point is spent", call => BaoHuFeiManage.GI().getBHF(call.Name, isAdd: false) },
             { "立场", "the stance changes by so much", call => BaoHuFeiManage.GI().addLiChang((int)call.Amount) },
             { "行动力", "so many action points; -1 spends one", ChangePoints },
-            { "恢复气血", "the player is well again", _ => Player.flushHPMP() },
+            { "恢复气血", "the player is well again", _ => Recover() },
             { HealsOthers, "everybody else is well again", _ => HealOthers() },
             { "炼体增加", "so much body experience", call => Train(call, JJEnum.炼体) },
             { "修真增加", "so much cultivation experience", call => Train(call, JJEnum.修真) },
@@ -100,6 +100,12 @@ static class PersonKeywords
     internal static bool IsNobodyHurt => Player.IsRested
         && ManagePerson.GI().m_dicRunningID4PD.Values.All(person => person.IsRested || ManageSave.GI().getPD_SD(person.getName()) != null)
         && ManageSave.GI().getPD_SD().Values.All(companion => companion is { nowSD_HP: -1, nowSD_MP: -1 });
+
+    static void Recover()
+    {
+        if (!Player.IsRested) ChatWindow.GI().Report("你缓过来了，身上没有一处疼。");
+        Player.flushHPMP();
+    }
 
     static void HealOthers()
     {

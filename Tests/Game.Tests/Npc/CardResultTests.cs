@@ -32,6 +32,18 @@ public sealed class CardResultTests : IDisposable
         Assert.Null(Happen(new() { id = "2" }));
     }
 
+    [Theory]
+    [InlineData(-1, "")]
+    [InlineData(5, "你缓过来了，身上没有一处疼。")]
+    public void Whoever_was_hurt_reads_that_he_is_well_again(int health, string told)
+    {
+        List<string> lines = [];
+        session.LogLines.Told += line => lines.Add(UI_Fun.StripMarkup(line.Words));
+        player.m_uPD_NowHP = health;
+        Happen(Node(("恢复气血", 0)));
+        Assert.Equal((told, true), (string.Concat(lines), player.IsRested));
+    }
+
     [Fact]
     public void Where_chance_decides_only_friendship_is_given()
     {
