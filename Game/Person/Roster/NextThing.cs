@@ -43,6 +43,9 @@ public sealed partial class NextThing
     /// <summary>It teaches him something, and pays nothing.</summary>
     public bool 只长本事;
 
+    /// <summary>It pays stones, and is good for nothing else.</summary>
+    public bool 只给灵石;
+
     /// <summary>All that is missing for it is stones.</summary>
     public bool 只差灵石;
 
@@ -83,9 +86,20 @@ public sealed partial class NextThing
     /// <summary>What a step brings him nearer to; null when it is done on the way.</summary>
     public static NextThing? Behind(NextThing step, M_PData person)
     {
+        if (step.只给灵石) return SavesFor(person);
         if (step.顺手 || Of(person) is not { } aim || step.只长本事 && aim.只差灵石) return null;
         if (aim.做 == step.做) aim = Thunder(person); // what he needs for it is had today
         return aim?.做 == step.做 ? null : aim;
+    }
+
+    /// <summary>What his stones are for; null when they only fill his purse.</summary>
+    static NextThing? SavesFor(M_PData person)
+    {
+        if (LearnsSlowly(person)) return Frog(person);
+        if (person.m_uJJ_Idx == 0 && person.XiuZhenExp < FoundationAt || Of(person) is not { } aim) return null;
+        var thunder = ThunderAhead.Of(person) ?? ThunderAhead.Later(person);
+        bool lacksPills = XiuLianJingJie.GI().NextThunder(person) is { } cap && person.CountOf(cap.yaoK) < cap.yaoV;
+        return aim.只差灵石 || thunder?.Book != null || lacksPills && Lacking(person, thunder) == null ? aim : null;
     }
 
     /// <summary>What would turn a thunder that he can't stand; null when he can, or nothing lies ahead.</summary>
@@ -334,7 +348,7 @@ public sealed partial class NextThing
             && dungeon.IsWithinReach(person));
 
     static NextThing? Find(string what, params object[] told) => TownWords.GI().下一件.GetValueOrDefault(what) is not { } thing ? null
-        : new() { 做 = Say(thing.做, told), 要 = Say(thing.要, told), 路 = Say(thing.路, told), 顺手 = thing.顺手, 只长本事 = thing.只长本事, 只差灵石 = thing.只差灵石 };
+        : new() { 做 = Say(thing.做, told), 要 = Say(thing.要, told), 路 = Say(thing.路, told), 顺手 = thing.顺手, 只长本事 = thing.只长本事, 只给灵石 = thing.只给灵石, 只差灵石 = thing.只差灵石 };
 
     static string Say(string words, object[] told) => string.Format(CultureInfo.InvariantCulture, words, told);
 }

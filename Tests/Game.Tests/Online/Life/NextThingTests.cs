@@ -216,6 +216,21 @@ public sealed class NextThingTests : IDisposable
         Assert.Equal((now, aim), (step.做, NextThing.Behind(step, person)?.Text ?? ""));
     }
 
+    [Theory]
+    [InlineData(900, 900, "", "学一门听蛙篇 · 灵石 12/45，修真翻倍")]
+    [InlineData(900, 900, "听蛙篇", "")] // until his foundation he needs nothing else
+    [InlineData(12_000, 12_000, "听蛙篇 添柴诀 挑担功", "买一颗斗笠丹 · 灵石 12/40")]
+    [InlineData(9000, 2600, "听蛙篇 添柴诀", "挨下一道雷 · 修真 9000/12000，差一门挑担功")]
+    public void Whoever_reaches_for_stones_reads_what_they_are_for(int experience, int body, string learned, string aim)
+    {
+        var person = Struck(body: body, stones: 12);
+        person.m_uXiuZhenExp = experience;
+        if (learned.Length == 0) person.GetWuGong4Bag("心法")!.RemoveAll(art => art.lsName == "听蛙篇");
+        foreach (string art in learned.Split(' ').Skip(1)) person.TakeUp(ManageWuGong.GI().getBRByName(art)!);
+        var step = NextThing.Now(["副本_走过一趟", "副本_结一"], person)!;
+        Assert.Equal(("去漏灵缝伸手", aim), (step.做, NextThing.Behind(step, person)?.Text ?? ""));
+    }
+
     [Fact]
     public void An_art_that_serves_in_every_fight_is_bought_before_the_pill_for_a_thunder_that_is_far()
     {
