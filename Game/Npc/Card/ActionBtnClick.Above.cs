@@ -16,7 +16,7 @@ public sealed partial class ActionBtnClick
     bool AskAbove()
     {
         if (!KV.isAbove || Card.Check4RunPos() || Cards.getOneD(m_uIdx) is not { } target || CharacterWin.IsTooWeakFor(target)) return false;
-        if (target.input_type != null && WhyInVain(Card, target) is { } why) UIManage.GI().Refuse(why + "。");
+        if (IsMenu(target) && WhyInVain(Card, target) is { } why) UIManage.GI().Refuse(why + "。");
         else if (target.isCostNet) AskErrand(target);
         else if (target.isFangQi) GiveUp(target);
         else if (target.DiaoLuoID > 0) HandOver(target);

@@ -74,11 +74,24 @@ public sealed partial class ActionBtnClick : BtnC
         Price = string.Join(' ', parts.Where(part => part.Length > 0));
     }
 
-    /// <summary>What it does would help nobody now; the reason in a word or two. Whoever would have to write for it knows before.</summary>
+    /// <summary>What it does would help nobody now; the reason in a word or two.</summary>
     static string? WhyInVain(CharacterWin card, MC_ActionOne_D target) => CharacterWin.IsTooWeakFor(target) ? CharacterWin.Rest :
-        target.input_type != null ? WhyInVain(card, ManageCharacterAction.GI().getActionByID(target.resultTo![0], isAllowNull: false)!) :
         KV.isAbove && target.SellsCultivation && XiuLianManage.Room("心法", ManagePerson.GI().m_oPlayerPD) == 0 ? "修真满了" :
+        WhyOfNoUse(card, target) ?? WhyNoChoice(card, target);
+
+    static string? WhyOfNoUse(CharacterWin card, MC_ActionOne_D target) =>
         (target.rewardName ?? []).Concat(target.costName ?? []).Select(word => Session.Current.Keywords.WhyInVain(word)?.Invoke(card)).FirstOrDefault(reason => reason != null);
+
+    static bool IsMenu(MC_ActionOne_D target) => target.rewardName?.Contains("子窗口") == true;
+
+    /// <summary>Nobody is led to a choice of which he can take nothing, always for the same reason.</summary>
+    static string? WhyNoChoice(CharacterWin card, MC_ActionOne_D menu)
+    {
+        if (!IsMenu(menu)) return null;
+        var reasons = (menu.resultTo ?? []).Select(id => ManageCharacterAction.GI().getActionByID(id, isAllowNull: true)).OfType<MC_ActionOne_D>()
+            .Where(way => !way.IsWayBack).Select(way => WhyOfNoUse(card, way)).ToList();
+        return reasons.Count > 1 && reasons.TrueForAll(reason => reason == reasons[0]) ? reasons[0] : null;
+    }
 
     /// <summary>What makes somebody stronger in a dungeon, by its own name.</summary>
     static string? GiftFor(FuBenOne_D dungeon, MC_ActionOne_D target) => target.rewardName switch

@@ -451,9 +451,9 @@ public sealed class EveningTests : WorldTests
         Agree();
         Until(() => game.Ui.LastCenterText == "在角色战斗信息中可以查看" && Card == null);
         game.Run(() => CharacterManage.GI().ShowCharacterWin(CharacterManage.GI().getDByName("欧阳立")!));
+        Assert.Equal("你有一样了", Offer("看我天生什么"));
         Answer("看我天生什么");
-        Until(() => Card!.Buttons.Any(button => button.Text == "气长"));
-        Assert.Equal("你有一样了", Offer("气长"));
+        Assert.Contains(Card!.Buttons, button => button.Text == "鉴定五行"); // nobody is shown six things of which he can take none
 
         game.Run(() =>
         {
