@@ -34,6 +34,7 @@ public sealed partial class MainBaseWin
             if (dicPM.Count == 0) getSD().m_dicTold[LastLot] = getSD().m_uYear;
             FlushOffers();
             MarkAuction();
+            Remember("拍下", s, (long)count * offer.sellNum);
         }, BesideHisOwn(s));
     }
 

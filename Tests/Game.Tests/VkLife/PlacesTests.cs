@@ -228,7 +228,8 @@ public sealed class PlacesTests : LifeFixture
         Screen.FlushPM();
         Assert.Equal(3, World.dicPM.Count);
         var lot = World.dicPM.Values.First();
-        Stones(lot.sellNum * lot.num);
+        int price = lot.sellNum * lot.num;
+        Stones(price);
         Screen.HuoDongC("拍卖大会");
         Screen.PMH_Buy(lot.name);
         Settle();
@@ -236,6 +237,7 @@ public sealed class PlacesTests : LifeFixture
         ConfirmWin.GI()!.m_oOk.Click();
         Settle();
         Assert.Equal((0, 2), (Player.getLS_Num(), World.dicPM.Count));
+        Assert.Contains(World.m_oListAddText, line => line.Contains(lot.name) && line.Contains($"{price}灵石")); // his book tells where they went
         var left = SimpleSelWin.getTop()!.getList();
         Assert.DoesNotContain(left, row => row.getN() == lot.name);
         Assert.Equal(["1", "2"], left.Select(row => row.m_oName.Text.Split('.')[0]));
