@@ -51,12 +51,16 @@ public sealed partial class MainBaseWin
     /// <summary>Beside a book of practice stands how good the present one is.</summary>
     string PractisedArt(string kind) =>
         getPD().GetEquipWuGong4Bag(kind)?.lsName is { } own && ManageWuGong.GI().getBRByName(own) is { } art && kind is "心法" or "内功"
-            ? string.Create(CultureInfo.InvariantCulture, $"[A1A1A1]你现在练的：{own} {Discipline.Of(kind).RateOf(art):F1}[-]") : "";
+            ? $"[A1A1A1]你现在练的：{own}，{Pace(kind, art)}[-]" : "";
 
     /// <summary>How fast one practises by a book, and by the present one.</summary>
     string BesideHisOwn(string book) =>
         ManageExplains.GI().getExplainByName(book) is { type: "心法" or "内功" } item && ManageWuGong.GI().getBRByName(item.ArtName) is { } art
-            ? string.Create(CultureInfo.InvariantCulture, $"\n\n[A1A1A1]照它练：{Discipline.Of(item.type).RateOf(art):F1}[-]\n{PractisedArt(item.type)}").TrimEnd() : "";
+            ? $"\n\n[A1A1A1]照它练：{Pace(item.type, art)}[-]\n{PractisedArt(item.type)}".TrimEnd() : "";
+
+    /// <summary>In the words of the book's own page.</summary>
+    static string Pace(string kind, BR_BaseAction art) =>
+        string.Create(CultureInfo.InvariantCulture, $"{Discipline.Of(kind).Name}效率 {Discipline.Of(kind).RateOf(art):F1}");
 
     /// <summary>Asks for a count the purse allows, then pays and takes the goods.</summary>
     void AskHowMany(string item, int price, int most, Action<int> bought, string use = "")
