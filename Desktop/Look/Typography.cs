@@ -9,7 +9,7 @@ static partial class Typography
     const char Joiner = '\u2060';
     static readonly SearchValues<char> Signs = SearchValues.Create("x:(\u00A0+-");
 
-    /// <summary>Lines break within a colour only: here a new one may begin before the next colour does.</summary>
+    /// <summary>Lines break within a colour only, and never behind a quotation: here a new one may begin nevertheless.</summary>
     public const string Break = "\u200B\u2060";
 
     /// <summary>
@@ -34,12 +34,15 @@ static partial class Typography
         text = Gain().Replace(text, match => Unbroken(match.Value));
         text = Colon().Replace(text, "：");
         text = Brackets().Replace(text, "（$1）");
-        return Sum().Replace(text, match => match.Value.Count(sign => sign != Joiner) <= ShortSum ? Whole(match.Value).Replace("，", $"，{Joiner}", StringComparison.Ordinal) : Whole(match.Value));
+        text = text.Replace("”（", $"”{Break}（", StringComparison.Ordinal); // else a sum takes the last words of a speech along to its line
+        return Sum().Replace(text, match => match.Value.Sum(WidthOf) <= ShortSum ? Whole(match.Value).Replace("，", $"，{Joiner}", StringComparison.Ordinal) : Whole(match.Value));
 
         static string Whole(string sum) => Word().Replace(sum, match => Unbroken(match.Value));
     }
 
-    /// <summary>So many signs go to the next line together, and no bracket is torn.</summary>
+    static double WidthOf(char sign) => sign == Joiner ? 0 : char.IsAsciiDigit(sign) ? 0.65 : sign is '+' or '-' or '×' ? 0.85 : 1;
+
+    /// <summary>So many characters' width goes to the next line together, and no bracket is torn.</summary>
     const int ShortSum = 18;
 
     /// <summary>The shortest name that is ever broken: 偷来的红薯.</summary>

@@ -54,6 +54,16 @@ public class TypographyTests
     public void A_colon_after_a_coloured_word_is_wide() => Assert.Equal("[FF00FF]单价[-]：69", Typography.Bind("[FF00FF]单价[-]:69"));
 
     [AvaloniaTheory]
+    [InlineData("先生仰头看了半天：“好歹是鸟。”（心情x2，火属性资质x2）")]
+    [InlineData("药力上了头，你把院里的落叶按大小排好了。风来看过一眼，没有动。（修真经验x208，服掉养气丹x16）")]
+    public void What_a_line_has_brought_goes_to_the_next_one_as_a_whole_and_alone(string told)
+    {
+        var text = new InkText { Markup = told, FontSize = 26, TextWrapping = TextWrapping.Wrap };
+        text.Measure(new Size(560, double.PositiveInfinity));
+        Assert.StartsWith("（", text.Text![text.TextLayout.TextLines[^1].FirstTextSourceIndex..].Trim('\u200B', '\u2060'), StringComparison.Ordinal);
+    }
+
+    [AvaloniaTheory]
     [InlineData("今天：[00FFFF]炼体\u00A0+15[-]，[00FFFF]晶石\u00A0+24[-]，[FF0000]家族\u00A0-3[-]")]
     [InlineData("[00FFFF]（炼金-4，木+4，火-12，心情+10，修真-3，炼体+3）[-]")]
     public void Gains_stay_whole_however_narrow_the_page(string gains)
