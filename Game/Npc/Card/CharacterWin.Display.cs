@@ -30,7 +30,8 @@ public sealed partial class CharacterWin
     void TellNews()
     {
         var log = ChatWindow.GI();
-        if (m_MCA_One_D?.getShowText(m_oC_D.name ?? "") is not { Length: > 0 } news || log.IsTold(log.getEnterShowS(news))) return;
+        if (m_MCA_One_D?.getShowText(m_oC_D.name ?? "") is not { Length: > 0 } news
+            || log.IsTold(log.getEnterShowS(news)) || log.IsTold(log.getEnterPlaceS(news))) return;
         log.Show(news);
         m_oLabel.Text += $"\n\n{news}";
     }

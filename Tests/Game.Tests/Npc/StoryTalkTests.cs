@@ -62,6 +62,16 @@ public class StoryTalkTests : StoryFixture
     }
 
     [Fact]
+    public void What_came_of_an_answer_is_not_told_again_by_whoever_still_stands_there()
+    {
+        WakeUpOn(781);
+        Enter(2, 2);
+        Meet("白袍客", "什么日子", "往井里递一个馒头");
+        Tap("白袍客");
+        Assert.Equal(1, TimesTold("馒头没有响声"));
+    }
+
+    [Fact]
     public void Whoever_is_met_only_on_a_card_greets_there_and_is_grateful_once()
     {
         ManageCharacterAction.AddFuBenCondi("副本_怕黑");
