@@ -22,7 +22,7 @@ public sealed partial class ExploreManage
         int turn = isMonth ? TimeManage.DaysOfAMonth : 1;
         var guests = m_oPosCharacterData.Of([.. m_oPosCharacterData.data.Values.Where(entry => IsAt(entry, key)).Select(entry => entry.name ?? "")]);
         foreach (int ahead in Enumerable.Range(1, isMonth ? MonthsAhead : TimeManage.LastSingleDay - today))
-            if (VisitorOn(today + ahead * turn, key, guests) is { } next)
+            if (VisitorOn(today + ahead * turn, key, guests) is { } next && (!isMonth || IsAwaited(next)))
             {
                 string now = PlaceOf(next) is { } place ? $"{TimeManage.GI().ThisTurn}在{place}" : "";
                 if (EmptyPlaces.GI().IsHome(getPosD_ByPos(key)?.name ?? "")) return now.Length > 0 ? $"{next}{now}。" : "";
@@ -38,6 +38,10 @@ public sealed partial class ExploreManage
     /// <param name="guests">The schedule of those who are ever there: nobody else matters.</param>
     static string? VisitorOn(int day, string key, ExplorePosC_D guests) =>
         Placed(guests, ChosenDays(guests, isOnline: false, day)).FirstOrDefault(entry => IsAt(entry, key))?.name;
+
+    /// <summary>No neighbour knows of a stranger's way before anybody has seen him.</summary>
+    static bool IsAwaited(string name) =>
+        CharacterManage.GI().getDByName(name) is { isRole: true } || ChatWindow.GI().HasNamed(name);
 
     static bool IsAt(ExplorePosC_One_D entry, string key) => entry.pos != null && getPosS(entry.m_vPos) == key;
 

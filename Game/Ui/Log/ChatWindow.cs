@@ -102,6 +102,9 @@ public sealed partial class ChatWindow
     public bool IsInSight(string words) =>
         ManageSave.GI().Playing?.m_oListAddText.TakeLast(InSight).Any(line => line.Contains(words, StringComparison.Ordinal)) == true;
 
+    /// <summary>Whether the log speaks of somebody.</summary>
+    public bool HasNamed(string name) => ManageSave.GI().Playing?.m_oListAddText.Exists(line => line.Contains(name, StringComparison.Ordinal)) == true;
+
     /// <summary>Whether the log has this line already.</summary>
     public bool IsTold(string line) => ManageSave.GI().Playing?.m_oListAddText.Contains(line) == true;
 

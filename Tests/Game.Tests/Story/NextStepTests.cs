@@ -47,6 +47,18 @@ public sealed class NextStepTests : StoryFixture
         Assert.Contains("罗宇浩这个月在", Map.m_oNobodyL.Text);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Nobody_can_tell_when_a_stranger_comes_before_he_was_seen(bool wasSeen)
+    {
+        WakeUpOn(541);
+        Enter(chapter: 2, MapPart.Cities);
+        if (wasSeen) ChatWindow.GI().Say("白袍客", "请问，这一带有没有大一点的锅？");
+        Map.goToPos(Map.getKuang().Values.Single(one => one.m_sName == "干河").getPos(), isCheckMoveTo: false, isAni: false, isCheckStop: false);
+        Assert.Equal(wasSeen, Map.m_oNobodyL.Text.Contains("白袍客"));
+    }
+
     [Fact]
     public void The_pond_from_which_the_goose_has_walked_away_doesnt_ask_it()
     {
