@@ -26,7 +26,8 @@ public sealed partial class ExploreManage
             {
                 string now = PlaceOf(next) is { } place ? $"{TimeManage.GI().ThisTurn}在{place}" : "";
                 if (EmptyPlaces.GI().IsHome(getPosD_ByPos(key)?.name ?? "")) return now.Length > 0 ? $"{next}{now}。" : "";
-                return $"{(next == SaveData.Sister ? "家里说好了" : "听街坊说")}，{next}{When(today, ahead, isMonth)}到这里来{(now.Length > 0 ? "，" : "")}{now}。";
+                string comes = today > turn && VisitorOn(today - turn, key, guests) == next ? "回来" : "到这里来";
+                return $"{(next == SaveData.Sister ? "家里说好了" : "听街坊说")}，{next}{When(today, ahead, isMonth)}{comes}{(now.Length > 0 ? "，" : "")}{now}。";
             }
         for (int day = today - turn; day > 0; day -= turn)
             if (VisitorOn(day, key, guests) is { } last && PlaceOf(last) is { } now) return $"{last}{TimeManage.GI().ThisTurn}在{now}。";

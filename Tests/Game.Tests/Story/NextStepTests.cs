@@ -47,6 +47,15 @@ public sealed class NextStepTests : StoryFixture
         Assert.Contains("罗宇浩这个月在", Map.m_oNobodyL.Text);
     }
 
+    [Fact]
+    public void Whoever_is_away_from_his_own_place_for_a_month_comes_back_there()
+    {
+        WakeUpOn(511);
+        Enter(chapter: 2, part: 1);
+        Map.goToPos(Map.getKuang().Values.Single(place => place.m_sName == "药铺").getPos(), isCheckMoveTo: false, isAni: false, isCheckStop: false);
+        Assert.Contains("林依凝下个月回来，这个月在长桌", Map.m_oNobodyL.Text);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
