@@ -10,6 +10,8 @@ public sealed class BattleStages
         [Names(Named.Scene)] public string name = "";
         /// <summary>Single fights, as the map and the node that begins them: 1:9101.</summary>
         public List<string> fights = [];
+        /// <summary>Single places, whatever is fought there: a village has no walls.</summary>
+        public List<string> places = [];
         /// <summary>Kinds of battle: 进攻据点, or how a server names them.</summary>
         public List<string> kinds = [];
         /// <summary>Maps, as chapter and part: 2_41.</summary>
@@ -30,9 +32,9 @@ public sealed class BattleStages
 
     public void Init() => table = Manage.getTable<StageD>("Battle/config_stages.json");
 
-    /// <summary>The fight's own stage, else that of its kind, of the map, of a place with such a name, or of all others there.</summary>
+    /// <summary>The fight's own stage, else that of the place, of its kind, of the map, of places with such a name, or of all others there.</summary>
     public string Of(string map, string node, string kind, string place) =>
-        (Find(stage => stage.fights.Contains($"{map}:{node}")) ?? Find(stage => stage.kinds.Contains(kind))
+        (Find(stage => stage.fights.Contains($"{map}:{node}")) ?? Find(stage => stage.places.Contains(place)) ?? Find(stage => stage.kinds.Contains(kind))
             ?? Find(stage => stage.maps.Contains(map)) ?? Find(stage => stage.words.Exists(place.Contains)) ?? Find(stage => stage.elsewhere.Contains(map)))?.name ?? Usual;
 
     FightingGround? Find(Func<FightingGround, bool> isIt) => table.data.Values.FirstOrDefault(isIt);

@@ -89,7 +89,7 @@ public class StoryTalkTests : StoryFixture
         WakeUpOn(601);
         Enter(2, 2);
         MakeStrong(Player.getName());
-        Meet("罗宇浩", "不轻点", "护住他们，接着打");
+        Meet("练过的罗宇浩", "不轻点", "护住他们，接着打");
         Assert.True(Fight());
         Assert.Null(Session.Cards.getTopWin());
     }
