@@ -10,11 +10,11 @@ sealed record FighterLook(string Body, string Held, Blow Blow)
 {
     static readonly Blow Steel = new("术/剑痕", "术/飞剑", "术/剑痕", IsSteel: true), Fist = new("术/拳", "术/飞拳", "术/拳印"), Weight = new("术/拳印", "术/劲风", "术/拳印");
 
-    /// <summary>They are drawn with what they hold, or have nothing to hold it with.</summary>
-    static readonly HashSet<string> Unarmed = ["凌霸", "摸黑的凌霸", "守场木人", "鹅"];
+    /// <summary>They are drawn with the steel that they hold.</summary>
+    static readonly HashSet<string> DrawnArmed = ["凌霸", "摸黑的凌霸", "罗宇浩", "练过的罗宇浩"];
 
-    /// <summary>Those of them who hold steel.</summary>
-    static readonly HashSet<string> DrawnArmed = ["凌霸", "摸黑的凌霸"];
+    /// <summary>They hold nothing else, or have nothing to hold it with.</summary>
+    static readonly HashSet<string> Unarmed = [.. DrawnArmed, "守场木人", "鹅"];
 
     /// <summary>Blows that fall on the head instead of flying.</summary>
     static readonly HashSet<string> Falling = ["秤砣", "石"];
