@@ -70,7 +70,17 @@ public sealed class BottleneckTests : LifeFixture
         Player.TakeUp(ManageWuGong.GI().getBRByName("排队养性")!);
         Player.addGoods4Bag("落种", 1);
         Screen.Practise("修真");
-        Assert.Equal(isAdvised, Card!.m_oLabel.Text.Contains("《落种》比它快"));
+        Assert.Equal(isAdvised, Card!.m_oLabel.Text.Contains("《落种》比它快，先去背包里学会它。"));
+    }
+
+    [Fact]
+    public void Whoever_knows_a_faster_art_is_not_sent_to_read_it_again()
+    {
+        Player.m_uX_ZhiZi = 60;
+        Player.TakeUp(ManageWuGong.GI().getBRByName("落种")!);
+        Player.TakeUp(ManageWuGong.GI().getBRByName("排队养性")!);
+        Screen.Practise("修真");
+        Assert.Contains("《落种》比它快，换上再练。", Card!.m_oLabel.Text);
     }
 
     [Theory]

@@ -18,7 +18,7 @@ public sealed partial class VK_RelationGen
         return $"照眼下的底子，{(discipline.IsBody ? "打熬" : "")}一年长进{gain}，"
             + $"{ToNextRealm(discipline, person)}。{(discipline.IsBody ? SparringOutlook(person) : "")}{pills}"
             + (BetterArt(person, kind) is { } art
-            ? $"《{art}》比它快，换上再练。"
+            ? $"《{art}》比它快，{(person.getWGData(art) == null ? "先去背包里学会它" : "换上再练")}。"
             : pills != "" ? "" : WaysToHurry(discipline, person));
     }
 
