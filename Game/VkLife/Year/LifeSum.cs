@@ -9,14 +9,15 @@ public static class LifeSum
     const int AgeOfMasters = 20;
 
     /// <summary>What became of the word that somebody had changed; the last that holds is told.</summary>
-    static readonly (string Event, string Line)[] words =
+    static readonly (string[] Events, string Line)[] words =
     [
-        ("[冷字抹去]", "垫床脚的那本书上，如今写的是“热”。"),
-        ("[冷字独藏]", "那个“冷”字，你一个人收着，收得很干净。"),
-        ("[冷字外传]", "那个“冷”字，你头一个告诉了石满仓。"),
-        ("[迟来的冷字]", "那个“冷”字到石满仓手里，晚了几十年。他说不晚。"),
-        ("[传半本]", "床脚那本书给了豆子。床底下如今垫的是块砖。"),
-        ("[传真本]", "床脚那本书，连末页一起给了豆子。床脚换了块砖。"),
+        (["[冷字抹去]"], "垫床脚的那本书上，如今写的是“热”。"),
+        (["[冷字独藏]"], "那个“冷”字，你一个人收着，收得很干净。"),
+        (["[冷字独藏]", "[教过宿敌]"], "那个“冷”字，你只教过一个人，教的时候谁也没有抬头。"),
+        (["[冷字外传]"], "那个“冷”字，你头一个告诉了石满仓。"),
+        (["[迟来的冷字]"], "那个“冷”字到石满仓手里，晚了几十年。他说不晚。"),
+        (["[传半本]"], "床脚那本书给了豆子。床底下如今垫的是块砖。"),
+        (["[传真本]"], "床脚那本书，连末页一起给了豆子。床脚换了块砖。"),
     ];
 
     /// <summary>Whoever he marries is remembered, also when she is gone.</summary>
@@ -85,7 +86,7 @@ public static class LifeSum
         if (LifeMoments.TimesOf("大比头名", life) is > 0 and var first) yield return $"宗门大比的头名，你得过{Numerals.Count(first)}回。木牌{(first > 1 ? "串成一串" : "")}挂在檐下，风来了先响。";
         if (Company(life, player) is { } company) yield return company;
         yield return (int)player.getLS_Num() is > 0 and var stones ? $"抽屉里剩下{stones}块灵石。" : "抽屉里一块灵石也没剩，拉开来很轻。";
-        if (words.LastOrDefault(word => life.m_dicEvent.ContainsKey(word.Event)).Line is { } line) yield return line;
+        if (words.LastOrDefault(word => word.Events.All(life.m_dicEvent.ContainsKey)).Line is { } line) yield return line;
     }
 
     static string Table(SaveData life, M_PData player)
