@@ -23,11 +23,14 @@ public sealed partial class ExploreManage
     {
         var stationed = Stationed(Manage.HeroOfTheStory).Concat(Stationed(ShiLiMa.Rival)).ToLookup(member => member.Value);
         foreach (var (key, place) in m_dicKuang)
-            place.SetNumL(getCityD_ByPos(key) is not { } city ? (m_dicPosC_D.GetValueOrDefault(key) ?? []).Count(IsSomebody)
+            place.SetNumL(getCityD_ByPos(key) is not { } city ? (m_dicPosC_D.GetValueOrDefault(key) ?? []).Count(IsKnown)
                 : city.CanBeEntered ? m_dicPersonNumD[key] = Inside(city, [])
                 // A guest stands beside those who serve there.
-                : stationed[key].Select(member => member.Key).Union((m_dicPosC_D.GetValueOrDefault(key) ?? []).Where(IsSomebody).Select(one => one.name ?? "")).Count());
+                : stationed[key].Select(member => member.Key).Union((m_dicPosC_D.GetValueOrDefault(key) ?? []).Where(IsKnown).Select(one => one.name ?? "")).Count());
     }
+
+    /// <summary>Whoever looks out of a city sees those of the land, too.</summary>
+    bool IsKnown(ExplorePosC_One_D one) => IsSomebody(one) || IsSeenFromInside && IsStranger(one, Part);
 
     /// <summary>On the shared world's map only cities of somebody count their defenders.</summary>
     public void initPlacePersonNum4FreeWolrdMap()

@@ -247,6 +247,19 @@ public class MapTests : StoryFixture
         Assert.Equal((0, -8), Map.getNowPos());
     }
 
+    [Fact]
+    public void Whoever_looks_out_of_the_city_sees_as_many_people_as_outside()
+    {
+        ManageCharacterAction.AddFuBenCondi("副本_取三斗");
+        WakeUpOn(661);
+        Enter(2, 2);
+        var outside = Map.getKuang().ToDictionary(place => place.Key, place => place.Value.num);
+        Enter(2, 1);
+        var seen = Map.Outside()!.getKuang().Where(place => ExploreManage.GI()!.getCityD_ByPos(place.Key) == null).ToList();
+        Assert.Contains(seen, place => place.Value.num > 0);
+        Assert.All(seen, place => Assert.Equal(outside[place.Key], place.Value.num));
+    }
+
     /// <summary>From a place in a city's streets to its neighbour, over ways that he knows.</summary>
     static void SetOut((int x, int y) goal)
     {
