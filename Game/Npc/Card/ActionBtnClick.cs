@@ -116,7 +116,10 @@ public sealed partial class ActionBtnClick : BtnC
         : target.rewardName?.Contains("城北深挖") == true ? $"有时花{InWords(1)}"
         : !Manage.IsStory ? ""
         : target.rewardName?.Contains("请教") == true ? "切磋"
-        : target.rewardName?.Contains("加入队伍") == true && !DW_Ma.HasPlace ? "队伍满了" : "";
+        : FindsNoPlace(target) ? "队伍满了" : "";
+
+    /// <summary>He would come along, if nobody else did.</summary>
+    internal static bool FindsNoPlace(MC_ActionOne_D target) => target.rewardName?.Contains("加入队伍") == true && !DW_Ma.HasPlace;
 
     /// <summary>Work takes a part of the day, and whoever sleeps wants to know when he wakes up.</summary>
     static string EffortFor(MC_ActionOne_D target)

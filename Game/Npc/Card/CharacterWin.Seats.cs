@@ -56,7 +56,7 @@ public sealed partial class CharacterWin
     /// </summary>
     bool IsNews(string answer, MC_ActionOne_D target) => Seats != null && Manage.IsStoryOrEditor && !target.IsWayBack
         && (answer == Talk || !Seats.Steady.Contains(answer)) && target.id != Parting && !IsFight(target) && IsFree(target) && !IsKnown(target)
-        && !CharacterWin4XG.IsEmptyHanded(target);
+        && !CharacterWin4XG.IsEmptyHanded(target) && !ActionBtnClick.FindsNoPlace(target);
 
     static bool IsKnown(MC_ActionOne_D target) => ManageSave.GI().Playing?.m_dicSaveP.GetValueOrDefault(Followed)?.Contains(Known(target)) == true;
 
