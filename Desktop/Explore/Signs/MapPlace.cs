@@ -65,7 +65,7 @@ sealed class MapPlace : TapButton
 
     bool IsSmall => scale < Small;
 
-    Widget[] Parts => [place, place.m_uNumL, place.m_oLabel, place.m_oHideL, place.m_oEndL];
+    Widget[] Parts => [place, place.m_oIcon, place.m_uNumL, place.m_oLabel, place.m_oHideL, place.m_oEndL];
 
     /// <summary>The map goes on without it.</summary>
     public void Leave()

@@ -45,6 +45,23 @@ public class WholeMapTests
         Samples.Close();
     }
 
+    [AvaloniaFact]
+    public void A_place_that_looks_different_after_a_deed_does_so_at_once()
+    {
+        using var game = new TestWindow();
+        Samples.Open("ExploreManage");
+        Manage.GI().m_uNowChapter = 2;
+        Manage.GI().SetNowC_Part(new() { toPart = 1 });
+        game.Pass(1);
+        var cell = ExploreManage.GI()!.getKuang().Values.Single(place => place.m_sName == "灯房").getPos();
+        var lamps = game.Find<Emblem>(emblem => emblem.FindAncestorOfType<MapPlace>()?.Cell == cell);
+        var lit = lamps.Source;
+        ManageCharacterAction.AddFuBenCondi("副本_灯上城墙");
+        Session.Current.Screen.PlacePeople();
+        Assert.NotSame(lit, lamps.Source);
+        Samples.Close();
+    }
+
     /// <summary>A map opens many times a day, also over one that stays; each holds hundreds of controls.</summary>
     [AvaloniaFact]
     public void A_map_that_was_closed_is_forgotten()
