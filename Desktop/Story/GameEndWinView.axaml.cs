@@ -13,8 +13,7 @@ public partial class GameEndWinView : UserControl
     void Show(GameEndWin end)
     {
         Tale.Source = end.Scene.Length == 0 ? null : Pictures.Get("幕/" + end.Scene);
-        if (end.MainButton != end.m_oBack) return;
-        Leave.Classes.Add("seal");
-        Leave.Width = 340;
+        (end.MainButton == end.m_oAgain ? Again : end.MainButton == end.m_oEarlier ? Earlier : Leave).Classes.Add("seal");
+        if (end.MainButton == end.m_oBack) Leave.Width = 340;
     }
 }

@@ -15,7 +15,7 @@ public sealed class GameEndWin : TopWinBase
     /// <summary>The setting that counts how often this story was lost on its thirty-first day.</summary>
     internal const string Defeats = "StoryDefeats";
 
-    bool isOver;
+    bool isOver, isOutmatched;
 
     public GameEndWin()
     {
@@ -36,7 +36,8 @@ public sealed class GameEndWin : TopWinBase
 
     public override bool HoldsSaves => true;
 
-    public override BtnC MainButton => m_oAgain.IsShown ? m_oAgain : m_oBack;
+    /// <summary>Whom the same morning would only bring the same evening, he goes further back.</summary>
+    public override BtnC MainButton => isOutmatched && m_oEarlier.IsShown ? m_oEarlier : m_oAgain.IsShown ? m_oAgain : m_oBack;
 
     /// <summary>Shows the end that the type names; without one it only matters whether the story was won.</summary>
     public void SetWin(bool b, string type, string told = "")
@@ -49,7 +50,9 @@ public sealed class GameEndWin : TopWinBase
         m_oEarlier.Text = $"从早些日子再来（{earlier?.toTurnS()}）";
         if (Cutscenes.GI().getD(type.Length > 0 ? type : b ? Won : Lost) is not { } end) return;
         (Scene, m_oWords.Text) = (end.scene, told.Length > 0 ? told : Cutscenes.Text(end));
-        if (isLost && type.Length == 0) m_oWords.Text += $"\n\n{NextComfort()}";
+        if (!isLost || type.Length > 0) return;
+        isOutmatched = !NextSteps.GI().IsLikelyToWin;
+        m_oWords.Text += $"\n\n{NextComfort()}";
     }
 
     /// <summary>

@@ -233,6 +233,17 @@ public sealed class CutsceneTests : StoryFixture
         Assert.DoesNotContain('[', page);
     }
 
+    [Theory]
+    [InlineData(0, "从早些日子再来")]
+    [InlineData(9000, "从早上再来")]
+    public void Whoever_would_lose_again_is_led_further_back_than_to_the_morning(int practised, string way)
+    {
+        while (Today < 31) TimeManage.GI().DayEnd();
+        Session.Saves.Finish();
+        (Player.m_uBodyExp, Player.m_uXiuZhenExp) = (Player.m_uBodyExp + practised, Player.m_uXiuZhenExp + practised);
+        Assert.StartsWith(way, Lost().MainButton.Text);
+    }
+
     static GameEndWin Lost()
     {
         UIManage.GI().ShowGameEndWin(false, "");
