@@ -139,7 +139,7 @@ partial class Faces
         ("鹅", "goose", "#b4c6bd", "reed"),
         ("守场木人", "wooden-keeper", "#c9cbb0", "bamboo"),
         ("倒下的木人", "wooden-keeper-down", "#c9cbb0", "bamboo"),
-        ("幻影_善", "shade-kind", "#b9d0d3", "reed"),
+        ("幻影_善", "shade-kind", "#8fa3ae", "snow"),
         ("幻影_恶", "shade-wicked", "#cdb8b4", "smoke"),
         ("幻影_正", "shade-upright", "#d3cba8", "bamboo"),
         ("幻影_杀", "shade-killing", "#a9a8b0", "moon"),
