@@ -358,7 +358,7 @@ partial class Places
         return l.ToString();
     }
 
-    /// <summary>Two notices side by side in the gateway, and whoever comes in brings a bench to read them on.</summary>
+    /// <summary>Two notices side by side in the gateway, and whoever comes in reads the left one, and then the right one.</summary>
     static string TwoNotices()
     {
         var l = Tale(420).Paper("#cfd4cc", "#ddd6c2", "#d9c9a4").Shape("M-10 338H670V450H-10Z", "#b9a984").Shape("M-10 -10H670V340H-10Z", "#a3a496");
@@ -369,7 +369,8 @@ partial class Places
             l.Shape(Invariant($"M{x} 84L{x + 128} 80L{x + 132} 244L{x + 4} 250Z"), "#f6eed8").Line(Invariant($"M{x + 108} 104V220M{x + 84} 104V224M{x + 60} 106V196"), mark, 7, 0.75).Shape(Invariant($"M{x + 18} 206h26v26h-26Z"), Cinnabar, 0.85);
         // two words have been added to the left one, with flour on the brush
         l.Line("M112 112V150", "#a8392a", 8, 0.9).Glow(114, 130, 26, 34, "#ffffff", 0.5);
-        foreach (var (x, robe) in new[] { (96.0, "#6b5240"), (190, "#5d4a5c"), (284, "#4a5a5e"), (372, "#7a4a3c") }) l.Shape(Invariant($"M{x - 34} 386H{x + 34}V394H{x - 34}Z"), "#8a5f42").Line(Invariant($"M{x - 26} 394V416M{x + 26} 394V416"), "#5a3a28", 5).Sitting(x, 388, 1.7, robe);
+        foreach (var (x, foot, size, robe) in new[] { (80.0, 386.0, 1.9, "#6b5240"), (222, 380, 1.8, "#4a5a5e"), (356, 386, 1.9, "#7a4a3c"), (148, 412, 2.1, "#5d4a5c"), (292, 414, 2.1, "#8a6a3c") }) l.Figure(x, foot, size, robe);
+        l.Figure(396, 416, 1.1, "#4a7a6a"); // the child who asks which comes first
         return l.Figure(528, 404, 1.9, Brother).Girl(590, 410, 1.5).ToString();
     }
 
