@@ -7,7 +7,8 @@ partial class Places
 {
     static readonly (string Name, Func<string> Svg)[] feast =
     [
-        ("等了一夜", ShoesOnTheSill), ("开席", LongTable), ("酱油", SoySauce), ("差一只碗", () => OneBowlShort()), ("添一只碗", () => OneBowlShort(isThere: true)), ("收碗", CollectingBowls), ("第三扇门", ThirdDoor),
+        ("等了一夜", ShoesOnTheSill), ("开席", () => LongTable()), ("酱油", () => SoySauce()), ("差一只碗", () => OneBowlShort()), ("添一只碗", () => OneBowlShort(isThere: true)), ("收碗", CollectingBowls), ("第三扇门", ThirdDoor),
+        ("开席没灯", () => LongTable(hasLamps: false)), ("酱油没灯", () => SoySauce(hasLamps: false)), ("差一只碗没灯", () => OneBowlShort(hasLamps: false)), ("添一只碗没灯", () => OneBowlShort(isThere: true, hasLamps: false)),
     ];
 
     const string Snow = "#c9d3d8", Robe = "#4c4468"; // the one on his portrait
@@ -20,6 +21,10 @@ partial class Places
         for (int i = 0; i < flakes; i++) snow += Invariant($"M{(i * i * 53 + i * 271 + seed * 31) % 661} {(i * i * 29 + i * 173 + seed * 17) % 431}h0.1");
         return l.Line(snow, "#f4f6f4", 3.4, 0.75);
     }
+
+    /// <summary>What was left of somebody's candle, on a saucer of his.</summary>
+    static Landscape Stub(this Landscape l, double x, double foot, double s, double tall = 12, double lean = 0) =>
+        l.Glow(x, foot - (tall + 8) * s, 46 * s, 40 * s, Lamp, 0.75).Raw(Invariant($"<g transform='translate({x} {foot}) scale({s})'><path d='{Oval(0, -1, 11, 3)}' fill='#8fa3a0'/><path d='M-5 -1V{-tall}C-4 {-tall - 2} 4 {-tall - 2} 5 {-tall}V-1C3 1 -3 1 -5 -1Z' fill='#f1e2c0'/><path d='M3 {-tall}C6 {-tall + 3} 6 {-tall + 7} 4 {-tall + 8}' stroke='#fbf6e6' stroke-width='2.200' fill='none'/><path d='M-3 {-tall - 2}C-5 {-tall - 8} {lean - 1} {-tall - 10} {lean} {-tall - 17}C{lean + 2} {-tall - 10} 5 {-tall - 7} 3 {-tall - 2}Z' fill='#f0a03c'/><path d='M-1.200 {-tall - 2}C-2 {-tall - 6} {lean * 0.5 - 0.5} {-tall - 7} {lean * 0.6} {-tall - 11}C{lean * 0.6 + 1} {-tall - 7} 2.500 {-tall - 5} 1.500 {-tall - 2}Z' fill='#fff6d8'/></g>"));
 
     /// <summary>Bowls on bowls: each shows enough of itself to be one.</summary>
     static Landscape Stack(this Landscape l, double x, double foot, double w, int count)
@@ -60,17 +65,22 @@ partial class Places
         return l.Lantern(225, 226, 0.6, "#d9853c", 0.8, 20).Lantern(435, 226, 0.6, "#d9853c", 0.8, 20).ToString();
     }
 
-    /// <summary>From his own door to the gate: doors, millstones and boats for a table, and everybody at it.</summary>
-    static string LongTable()
+    /// <summary>From his own door to the gate: doors, millstones and boats for a table, and everybody at it. Without the lamps of the gang one doesn't see as far.</summary>
+    static string LongTable(bool hasLamps = true)
     {
-        var l = Tale(432, isNight: true).Glow(330, 150, 260, 80, Lamp, 0.5);
-        foreach (var (x, y, s) in new[] { (236.0, 124.0, 0.5), (352, 124, 0.5), (160, 96, 0.82), (400, 96, 0.82), (20, 44, 1.4), (466, 44, 1.4) }) Small(l, x - 12, y, s, h => House(h, "#33424c", "#ffdf9a"));
+        var l = Tale(432, isNight: true);
+        if (hasLamps) l.Glow(330, 150, 260, 80, Lamp, 0.5);
+        foreach (var (x, y, s) in new[] { (236.0, 124.0, 0.5), (352, 124, 0.5), (160, 96, 0.82), (400, 96, 0.82), (20, 44, 1.4), (466, 44, 1.4) }) Small(l, x - 12, y, s, h => House(h, "#33424c", hasLamps ? "#ffdf9a" : "#4b545a"));
         l.Shape("M292 190H368L700 450H-40Z", Snow).Shape("M292 190H368L700 450H-40Z", "#5a7080", 0.35);
         Small(l, 284, 108, 0.62, s => Walls(s, "#8b8d80", "#4f6a72", 128));
         for (int i = 0; i < 9; i++)
         {
             double near = i / 8.0, k = near * near, y = 206 + k * 200, s = 0.2 + k * 1.5;
-            foreach (int side in new[] { -1, 1 }) l.Lantern(330 + side * (44 + k * 262), y - 40 - k * 92, 0.12 + k * 0.56, "#d9653c", 0.75, 10).Figure(330 + side * (24 + k * 158), y + 6 + k * 16, s, robes[(i * 2 + side + 1) % robes.Length]);
+            foreach (int side in new[] { -1, 1 })
+            {
+                if (hasLamps) l.Lantern(330 + side * (44 + k * 262), y - 40 - k * 92, 0.12 + k * 0.56, "#d9653c", 0.75, 10);
+                l.Figure(330 + side * (24 + k * 158), y + 6 + k * 16, s, robes[(i * 2 + side + 1) % robes.Length]);
+            }
         }
         l.Shape("M318 200H342L474 450H186Z", "#8a5a3c").Line("M330 200V450M324 232H338M318 262H342M308 302H354M292 352H370M268 412H394", "#5a3826", 3, 0.6).Line("M318 200L186 450M342 200L474 450", "#d9a86a", 3, 0.7);
         for (int i = 0; i < 8; i++)
@@ -79,27 +89,30 @@ partial class Places
             l.Bowl(330 - 6 - k * 76, y, w).Bowl(330 + 6 + k * 76, y, w);
             if (i % 2 == 1) l.Smoke(330, y - w * 0.4, 20 + k * 90, "#fff6e0", 0.7, 3);
         }
+        if (!hasLamps) l.Glow(330, 196, 230, 130, "#141d24", 0.95).Stub(322, 300, 0.7, 8).Stub(344, 352, 1.1, 16).Stub(306, 424, 1.7, 9);
         return l.Snowfall(70, 2).ToString();
     }
 
     /// <summary>The last seat. He has carried the bottle for a hundred and five years, and she says that hers is bland.</summary>
-    static string SoySauce()
+    static string SoySauce(bool hasLamps = true)
     {
-        var l = Tale(433, isNight: true).Glow(330, 200, 330, 170, Lamp, 0.6);
-        foreach (var (x, foot, s, robe) in new[] { (60.0, 250.0, 1.7, 3), (128, 240, 1.5, 1), (250, 232, 1.3, 2), (318, 228, 1.2, 4), (394, 232, 1.3, 5), (536, 242, 1.6, 2), (606, 250, 1.7, 1) }) l.Figure(x, foot, s, Colours.Mix(robes[robe], Dark, 0.5));
-        l.Shape("M-10 236H670V450H-10Z", "#4d5a60").Lantern(90, 96, 0.9, "#d9653c", 0.9, 60).Lantern(330, 70, 0.7, "#d9653c", 0.8, 60).Lantern(572, 96, 0.9, "#d9653c", 0.9, 60);
+        var l = Tale(433, isNight: true).Glow(330, hasLamps ? 200 : 246, 330, hasLamps ? 170 : 130, Lamp, 0.6);
+        foreach (var (x, foot, s, robe) in new[] { (60.0, 250.0, 1.7, 3), (128, 240, 1.5, 1), (250, 232, 1.3, 2), (318, 228, 1.2, 4), (394, 232, 1.3, 5), (536, 242, 1.6, 2), (606, 250, 1.7, 1) }) l.Figure(x, foot, s, Colours.Mix(robes[robe], Dark, hasLamps ? 0.5 : 0.8));
+        l.Shape("M-10 236H670V450H-10Z", "#4d5a60");
+        if (hasLamps) l.Lantern(90, 96, 0.9, "#d9653c", 0.9, 60).Lantern(330, 70, 0.7, "#d9653c", 0.8, 60).Lantern(572, 96, 0.9, "#d9653c", 0.9, 60);
         l.Sitting(150, 356, 3.4, Robe, bald: Brows).Sitting(516, 356, 3.2, Sister, isGirl: true, turn: -1);
         l.Shape("M-10 316H670V350H-10Z", "#8a5a3c").Line("M-10 317H670", "#d9a86a", 3, 0.8).Shape("M-10 350H670V450H-10Z", "#4a3024").Line("M120 350V450M330 350V450M540 350V450", "#2e1d16", 4, 0.6);
         // the bottle has lost its glaze where the thumb lies
         l.Glow(300, 270, 70, 70, "#fbe3ae", 0.7).Shape("M276 326C268 292 274 276 288 268V244H312V268C326 276 332 292 324 326Z", "#5a3a26").Shape("M284 234H316V246H284Z", "#a9794e").Shape("M286 290H314V312H286Z", "#b98a5a", 0.8).Line("M282 280C278 296 278 308 281 320", "#c99a6a", 3, 0.6);
+        if (!hasLamps) l.Stub(350, 326, 1.7, 11);
         return l.Bowl(216, 326, 62).Bowl(404, 326, 62).Smoke(404, 286, 80, "#fff6e0", 0.8, 4).Line("M452 318L506 308M454 323L508 315", "#c9a878", 3.4).Snowfall(40, 5).ToString();
     }
 
     /// <summary>A bench has creaked under somebody. All lamps lean to it; before it stands nothing yet.</summary>
-    static string OneBowlShort(bool isThere = false)
+    static string OneBowlShort(bool isThere = false, bool hasLamps = true)
     {
-        var l = Tale(434, isNight: true).Glow(330, 230, 190, 150, "#e8b060", 0.5);
-        for (int i = 0; i < 7; i++)
+        var l = Tale(434, isNight: true).Glow(330, 230, 190, 150, "#e8b060", hasLamps ? 0.5 : 0.2);
+        for (int i = 0; i < 7 && hasLamps; i++)
         {
             double x = 48 + i * 94, lean = (x - 330) * 0.11;
             l.Raw(Invariant($"<g transform='rotate({lean:0.#} {x} 20)'>")).Lantern(x, 110 - Math.Abs(x - 330) * 0.08, 0.72, "#d9653c", 0.9, 56).Raw("</g>");
@@ -111,6 +124,7 @@ partial class Places
         l.Shape("M-10 318H670V356H-10Z", "#8a5a3c").Line("M-10 319H670", "#d9a86a", 3, 0.8).Shape("M-10 356H670V450H-10Z", "#4a3024").Line("M90 356V450M250 356V450M410 356V450M570 356V450", "#2e1d16", 4, 0.6);
         foreach (double x in new[] { 40.0, 118, 196, 466, 544, 622 }) l.Bowl(x, 338, 50).Smoke(x, 306, 46, "#fff6e0", 0.5, 2);
         l.Raw($"<path d='{Oval(330, 334, 34, 7)}' fill='#5e3a26'/>");
+        if (!hasLamps) l.Stub(79, 338, 1.5, 9, lean: 11).Stub(243, 338, 1.5, 14, lean: 11).Stub(505, 338, 1.5, 7, lean: -11);
         // the coarse one from the top of the cupboard was kept for whoever comes last
         if (!isThere) return l.Snowfall(40, 9).ToString();
         return l.Bowl(330, 344, 60, isFull: false, "#c9a878").Shape("M342 309L349 321L356 309Z", "#8a7a5c").Girl(262, 462, 2.3, isReaching: true).Line("M282 398L308 344", Sister, 9).Snowfall(40, 9).ToString();

@@ -13,7 +13,7 @@ partial class Places
         {
             ("平安钱", TaxDay), ("八座城", IronRod), ("没有的门", NoDoor), ("迟了一声", OneStrokeLate), ("牙印", Toothmarks), ("衣裳上的鸟", Birds), ("翻倒的车", Cart), ("云上的围裙", Apron), ("让出的位置", RoomAtTheBasin),
             ("留灯", LampLeftOn), ("凉饭", ColdRice), ("世虞城", OpenGate), ("塌了的墙", FallenWall), ("不响的钟", SilentBell), ("空桌", EmptyTable), ("散席", AfterTheFeast),
-            ("初一前夜", NightBeforeTheFirst), ("晾坛子", JarOnTheWall), ("城头灯", LampsOnTheWall), ("天没亮", BeforeDaylight), ("两道城墙", TwoWalls), ("两张告示", TwoNotices), ("灯又亮了", LampAgain), ("墙上的豆子", BeanInTheWall),
+            ("初一前夜", NightBeforeTheFirst), ("晾坛子", JarOnTheWall), ("城头灯", LampsOnTheWall), ("天没亮", () => BeforeDaylight()), ("天没亮没灯", () => BeforeDaylight(hasLamps: false)), ("两道城墙", TwoWalls), ("两张告示", TwoNotices), ("灯又亮了", LampAgain), ("墙上的豆子", BeanInTheWall),
         }.Concat(feast)
         select new Picture("幕/" + tale.Name, tale.Svg, IsOpaque: true);
 
@@ -317,13 +317,13 @@ partial class Places
     }
 
     /// <summary>The last morning, before it is light: buckets in a queue, lamps all down the street, and a bowl held up to see whether it is clean.</summary>
-    static string BeforeDaylight()
+    static string BeforeDaylight(bool hasLamps = true)
     {
         var l = new Landscape(TaleWide, TaleTall, 418) { Veil = "#5a6a78" }.Paper("#24323f", "#4a5a68", "#8a7f80").Glow(330, 176, 250, 70, "#e3a88a", 0.75).Peak(330, 84, 170, 170, "#33454f", 0.6, null, 0.76, 20);
         foreach (var (x, y, s) in new[] { (246.0, 138.0, 0.5), (342, 138, 0.5), (178, 116, 0.78), (390, 116, 0.78), (62, 80, 1.2), (440, 80, 1.2), (-96, 14, 1.96), (500, 14, 1.96) }) Small(l, x - 12, y, s, h => House(h, "#2c3a44", (int)x % 4 == 2 ? "#f3cf8a" : "#4f5a62"));
         l.Shape("M304 196H356L610 440H50Z", "#6d6f70").Line("M318 214H346M300 240H366M270 282H402M226 336H452M170 402H520", "#4a5052", 2, 0.5);
         // each lamp is looked back at
-        for (int i = 0; i < 7; i++)
+        for (int i = 0; i < 7 && hasLamps; i++)
             foreach (int side in new[] { -1, 1 })
             {
                 double near = i / 6.0, s = 0.14 + near * near * 0.5, y = 208 + near * near * 190, x = 330 + side * (26 + near * near * 214);

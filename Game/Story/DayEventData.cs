@@ -44,7 +44,7 @@ public sealed class DayEventData
                 continue;
             }
             UIManage.Keep(one.dayEndV);
-            UIManage.GI().ShowContinueWin(one.dayEndV, one.scene, () =>
+            UIManage.GI().ShowContinueWin(one.dayEndV, MC_ActionOne_D.TrueNow(one.scene), () =>
             {
                 ManageSave.GI().AddSaveP(ManageSave.Read, one.id);
                 Session.Current.AskForSave();

@@ -12,6 +12,6 @@ public sealed class DayEventOneData
     public string eventKey = "", eventV = "";
     /// <summary>What the day ends with.</summary>
     public string dayEndKey = "", dayEndV = "";
-    /// <summary>The painting of that night: a picture of 幕.</summary>
+    /// <summary>The painting of that night: a picture of 幕. It may depend on what was done, as that of a great scene does.</summary>
     [Names(Named.Cutscene)] public string scene = "";
 }

@@ -14,7 +14,7 @@ static class ReferenceChecks
                 if (!known.TryGetValue(what, out var names)) known.Add(what, names = Known(tables, what));
                 if (names == null) continue;
                 foreach (var (key, row) in table.Written)
-                    foreach (string name in Texts(row[field]).Where(name => !names.Contains(name)))
+                    foreach (string name in Texts(row[field]).SelectMany(text => text.Split('\n')).Select(MC_ActionOne_D.WordsOf).Where(name => !names.Contains(name)))
                         yield return table.Problem(key, field,
                             $"no {Word(what)} is called \"{name}\"." + Nearest.Hint(name, names));
             }

@@ -119,7 +119,7 @@ static class StoryChecks
 
     /// <summary>Whatever may begin with what makes it true.</summary>
     static IEnumerable<(string Field, string Text)> Told(MC_ActionOne_D node) =>
-        (node.speakText ?? []).Select(text => ("speakText", text)).Append(("showText", node.showText ?? ""));
+        (node.speakText ?? []).Select(text => ("speakText", text)).Append(("showText", node.showText ?? "")).Append(("scene", node.scene ?? ""));
 
     /// <summary>
     /// A line may begin with what makes it true. The player would read what the story doesn't know, and whatever stands where nobody looks for it.

@@ -27,6 +27,9 @@ public sealed record GroundMood(string Name, string[][] Papers, string[] Washes,
     /// <summary>Then nobody walks in the streets, either.</summary>
     const string NobodyHome = "家家没人";
 
+    /// <summary>Nobody has hung lanterns in such a street, nor anywhere near it.</summary>
+    const string NoLamps = "没灯的街";
+
     /// <summary>The same, where there is no water: wheat instead of rice.</summary>
     public static Sowing Dry(Sowing sowing) => sowing.Kinds == "水田" ? sowing with { Kinds = "麦田" } : sowing;
 
@@ -147,6 +150,7 @@ public sealed record GroundMood(string Name, string[][] Papers, string[] Washes,
         var heard = MapWords.GI().Mood(map, spots);
         var mood = All.FirstOrDefault(mood => mood.Name == heard) ?? All[0];
         if (spots.Any(spot => spot.Text.Contains(NobodyHome, StringComparison.Ordinal))) mood = mood with { Sowings = [.. mood.Sowings.Where(sowing => sowing.Kinds != People)] };
+        if (spots.Any(spot => spot.Icon == NoLamps)) mood = mood with { Gone = [Lanterns] };
         return spots.Any(spot => spot.Icon == DryWell) ? mood with { Water = null, Sowings = [.. mood.Sowings.Select(Dry)] } : mood;
     }
 }

@@ -96,7 +96,7 @@ public sealed partial class CharacterWin
         if (!isAbove) startRemove(isAtOnce: true);
         bool isNextPage = Scene.Length > 0 && target.scene != null; // turned at once: the map must not shine through
         cards.ShowCharacterWin(m_oC_D, isAdd: true, m_oPostData, isAniShow: !isAbove && !isNextPage, menu: target,
-            type: CW_TypeEnum.子窗口, COD: m_oCOD, c_setting: Scene.Length > 0 && target.scene == Scene ? new() { before = $"{Setting?.before}{m_oLabel.Text}\n\n" } : null);
+            type: CW_TypeEnum.子窗口, COD: m_oCOD, c_setting: Scene.Length > 0 && target.Painting == Scene ? new() { before = $"{Setting?.before}{m_oLabel.Text}\n\n" } : null);
         return true;
     }
 

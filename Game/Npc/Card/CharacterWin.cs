@@ -51,7 +51,7 @@ public sealed partial class CharacterWin : Window, IShowsPerson
     public object? m_oPostData { get; private set; }
 
     /// <summary>The painting above a great scene, which has the whole page; empty for everything that is shown on a card.</summary>
-    public string Scene => m_oE_Type == CW_TypeEnum.子窗口 ? m_MCA_One_D?.scene ?? "" : "";
+    public string Scene => m_oE_Type == CW_TypeEnum.子窗口 ? m_MCA_One_D?.Painting ?? "" : "";
 
     ExplorePosC_One_D? m_oCOD;
     CW_TypeEnum m_oE_Type;

@@ -30,6 +30,9 @@ public sealed partial class MC_ActionOne_D
     /// <summary>What somebody may say there now. Lines may ask for memories like those of a tale.</summary>
     public List<string> Spoken => [.. (speakText ?? []).Select(TrueNow).Where(words => words.Length > 0)];
 
+    /// <summary>The painting above it, as things stand now.</summary>
+    public string? Painting => scene == null ? null : TrueNow(scene);
+
     /// <summary>Where no turn passes, each talk has the next tale.</summary>
     internal void BeginTalk() => talks++;
     int talks;
@@ -44,7 +47,10 @@ public sealed partial class MC_ActionOne_D
         from line in tale.Split('\n')
         let condition = ConditionOf(line)
         where condition == null || ManageCharacterAction.IsTrue(condition) != line.StartsWith(Lacks, StringComparison.Ordinal)
-        select condition == null ? line : line[(line.IndexOf(']') + 1)..]);
+        select WordsOf(line));
+
+    /// <summary>What such a line says to whoever reads it.</summary>
+    public static string WordsOf(string line) => ConditionOf(line) == null ? line : line[(line.IndexOf(']') + 1)..];
 
     /// <summary>What such a line asks for, as a greeting would; null for a line that everybody reads.</summary>
     public static string? ConditionOf(string line)

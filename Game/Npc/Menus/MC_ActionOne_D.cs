@@ -35,7 +35,10 @@ public sealed partial class MC_ActionOne_D
     public List<string>? resultTo;
     /// <summary>The button opens the card of the node's person instead.</summary>
     public bool isJumpToWin;
-    /// <summary>It is told on a page of its own, below this painting of 幕, and can only be followed to its end.</summary>
+    /// <summary>
+    /// It is told on a page of its own, below this painting of 幕, and can only be followed to its end. Where the painting depends on
+    /// what was done, each has a line that begins like those of a tale.
+    /// </summary>
     [Names(Named.Cutscene)] public string? scene;
     /// <summary>"文本" lets the player write on the card.</summary>
     public string? input_type;

@@ -137,11 +137,15 @@ public sealed class CutsceneTests : StoryFixture
         Assert.Equal([true], answers);
     }
 
-    [Fact]
-    public void Whoever_sits_down_to_the_feast_stays_until_the_bowls_are_in()
+    [Theory]
+    [InlineData(true, "")]
+    [InlineData(false, "没灯")]
+    public void Whoever_sits_down_to_the_feast_stays_until_the_bowls_are_in(bool hasLamps, string paintedWith)
     {
+        if (hasLamps) ManageCharacterAction.AddFuBenCondi("副本_席_灯");
         ManageCharacterAction.AddFuBenCondi("副本_盐井城_劫掠");
         WakeUpOn(1051);
+        Assert.Equal(hasLamps ? "街" : "没灯的街", Map.getKuang().Values.Single(place => place.m_sName == "长街").m_oData.iconFileName);
         Meet("挑盐的");
         Assert.Contains(Log, line => line.Contains("罐子在你们城里", StringComparison.Ordinal));
         Answer("请他坐");
@@ -162,7 +166,8 @@ public sealed class CutsceneTests : StoryFixture
             page.Buttons[^1].Click();
             Session.Stage.Settle();
         }
-        Assert.Equal(["开席", "酱油", "差一只碗", "添一只碗", "收碗"], paintings);
+        Assert.Equal([.. from painting in (string[])["开席", "酱油", "差一只碗", "添一只碗"] select painting + paintedWith, "收碗"], paintings);
+        Assert.Equal(hasLamps, !told.Contains("灯不够", StringComparison.Ordinal));
         Assert.True(Remembers("席散"));
         Assert.Contains("看看碗底是谁家的。\n八座城的人都坐下了。", told);
         Assert.Contains("盐井城那桌的碗是洗过的。", told);
