@@ -107,10 +107,31 @@ public static partial class Battle
         }
         l.Glow(360, 560, 230, 470, "#dfe8e6", 0.16).Sides(dark, 0.84, 0.7).Near("#18212a", "#a9bcc2").Veil = null;
         for (int i = 0; i < 170; i++) { double x = random.Next(720), y = random.Next(1290); bool quiet = y is > 196 and < 1050 && (Math.Abs(x - 360) > 170 || y > 920); if (!quiet) l.Raw(O(x, y, 1.4 + random.NextDouble() * 2.4, 1.4 + random.NextDouble() * 2.4, "#f4f4ea", 0.5 + random.NextDouble() * 0.4)); }
-        // near: the bow of the next boat, the bell one rings for it, and a passenger
-        l.Water(1110, 170, "#6f8894", 0.45, 70).Line("M664 1290V1080M664 1092H600", "#3a2a22", 10).Line("M610 1092V1108", "#8a6a3c", 3).Shape("M592 1144C598 1136 596 1108 610 1106C624 1108 622 1136 628 1144Z", "#b08a3c").Shape("M592 1144C598 1136 596 1108 610 1106C604 1116 606 1136 602 1144Z", "#ecd08a").Raw(O(610, 1147, 5, 5, "#5a4020") + O(664, 1079, 14, 7, "#e3e9e4")).Line("M598 1088C620 1082 640 1084 668 1086", "#e3e9e4", 7);
-        l.Shape("M-10 1206C120 1246 320 1248 500 1186C470 1262 400 1290 340 1296H-10Z", "#2e2320").Line("M-10 1208C120 1248 320 1250 500 1188", "#e3e9e4", 9).Line("M-10 1240C120 1268 300 1270 440 1232M-10 1268C100 1284 260 1286 380 1270", "#7a5a44", 2.4, 0.7);
+        l.NextBoat("#6f8894", "#e3e9e4").Raw(O(664, 1079, 14, 7, "#e3e9e4")).Line("M598 1088C620 1082 640 1084 668 1086", "#e3e9e4", 7);
         return l.Raw(At(214, 1236, 1.3, 0, Cat) + O(214, 1148, 17, 6, "#f4f4ea") + O(222, 1144, 8, 4, "#f4f4ea")).ToString();
+    }
+
+    /// <summary>Near: the bow of the next boat, and the bell one rings for it.</summary>
+    static Landscape NextBoat(this Landscape l, string water, string edge) => l
+        .Water(1110, 170, water, 0.45, 70).Line("M664 1290V1080M664 1092H600", "#3a2a22", 10).Line("M610 1092V1108", "#8a6a3c", 3).Shape("M592 1144C598 1136 596 1108 610 1106C624 1108 622 1136 628 1144Z", "#b08a3c").Shape("M592 1144C598 1136 596 1108 610 1106C604 1116 606 1136 602 1144Z", "#ecd08a").Raw(O(610, 1147, 5, 5, "#5a4020"))
+        .Shape("M-10 1206C120 1246 320 1248 500 1186C470 1262 400 1290 340 1296H-10Z", "#2e2320").Line("M-10 1208C120 1248 320 1250 500 1188", edge, 9).Line("M-10 1240C120 1268 300 1270 440 1232M-10 1268C100 1284 260 1286 380 1270", "#7a5a44", 2.4, 0.7);
+
+    /// <summary>The same ferry when the river is open: boards that are warm by noon, and rope for two banks.</summary>
+    static string OpenFerry()
+    {
+        var l = new Landscape(720, 1280, 306) { Veil = "#8fa79c" }.Paper("#1d5264", "#3f7a82", "#3f7a82").Shade(0, 40, 720, 120, "#e6d9a2", 0, 0.85)
+            .Glow(424, 66, 150, 110, "#f9dc8a", 0.85).Raw("<circle cx='424' cy='58' r='26' fill='#f9cf6a'/>");
+        l.Peak(120, 96, 170, 100, "#3f6672", 0.7, "#5a8474", 0.7, 26).Peak(560, 84, 190, 110, "#3f6672", 0.7, "#5a8474", 0.7, 26).Peak(400, 112, 130, 70, "#3f6672", 0.55, "#5a8474", 0.7, 18);
+        l.Shape("M-10 150H730V240H-10Z", "#3f7a82").Line("M-10 150H730", "#e6d9a2", 2, 0.7).Water(154, 50, "#cfe2d6", 0.5, 60).Boat(448, 166, 0.92, "#2b2f30").Reeds(-10, 130, 204, 44, "#3d6458", 0.9, 30, "#a9854e").Reeds(620, 730, 204, 50, "#3d6458", 0.9, 30, "#a9854e");
+        for (int k = 0; k < 5; k++)
+        {
+            for (double x = 22 + k % 2 * 44; x < 730; x += 96) { double y = RimAt(k, x); l.Shape($"M{x - 8} {y + 12:0}V{y - 17:0}H{x + 8}V{y + 12:0}Z", "#4a3626").Raw(O(x, y - 17, 8, 3.4, "#e3c898")); }
+            l.Ledge(k, "#4a3626", Colours.Mix("#c9a878", "#ab875a", k / 5.0), "#f3dcae", 0.9, 20).Courses(k, 20, 25, 178, "#6b4c30", 0.65);
+        }
+        foreach (int k in new[] { 0, 2, 4 })
+            for (int i = 0; i < 4; i++) l.Raw($"<ellipse cx='{360 + k * 3}' cy='{Top(k) + 92 - i * 5}' rx='{30 - i * 2}' ry='{10 - i * 0.6:0.0}' fill='none' stroke='{(i % 2 == 0 ? "#e6cf9c" : "#8a6a3c")}' stroke-width='5'/>");
+        l.Glow(360, 560, 230, 470, "#fbeec6", 0.2).Sides("#22363c", 0.84, 0.7).Near("#16262b", "#c9b07c").Veil = null;
+        return l.NextBoat("#7fa3a0", "#a9794e").Raw(At(214, 1238, 1.3, 0, CatAsleep)).ToString();
     }
 
     /// <summary>Bamboo in the rain: it rains twice here, once from the sky and once from the leaves.</summary>

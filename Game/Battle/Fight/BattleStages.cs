@@ -8,6 +8,8 @@ public sealed class BattleStages
     {
         /// <summary>Its picture of 景.</summary>
         [Names(Named.Scene)] public string name = "";
+        /// <summary>Its picture while snow lies, if that is another one.</summary>
+        [Names(Named.Scene)] public string inWinter = "";
         /// <summary>Single fights, as the map and the node that begins them: 1:9101.</summary>
         public List<string> fights = [];
         /// <summary>Single places, whatever is fought there: a village has no walls.</summary>
@@ -33,9 +35,12 @@ public sealed class BattleStages
     public void Init() => table = Manage.getTable<StageD>("Battle/config_stages.json");
 
     /// <summary>The fight's own stage, else that of the place, of its kind, of the map, of places with such a name, or of all others there.</summary>
-    public string Of(string map, string node, string kind, string place) =>
-        (Find(stage => stage.fights.Contains($"{map}:{node}")) ?? Find(stage => stage.places.Contains(place)) ?? Find(stage => stage.kinds.Contains(kind))
-            ?? Find(stage => stage.maps.Contains(map)) ?? Find(stage => stage.words.Exists(place.Contains)) ?? Find(stage => stage.elsewhere.Contains(map)))?.name ?? Usual;
+    public string Of(string map, string node, string kind, string place)
+    {
+        var ground = Find(stage => stage.fights.Contains($"{map}:{node}")) ?? Find(stage => stage.places.Contains(place)) ?? Find(stage => stage.kinds.Contains(kind))
+            ?? Find(stage => stage.maps.Contains(map)) ?? Find(stage => stage.words.Exists(place.Contains)) ?? Find(stage => stage.elsewhere.Contains(map));
+        return ground is { inWinter.Length: > 0 } && MapWords.Season == MapWords.Winter ? ground.inWinter : ground?.name ?? Usual;
+    }
 
     FightingGround? Find(Func<FightingGround, bool> isIt) => table.data.Values.FirstOrDefault(isIt);
 }

@@ -14,6 +14,15 @@ public class MapTests : StoryFixture
     public static IEnumerable<TheoryDataRow<int, int>> Parts =>
         [(1, 1), (3, 1), .. Enumerable.Range(1, 8).Concat(Enumerable.Range(41, 7)).Select(part => new TheoryDataRow<int, int>(2, part))];
 
+    [Theory]
+    [InlineData(601, "渡口")]
+    [InlineData(691, "渡口雪")]
+    public void A_fight_at_the_ferry_is_seen_by_the_water_and_in_winter_in_the_snow(int day, string stage)
+    {
+        WakeUpOn(day);
+        Assert.Equal(stage, BattleStages.GI().Of("2_2", "", "", "渡口"));
+    }
+
     /// <summary>Whoever begins at the part's first place comes everywhere by tapping; the far bank of a river has its own way in.</summary>
     [Theory]
     [MemberData(nameof(Parts))]
