@@ -7,7 +7,7 @@ partial class Places
 {
     static readonly (string Name, Func<string> Svg)[] feast =
     [
-        ("等了一夜", ShoesOnTheSill), ("开席", () => LongTable()), ("酱油", () => SoySauce()), ("差一只碗", () => OneBowlShort()), ("添一只碗", () => OneBowlShort(isThere: true)), ("收碗", CollectingBowls), ("第三扇门", ThirdDoor),
+        ("等了一夜", ShoesOnTheSill), ("开席", () => LongTable()), ("散坐", Doorsteps), ("酱油", () => SoySauce()), ("差一只碗", () => OneBowlShort()), ("添一只碗", () => OneBowlShort(isThere: true)), ("收碗", CollectingBowls), ("第三扇门", ThirdDoor),
         ("开席没灯", () => LongTable(hasLamps: false)), ("酱油没灯", () => SoySauce(hasLamps: false)), ("差一只碗没灯", () => OneBowlShort(hasLamps: false)), ("添一只碗没灯", () => OneBowlShort(isThere: true, hasLamps: false)),
     ];
 
@@ -91,6 +91,21 @@ partial class Places
         }
         if (!hasLamps) l.Glow(330, 196, 230, 130, "#141d24", 0.95).Stub(322, 300, 0.7, 8).Stub(344, 352, 1.1, 16).Stub(306, 424, 1.7, 9);
         return l.Snowfall(70, 2).ToString();
+    }
+
+    /// <summary>Nobody has found a table: some sit on a sill, others around a millstone, and each has brought a bowl of his own.</summary>
+    static string Doorsteps()
+    {
+        var l = Tale(439, isNight: true);
+        l.Shape("M-10 96H670V338H-10Z", "#4d4a44").Roof(330, 108, 760, 70, "#33424c", "#1d262c").Shape("M-10 330C200 322 460 322 670 330V450H-10Z", Snow).Shape("M-10 330C200 322 460 322 670 330V450H-10Z", "#5a7080", 0.35);
+        l.Glow(176, 250, 190, 150, Lamp, 0.6).Shape("M92 138H260V334H92Z", "#2a211c").Shape("M106 152H246V330H106Z", "#ffdf9a").Shape("M72 326H280V350H72Z", "#8a6a4a").Line("M72 327H280", "#c9a878", 2, 0.8);
+        l.Figure(404, 322, 2.1, robes[4]).Figure(488, 316, 2, robes[1]).Figure(570, 322, 2.1, robes[3]);
+        l.Sitting(106, 352, 3, robes[1]).Bowl(158, 330, 36, glaze: "#c98a5a").Sitting(252, 352, 3, robes[2], turn: -1).Bowl(202, 338, 46);
+        // the millstone has turned since morning; now it stands still and carries the bowls
+        l.Raw($"<path d='{Oval(488, 410, 104, 22)}' fill='#3c4448' opacity='0.6'/>").Shape("M398 348H578V398C540 418 436 418 398 398Z", "#6f7672").Raw($"<path d='{Oval(488, 348, 90, 20)}' fill='#a2a89e'/>").Line("M420 344L470 352M506 352L556 344M488 356V366", "#6f7672", 3, 0.8);
+        l.Bowl(434, 352, 40, glaze: "#8f6a4a").Bowl(486, 362, 56).Bowl(540, 352, 34, glaze: "#7fa39a").Smoke(486, 328, 70, "#fff6e0", 0.7, 3);
+        l.Sitting(350, 428, 3.2, robes[0]).Bowl(396, 418, 44, glaze: "#d9b06a").Sitting(624, 432, 3.2, robes[5], turn: -1);
+        return l.Snowfall(60, 7).ToString();
     }
 
     /// <summary>The last seat. He has carried the bottle for a hundred and five years, and she says that hers is bland.</summary>

@@ -41,16 +41,18 @@ public sealed partial class MC_ActionOne_D
 
     /// <summary>
     /// A line of a tale that begins with a condition, as in [副本_桥通] or [渡劫_1], is for whoever meets it; one that begins with
-    /// [没有副本_桥通] for whoever doesn't.
+    /// [没有副本_桥通] for whoever doesn't. Of several conditions all must hold.
     /// </summary>
-    public static string TrueNow(string tale) => string.Join('\n',
-        from line in tale.Split('\n')
-        let condition = ConditionOf(line)
-        where condition == null || ManageCharacterAction.IsTrue(condition) != line.StartsWith(Lacks, StringComparison.Ordinal)
-        select WordsOf(line));
+    public static string TrueNow(string tale) => string.Join('\n', tale.Split('\n').Select(Meant).OfType<string>());
+
+    /// <summary>The words of a line, unless they aren't for him.</summary>
+    static string? Meant(string line) => ConditionOf(line) is not { } condition ? line
+        : ManageCharacterAction.IsTrue(condition) != line.StartsWith(Lacks, StringComparison.Ordinal) ? Meant(AfterMark(line)) : null;
 
     /// <summary>What such a line says to whoever reads it.</summary>
-    public static string WordsOf(string line) => ConditionOf(line) == null ? line : line[(line.IndexOf(']') + 1)..];
+    public static string WordsOf(string line) => ConditionOf(line) == null ? line : WordsOf(AfterMark(line));
+
+    static string AfterMark(string line) => line[(line.IndexOf(']') + 1)..];
 
     /// <summary>What such a line asks for, as a greeting would; null for a line that everybody reads.</summary>
     public static string? ConditionOf(string line)

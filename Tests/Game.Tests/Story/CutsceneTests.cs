@@ -239,6 +239,19 @@ public sealed class CutsceneTests : StoryFixture
     }
 
     [Theory]
+    [InlineData("散坐")]
+    [InlineData("散坐", "灯")]
+    [InlineData("开席没灯", "门板")]
+    [InlineData("开席", "花厅", "灯")]
+    public void The_feast_looks_as_it_was_prepared(string picture, params string[] prepared)
+    {
+        WakeUpOn(1051);
+        Enter(3, 1);
+        foreach (string thing in prepared) ManageCharacterAction.AddFuBenCondi("副本_席_" + thing);
+        Assert.Equal(picture, ManageCharacterAction.GI().getActionByID("4413")!.Painting);
+    }
+
+    [Theory]
     [InlineData(0, "从早些日子再来")]
     [InlineData(9000, "从早上再来")]
     public void Whoever_would_lose_again_is_led_further_back_than_to_the_morning(int practised, string way)
