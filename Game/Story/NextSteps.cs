@@ -45,7 +45,7 @@ public sealed class NextStep
 public sealed class NextSteps
 {
     const string NoPlan = "日程空着", InBag = "包里_", Wears = "穿着_", FullParty = "队伍满了",
-        Inherited = "得了传承", Knows = "会_", Helped = "帮手齐了", Unworn = "有家伙没穿", Rich = "平安钱够了", Ready = "打得过凌霸", Vessel = "借了接雨的";
+        Inherited = "得了传承", Knows = "会_", Helped = "帮手齐了", Unworn = "有家伙没穿", Rich = "平安钱够了", Ready = "打得过凌霸", Vessel = "借了接雨的", LastCity = "只剩世虞城";
     const string HasCome = "副本_凌霸来过";
     const int Debt = 200000, Feast = 1051;
 
@@ -137,6 +137,7 @@ public sealed class NextSteps
         : need == Rich ? Hero.getTongQian() >= Debt
         : need == Ready ? Showdown.IsWon
         : need == Vessel ? ManageSave.GI().getSaveData().m_listFuBenCondi.Exists(memory => memory.StartsWith("副本_接_", StringComparison.Ordinal))
+        : need == LastCity ? AllCities.Count(city => !city.isPlayerShiLi()) == 1
         : need.StartsWith(Knows, StringComparison.Ordinal) ? Hero.getWGData(need[Knows.Length..]) != null
         : need.StartsWith(Wears, StringComparison.Ordinal) ? Hero.getPDEDByType(need[Wears.Length..])?.getGID(Hero) != null
         : need.StartsWith(InBag, StringComparison.Ordinal) ? Hero.SpareOf(need[InBag.Length..]) >= 1
@@ -172,10 +173,12 @@ public sealed class NextSteps
     {
         get
         {
-            var cities = ExploreManage.GI()?.getCityPosD()?.data.Values.ToList() ?? [];
+            var cities = AllCities;
             return cities.Count == 0 ? "" : $"{Numerals.Of(cities.Count)}座城，{Numerals.Count(cities.Count(city => city.isPlayerShiLi()))}座归了青竹帮";
         }
     }
+
+    static List<ExploreCityPosD_One> AllCities => ExploreManage.GI()?.getCityPosD()?.data.Values.ToList() ?? [];
 
     public sealed class NextStepList { public OrderedDictionary<string, NextStep> data = []; }
 }

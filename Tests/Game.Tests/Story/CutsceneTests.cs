@@ -142,6 +142,7 @@ public sealed class CutsceneTests : StoryFixture
     [InlineData(false, "没灯")]
     public void Whoever_sits_down_to_the_feast_stays_until_the_bowls_are_in(bool hasLamps, string paintedWith)
     {
+        ManageCharacterAction.AddFuBenCondi("副本_席_门板");
         if (hasLamps) ManageCharacterAction.AddFuBenCondi("副本_席_灯");
         ManageCharacterAction.AddFuBenCondi("副本_盐井城_劫掠");
         WakeUpOn(1051);
@@ -248,7 +249,7 @@ public sealed class CutsceneTests : StoryFixture
         WakeUpOn(1051);
         Enter(3, 1);
         foreach (string thing in prepared) ManageCharacterAction.AddFuBenCondi("副本_席_" + thing);
-        Assert.Equal(picture, ManageCharacterAction.GI().getActionByID("4413")!.Painting);
+        Assert.Equal(picture, ManageCharacterAction.GI().getActionByID("4413", isAllowNull: false)!.Painting);
     }
 
     [Theory]

@@ -342,6 +342,22 @@ public sealed class NextStepTests : StoryFixture
     }
 
     [Fact]
+    public void Whoever_has_all_cities_but_one_is_sent_there()
+    {
+        WakeUpOn(391);
+        Enter(2, 2);
+        foreach (var city in Map.getCityPosD()!.data.Values.Where(city => city.name != "世虞城")) ManageSave.GI().AddCityAppertain(city.getPosS(), Player.getName());
+        List<string> seen = [];
+        for (int day = 391; day <= 871; day += 30)
+        {
+            WakeUpOn(day);
+            if (NextSteps.GI().Next is { who: "", at: "" } next) seen.Add(next.做);
+        }
+        Assert.Contains("去世虞城看看", seen);
+        Assert.DoesNotContain("挑一座城去看看", seen);
+    }
+
+    [Fact]
     public void Whoever_stands_before_the_gate_comes_first()
     {
         WakeUpOn(721);
