@@ -170,6 +170,30 @@ public sealed class NextStepTests : StoryFixture
         Assert.DoesNotContain("明天再去找", NextSteps.GI().Ahead()!.Value.Way);
     }
 
+    [Theory]
+    [InlineData(29, true)]
+    [InlineData(30, false)]
+    public void Nobody_is_sought_who_cant_be_won_before_the_first(int day, bool isInTime)
+    {
+        ManageCharacterAction.AddFuBenCondi("副本_三娘一");
+        Session.Saves.AddFriend("韩三娘", 40);
+        WakeUpOn(day);
+        Assert.Equal(isInTime, NextSteps.GI().Ahead()!.Value.What.Contains("韩三娘"));
+        Meet("韩三娘", "商量把狗要回来", "带麻绳");
+        Assert.Equal(isInTime, NextSteps.GI().Ahead()!.Value.Way.Contains("明天再去找韩三娘"));
+    }
+
+    [Fact]
+    public void Whoever_can_be_led_on_today_isnt_put_off_until_tomorrow()
+    {
+        ManageCharacterAction.AddFuBenCondi("副本_阿飞一");
+        WakeUpOn(4);
+        Meet("阿飞", "看他画的图", "替他走一趟墨点");
+        var (what, way, _) = NextSteps.GI().Ahead()!.Value;
+        Assert.Contains("炒米", what);
+        Assert.DoesNotContain("明天再去找", way);
+    }
+
     /// <summary>The rice is a reason to knock at the door, not another way past it.</summary>
     [Fact]
     public void Whoever_has_had_the_rice_can_still_be_taken_home()
