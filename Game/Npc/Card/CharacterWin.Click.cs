@@ -130,9 +130,13 @@ public sealed partial class CharacterWin
     void BeginWithNews(MC_ActionOne_D target, ChatWindow log)
     {
         string name = getCharacterName();
-        if (ManageCharacterAction.GI().getPriorityAction(name, m_oCOD) is { isNews: true, speakText: [var opening] } news
+        if (ManageCharacterAction.GI().getPriorityAction(name, m_oCOD) is { speakText: [var opening] } news && (news.isNews || Closes(target, news))
             && news.resultTo?.Contains(target.id ?? "") == true && !log.IsHeard(name, opening)) log.Say(name, opening);
     }
+
+    /// <summary>After this answer nobody greets with it any more.</summary>
+    static bool Closes(MC_ActionOne_D target, MC_ActionOne_D greeting) => target.rewardName?.Exists(word =>
+        word.StartsWith(CardKeywords.Forget, StringComparison.Ordinal) && greeting.priorityName!.Contains(CardKeywords.Remembered + word[CardKeywords.Forget.Length..])) == true;
 
     /// <summary>All say goodbye in the same words, but for somebody who has his own way.</summary>
     List<string> WordsOf(MC_ActionOne_D target) => target.id == Parting && Varnok.Bearing.GI().IsKnown(getCharacterName(), Farewell)

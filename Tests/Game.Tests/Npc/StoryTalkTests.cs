@@ -62,6 +62,17 @@ public class StoryTalkTests : StoryFixture
     }
 
     [Fact]
+    public void Whoever_tells_of_several_small_things_begins_each_at_the_beginning()
+    {
+        WakeUpOn(181);
+        Enter(2, 1);
+        foreach (string thing in (string[])["糖船", "吴大回家"]) ManageCharacterAction.AddFuBenCondi("副本_" + thing);
+        Meet("妹妹", "谈话");
+        Meet("妹妹", "谈话");
+        foreach (string said in (string[])["古井今早还了我一颗糖", "放在窗台上了", "吴家晚上有人唱曲儿", "第三段是骂他自己的"]) Assert.Equal(1, TimesTold(said));
+    }
+
+    [Fact]
     public void What_came_of_an_answer_is_not_told_again_by_whoever_still_stands_there()
     {
         WakeUpOn(781);
