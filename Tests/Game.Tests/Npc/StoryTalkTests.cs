@@ -69,7 +69,7 @@ public class StoryTalkTests : StoryFixture
         foreach (string thing in (string[])["糖船", "吴大回家"]) ManageCharacterAction.AddFuBenCondi("副本_" + thing);
         Meet("妹妹", "谈话");
         Meet("妹妹", "谈话");
-        foreach (string said in (string[])["古井今早还了我一颗糖", "放在窗台上了", "吴家晚上有人唱曲儿", "第三段是骂他自己的"]) Assert.Equal(1, TimesTold(said));
+        foreach (string said in (string[])["古井前几天还了我一颗糖", "放在窗台上了", "吴家晚上有人唱曲儿", "第三段是骂他自己的"]) Assert.Equal(1, TimesTold(said));
     }
 
     [Fact]
