@@ -26,7 +26,7 @@ public sealed partial class ExploreManage
             {
                 string now = PlaceOf(next) is { } place ? $"{TimeManage.GI().ThisTurn}在{place}" : "";
                 if (EmptyPlaces.GI().IsHome(getPosD_ByPos(key)?.name ?? "")) return now.Length > 0 ? $"{next}{now}。" : "";
-                string comes = today > turn && VisitorOn(today - turn, key, guests) == next ? "回来" : "到这里来";
+                string comes = IsHome(next, key, guests) || today > turn && VisitorOn(today - turn, key, guests) == next ? "回来" : "到这里来";
                 return $"{(next == SaveData.Sister ? "家里说好了" : "听街坊说")}，{next}{When(today, ahead, isMonth)}{comes}{(now.Length > 0 ? "，" : "")}{now}。";
             }
         for (int day = today - turn; day > 0; day -= turn)
@@ -39,6 +39,10 @@ public sealed partial class ExploreManage
     /// <param name="guests">The schedule of those who are ever there: nobody else matters.</param>
     static string? VisitorOn(int day, string key, ExplorePosC_D guests) =>
         Placed(guests, ChosenDays(guests, isOnline: false, day)).FirstOrDefault(entry => IsAt(entry, key))?.name;
+
+    /// <summary>Somebody stands there from the first day on, whenever nothing calls him away.</summary>
+    static bool IsHome(string name, string key, ExplorePosC_D guests) =>
+        guests.data.Values.Any(entry => entry is { uDay: 1, isPassDayRemove: false } && entry.name == name && IsAt(entry, key));
 
     /// <summary>No neighbour knows of a stranger's way before anybody has seen him.</summary>
     static bool IsAwaited(string name) =>

@@ -47,13 +47,16 @@ public sealed class NextStepTests : StoryFixture
         Assert.Contains("罗宇浩这个月在", Map.m_oNobodyL.Text);
     }
 
-    [Fact]
-    public void Whoever_is_away_from_his_own_place_for_a_month_comes_back_there()
+    [Theory]
+    [InlineData(511, 1, "药铺", "林依凝下个月回来，这个月在长桌")]
+    [InlineData(301, 3, "剑井", "薛颜下个月回来")] // the month before she was elsewhere, too
+    public void Whoever_is_away_from_his_own_place_comes_back_there(int day, int part, string place, string told)
     {
-        WakeUpOn(511);
-        Enter(chapter: 2, part: 1);
-        Map.goToPos(Map.getKuang().Values.Single(place => place.m_sName == "药铺").getPos(), isCheckMoveTo: false, isAni: false, isCheckStop: false);
-        Assert.Contains("林依凝下个月回来，这个月在长桌", Map.m_oNobodyL.Text);
+        ChatWindow.GI().Say("薛颜", "我来收棋子。");
+        WakeUpOn(day);
+        Enter(chapter: 2, part);
+        Map.goToPos(Map.getKuang().Values.Single(one => one.m_sName == place).getPos(), isCheckMoveTo: false, isAni: false, isCheckStop: false);
+        Assert.Contains(told, Map.m_oNobodyL.Text);
     }
 
     [Theory]
