@@ -50,7 +50,7 @@ public sealed record GroundMood(string Name, string[][] Papers, string[] Washes,
                where sowing.Kinds is not "秋" || season == "秋"
                select sowing.Kinds == LaneInAutumn && season != "秋" ? sowing with { Kinds = "巷树" } : sowing,
         ];
-        if (season != MapWords.Winter) return this with { Sowings = grown };
+        if (season != TimeManage.Winter) return this with { Sowings = grown };
         return this with
         {
             IsSnowy = true,

@@ -34,7 +34,7 @@ sealed class MapGround : Control
     readonly string name, land;
     readonly double mapScale;
     readonly Extent extent;
-    readonly string season = MapWords.Season;
+    readonly string season = TimeManage.Season;
     readonly bool isNight;
     readonly MapSpot[] spots;
     readonly ((int, int), (int, int))[] ways;

@@ -39,7 +39,7 @@ public sealed class BattleStages
     {
         var ground = Find(stage => stage.fights.Contains($"{map}:{node}")) ?? Find(stage => stage.places.Contains(place)) ?? Find(stage => stage.kinds.Contains(kind))
             ?? Find(stage => stage.maps.Contains(map)) ?? Find(stage => stage.words.Exists(place.Contains)) ?? Find(stage => stage.elsewhere.Contains(map));
-        return ground is { inWinter.Length: > 0 } && MapWords.Season == MapWords.Winter ? ground.inWinter : ground?.name ?? Usual;
+        return ground is { inWinter.Length: > 0 } && TimeManage.Season == TimeManage.Winter ? ground.inWinter : ground?.name ?? Usual;
     }
 
     FightingGround? Find(Func<FightingGround, bool> isIt) => table.data.Values.FirstOrDefault(isIt);

@@ -43,14 +43,6 @@ public sealed class MapWords
         return (moods.data.Values.FirstOrDefault(mood => mood.maps.Contains(map)) ?? heard)?.name ?? "";
     }
 
-    /// <summary>The season of the story's months; none where only days pass. A trial has weather of its own.</summary>
-    public static string Season =>
-        !Manage.IsStory || Manage.IsInTrial || TimeManage.GI().getTimeVerion() == 1 ? ""
-        : TimeManage.GI().m_oD.m_uM switch { 12 or 1 => Winter, <= 4 => "春", <= 7 => "夏", _ => "秋" };
-
-    /// <summary>Snow lies.</summary>
-    public const string Winter = "冬";
-
     public sealed class MapWoodcutD { public OrderedDictionary<string, MapWoodcutOneD> data = []; }
 
     public sealed class MapMoodD { public OrderedDictionary<string, MapMoodOneD> data = []; }

@@ -91,4 +91,12 @@ public sealed partial class TimeManage
         if (m_oD.m_uD == DaysOfAMonth + 1) (m_oD.m_uD, m_oD.m_uM) = (1, m_oD.m_uM + 1);
         if (m_oD.m_uM == 13) (m_oD.m_uM, m_oD.m_uY) = (1, m_oD.m_uY + 1);
     }
+
+    /// <summary>The season of the story's months; none where only days pass. A trial has weather of its own.</summary>
+    public static string Season =>
+        !Manage.IsStory || Manage.IsInTrial || GI().getTimeVerion() == 1 ? ""
+        : GI().m_oD.m_uM switch { 12 or 1 => Winter, <= 4 => "春", <= 7 => "夏", _ => "秋" };
+
+    /// <summary>Snow lies.</summary>
+    public const string Winter = "冬";
 }
