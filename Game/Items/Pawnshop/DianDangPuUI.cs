@@ -104,13 +104,13 @@ public sealed partial class DianDangPuUI : TopWinBase
         // Copies are never the worn thing itself, so the order is found on the originals.
         List<GoodsInfoData> order = goods.ConvertAll(copy => Original(copy.Name!));
         BagManage.SortList(order);
-        ListBagC = order.ConvertAll(one =>
+        ListBagC = [.. order.OrderBy(one => one.isInBag()).Select(one => // what is worn stays with him, and stands last
         {
             var cell = BagL_Click.Of(one);
             cell.Window = this;
             cell.SetCB(BagCB);
             return cell;
-        });
+        })];
         if (isInit) ScrollReset?.Invoke();
     }
 

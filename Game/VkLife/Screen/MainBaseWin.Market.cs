@@ -53,10 +53,11 @@ public sealed partial class MainBaseWin
         getPD().GetEquipWuGong4Bag(kind)?.lsName is { } own && ManageWuGong.GI().getBRByName(own) is { } art && kind is "心法" or "内功"
             ? $"[A1A1A1]你现在练的：{own}，{Pace(kind, art)}[-]" : "";
 
-    /// <summary>How fast one practises by a book, and by the present one.</summary>
+    /// <summary>How fast one practises by a book, and by the present one; of other arts, what they do.</summary>
     string BesideHisOwn(string book) =>
-        ManageExplains.GI().getExplainByName(book) is { type: "心法" or "内功" } item && ManageWuGong.GI().getBRByName(item.ArtName) is { } art
-            ? $"\n\n[A1A1A1]照它练：{Pace(item.type, art)}[-]\n{PractisedArt(item.type)}".TrimEnd() : "";
+        ManageExplains.GI().getExplainByName(book) is not { } item || ManageWuGong.GI().getBRByName(item.ArtName) is not { } art ? ""
+            : item.type is "心法" or "内功" ? $"\n\n[A1A1A1]照它练：{Pace(item.type, art)}[-]\n{PractisedArt(item.type)}".TrimEnd()
+            : item.getAddKV(1) is { Length: > 0 } deeds ? $"\n\n[A1A1A1]{deeds}[-]" : "";
 
     /// <summary>In the words of the book's own page.</summary>
     static string Pace(string kind, BR_BaseAction art) =>

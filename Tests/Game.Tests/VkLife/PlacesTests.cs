@@ -222,6 +222,18 @@ public sealed class PlacesTests : LifeFixture
         Directory.Delete(folder, recursive: true);
     }
 
+    [Theory]
+    [InlineData("遗书篇", "修真效率")]
+    [InlineData("搬溪诀", "回复真气")]
+    public void At_the_auction_one_reads_what_a_book_is_good_for(string book, string told)
+    {
+        Stones(100000);
+        World.dicPM[book] = new(book, 1, 1000);
+        Screen.PMH_Buy(book);
+        Settle();
+        Assert.Contains(told, ConfirmWin.GI()!.m_oTitleL.Text);
+    }
+
     [Fact]
     public void A_sold_out_lot_leaves_the_auction()
     {
