@@ -56,6 +56,7 @@ partial class Faces
         new("薛颜", "xue-yan", false, Age.中, new("", "straight", "phoenix", "faint", "plain", "", "#5d5a78", "#dcd6e2", "#8a86a8", "#2b2a35", "#c5c3d2", ""), Wide: 0.97),
         new("罗宇浩", "luo-yu-hao", true, Age.中, new("", "tall", "sharp", "sword", "plain", "", "#6a3f86", "#f0d68c", "#b8402e", "#2a2630", "#d8c3a0", ""), Wide: 0.96, Tall: 1.03, Turn: 9, Y: -4, X: 2),
         new("练过的罗宇浩", "luo-yu-hao-trained", true, Age.中, new("", "tall", "sharp", "sword", "plain", "", "#6a3f86", "#f0d68c", "#b8402e", "#2a2630", "#d8c3a0", ""), Wide: 0.98, Turn: 4, Broad: 1.12, X: 2, Sun: 0.3),
+        new("拿竹竿的罗宇浩", "luo-yu-hao-bamboo", true, Age.中, new("", "tall", "sharp", "sword", "plain", "", "#6a3f86", "#f0d68c", "#b8402e", "#2a2630", "#d8c3a0", ""), Wide: 0.98, Turn: 4, Broad: 1.12, X: 2, Sun: 0.3),
         new("捧剑鞘的", "scabbard-bearer", true, Age.中, new("", "cloth-cap", "down", "calm", "plain", "", "#6f6488", "#e9dcc0", "#c39a4a", "#2f2a2e", "#cdc3d2", ""), Broad: 0.84, Wide: 0.86, Tall: 1.04, Y: -4),
         new("扛梯老兵", "ladder-bearer", true, Age.中, new("", "band", "tired", "thick", "plain", "stubble", "#5f7080", "#d8d0b8", "#8f2f2a", "#3a3634", "#c3c8bc", ""), Turn: -5, X: -10, Y: 4, Broad: 1.08, Sun: 0.28),
         new("馒头师傅", "bun-baker", true, Age.中, new("", "cloth-cap", "smile", "thick", "plain", "", "#eee8d8", "#c9b48a", "#b8402e", "#3a3230", "#e3cfae", "smoke"), Wide: 1.24, Tall: 0.96, Broad: 1.2, Y: 2),

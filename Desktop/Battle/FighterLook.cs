@@ -14,7 +14,7 @@ sealed record FighterLook(string Body, string Held, Blow Blow)
     static readonly HashSet<string> DrawnArmed = ["凌霸", "摸黑的凌霸", "罗宇浩", "练过的罗宇浩"];
 
     /// <summary>They hold nothing else, or have nothing to hold it with.</summary>
-    static readonly HashSet<string> Unarmed = [.. DrawnArmed, "守场木人", "鹅"];
+    static readonly HashSet<string> Unarmed = [.. DrawnArmed, "拿竹竿的罗宇浩", "守场木人", "鹅"];
 
     /// <summary>Blows that fall on the head instead of flying.</summary>
     static readonly HashSet<string> Falling = ["秤砣", "石"];

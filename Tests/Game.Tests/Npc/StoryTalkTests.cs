@@ -369,7 +369,7 @@ public class StoryTalkTests : StoryFixture
     [InlineData("落过水 半渡城_劫掠", 121, 6, "何半桥", "四十一号|留着位子")] // whoever has taken half her bridge is no joke
     [InlineData("半渡城_劫掠", 121, 6, "三尺空当", "报数|那块板是")]
     [InlineData("还桶 城北村庄_联合", 481, 2, "田婶", "不是我们村的")] // plundered once, lost to the rival, and won back as a friend
-    [InlineData("输罗一", 751, 2, "罗宇浩", "井里")] // only whoever is beaten throws his sword away
+    [InlineData("输罗一", 751, 2, "拿竹竿的罗宇浩", "井里")] // only whoever is beaten throws his sword away
     [InlineData("阿飞北", 871, 1, "妹妹", "阿飞在")] // he lives in the village
     [InlineData("鹅攻城", 961, 0, "灶台", "鹅")]
     public void Nobody_tells_what_is_no_longer_so(string since, int day, int part, string who, string untrue)
