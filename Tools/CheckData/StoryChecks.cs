@@ -88,8 +88,10 @@ static class StoryChecks
                select map.Menus.Problem(node.Key, "priorityName", fault),
             .. from map in tables.Maps
                from node in map.Menus.Rows
-               where !map.IsOwn && node.Value.settledBy is { } memory && !flags.Contains(memory)
-               select map.Menus.Problem(node.Key, "settledBy", $"nothing ever records {node.Value.settledBy}." + Nearest.Hint(node.Value.settledBy!, flags)),
+               where !map.IsOwn && node.Value.settledBy != null
+               let fault = FaultOf(node.Value.settledBy!, map, flags)
+               where fault != null
+               select map.Menus.Problem(node.Key, "settledBy", fault),
             .. from map in tables.Maps
                from node in map.Menus.Rows
                from told in Told(node.Value)

@@ -127,16 +127,19 @@ public sealed partial class ExploreManage
     }
 
     /// <summary>In the second chapter some are at the long table, out in the land or before the player's gate for a month; then nobody finds them elsewhere.</summary>
-    static bool IsOut(List<ExplorePosC_One_D> here, string name, int today)
+    static bool IsOut(List<ExplorePosC_One_D> here, string name, int today) =>
+        Manage.IsStory && Manage.GI().m_uNowChapter == 2 && GI() is { } map && !here.Exists(entry => IsOnlyNow(entry, today)) && (ShiLiMa.Besieges(name) || map.IsAway(name));
+
+    /// <summary>This month somebody is at the long table or out in the land.</summary>
+    internal bool IsAway(string name)
     {
-        if (!Manage.IsStory || Manage.GI().m_uNowChapter != 2 || GI() is not { } map) return false;
-        bool IsNow(ExplorePosC_One_D entry) => entry.isPassDayRemove && entry.uDay == today;
         int[] hometownAndLand = [1, 2];
-        return !here.Exists(IsNow) && (ShiLiMa.Besieges(name)
-            || hometownAndLand.Any(part => map.Interior(getChapterS(Schedules, 2, part)).data.Values.Any(entry =>
-                IsNow(entry) && CharacterManage.GI().WhoIs(entry.name ?? "") == name && IsInForce(entry.name ?? "", entry, part)
-                && AllHold(entry, entry.ShowCondiK, entry.ShowCondiV))));
+        return hometownAndLand.Any(part => Interior(getChapterS(Schedules, 2, part)).data.Values.Any(entry =>
+            IsOnlyNow(entry, TimeManage.Today) && CharacterManage.GI().WhoIs(entry.name ?? "") == name && IsInForce(entry.name ?? "", entry, part)
+            && AllHold(entry, entry.ShowCondiK, entry.ShowCondiV)));
     }
+
+    static bool IsOnlyNow(ExplorePosC_One_D entry, int today) => entry.isPassDayRemove && entry.uDay == today;
 
     /// <summary>Neither retired nor waiting to be run, and nothing hides it.</summary>
     static bool IsInForce(string name, ExplorePosC_One_D entry, int part)

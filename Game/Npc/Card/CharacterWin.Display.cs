@@ -90,7 +90,7 @@ public sealed partial class CharacterWin
 
     /// <summary>Secrets wait until one has what they cost, what is done for good is gone, and nobody is sent to a city of others.</summary>
     static bool IsSpokenOf(MC_ActionOne_D target) => !(target.isSecret && !CanPay(target)) && !IsOver(target)
-        && !(target.settledBy is { } done && ManageCharacterAction.IsMarked(done))
+        && !(target.settledBy is { } done && ManageCharacterAction.IsTrue(done))
         && (target.ownCity == null || ManageSave.GI().GetAppertain(target.ownCity) == ManagePerson.GI().m_oPlayerPD.getName());
 
     /// <summary>It was done for good, or it is a tale in which nothing is left to do. A tale that remembers what was done is told on.</summary>

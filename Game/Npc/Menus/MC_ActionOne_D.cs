@@ -62,7 +62,7 @@ public sealed partial class MC_ActionOne_D
     public bool isSecret;
     /// <summary>Done once, the answer that led to it is gone, and a question with the first answer to it.</summary>
     public bool isOnce;
-    /// <summary>Nobody speaks of it any more once this is remembered.</summary>
+    /// <summary>Nobody speaks of it while this condition of a greeting holds: most often once it is remembered.</summary>
     public string? settledBy;
     /// <summary>It is spoken of while this city is the player's: x_0_y_1.</summary>
     public string? ownCity;

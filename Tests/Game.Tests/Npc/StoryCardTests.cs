@@ -54,7 +54,7 @@ public sealed class StoryCardTests : IDisposable
         foreach (var (id, node) in nodes.Where(entry => entry.Value.actionText != null))
         {
             if (session.Cards.getDByName(owners.GetValueOrDefault(id, "")) is not { } shown) continue; // a mask of the illusion realm
-            int settled = (node.resultTo ?? []).Count(next => nodes.GetValueOrDefault(next)?.settledBy is { } done && ManageCharacterAction.IsMarked(done));
+            int settled = (node.resultTo ?? []).Count(next => nodes.GetValueOrDefault(next)?.settledBy is { } done && ManageCharacterAction.IsTrue(done));
             if (chapter == 1 && Open(shown, node).Buttons.Count < node.actionText!.Count - settled) problems.Add($"{owners[id]} {id}: an answer isn't offered");
             for (int i = 0; i < Open(shown, node).Buttons.Count; i++, answers++)
             {

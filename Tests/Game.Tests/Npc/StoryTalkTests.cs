@@ -105,6 +105,20 @@ public class StoryTalkTests : StoryFixture
         Assert.Null(Session.Cards.getTopWin());
     }
 
+    [Theory]
+    [InlineData(721, true)]
+    [InlineData(751, false)] // he is out on the slope
+    public void Nobody_is_called_from_the_wall_who_isnt_on_it(int day, bool isThere)
+    {
+        ManageCharacterAction.AddFuBenCondi("副本_不守_薛颜");
+        WakeUpOn(day);
+        Enter(2, 2);
+        Map.goToPos((0, 2), isCheckMoveTo: false, isAni: false, isCheckStop: false);
+        Tap("查看此地");
+        Answer("看看城头");
+        Assert.Equal(isThere, Session.Cards.getTopWin()!.Buttons.Exists(answer => answer.Text == "说那把剑看不清"));
+    }
+
     [Fact]
     public void Whoever_has_hung_the_old_coat_back_is_not_seen_in_it()
     {
