@@ -11,7 +11,7 @@ public sealed partial class ExploreManage
 
     /// <summary>The place where somebody stands today; null when he is nowhere on this map.</summary>
     public string? PlaceOf(string person) =>
-        m_dicPosC_D.FirstOrDefault(place => place.Value.Exists(one => one.name == person)).Key is { } key ? m_dicKuang.GetValueOrDefault(key)?.m_sName : null;
+        m_dicPosC_D.FirstOrDefault(place => place.Value.Exists(one => one.name == person || CharacterManage.GI().WhoIs(one.name ?? "") == person)).Key is { } key ? m_dicKuang.GetValueOrDefault(key)?.m_sName : null;
 
     string? IMainScreen.WhyNoSoil
     {

@@ -38,13 +38,25 @@ public sealed class NextStepTests : StoryFixture
         Assert.Empty(silent);
     }
 
-    [Fact]
-    public void Where_somebody_stood_last_month_one_hears_where_he_is_now()
+    [Theory]
+    [InlineData(241)]
+    [InlineData(601)] // with another face
+    public void Where_somebody_stood_before_one_hears_where_he_is_now(int day)
     {
-        WakeUpOn(241);
+        WakeUpOn(day);
         Enter(chapter: 2, MapPart.Cities);
         Map.goToPos(Map.getKuang().Values.Single(place => place.m_sName == "盐道").getPos(), isCheckMoveTo: false, isAni: false, isCheckStop: false);
-        Assert.Contains("罗宇浩这个月在", Map.m_oNobodyL.Text);
+        Assert.Contains("罗宇浩这个月在渡口", Map.m_oNobodyL.Text);
+    }
+
+    [Theory]
+    [InlineData(331)]
+    [InlineData(601)]
+    public void Whoever_is_out_in_the_land_is_not_at_home_too(int day)
+    {
+        WakeUpOn(day);
+        Enter(chapter: 2, part: 3);
+        Assert.DoesNotContain(Map.getDicC_D().Values, people => people.Exists(one => one.name == "罗宇浩"));
     }
 
     [Theory]
