@@ -73,6 +73,17 @@ public class StoryTalkTests : StoryFixture
     }
 
     [Fact]
+    public void Whoever_was_told_of_the_fireflies_is_not_told_again_once_the_dog_is_gone()
+    {
+        ManageCharacterAction.AddFuBenCondi("副本_三娘一");
+        WakeUpOn(15);
+        Meet("凌霸", "说这泉夜里有萤火");
+        Meet("韩三娘", "商量把狗要回来", "带麻绳");
+        Meet("凌霸");
+        Assert.DoesNotContain(Session.Cards.getTopWin()!.Buttons, button => button.Text == "说这泉夜里有萤火");
+    }
+
+    [Fact]
     public void What_came_of_an_answer_is_not_told_again_by_whoever_still_stands_there()
     {
         WakeUpOn(781);
