@@ -72,7 +72,7 @@ public sealed class NextSteps
         if (Next is not { } next) return null;
         var facts = FactsOf(next);
         string price = Say(next.要), friends = Today >= Showdown.Day ? ""
-            : Told("\n话说到一半，明天再去找", steps.SelectMany(equal => equal).Where(IsForTomorrow).Select(step => step.who).Distinct())
+            : Told("\n话说到一半，改天再去找", steps.SelectMany(equal => equal).Where(IsForTomorrow).Select(step => step.who).Distinct())
                 + Told("\n初一站在你这边的：", Showdown.Joining) + Told("\n那天", Showdown.Onlookers);
         return (Say(next.做) + (price.Length > 0 ? " · " + price : ""), Say(next.路) + friends, Aim);
 
@@ -98,7 +98,7 @@ public sealed class NextSteps
 
     static bool IsInTime(NextStep step) => Today >= step.days[0] && Today <= step.days[1];
 
-    /// <summary>Whoever has begun a tale today goes on with it tomorrow, if that isn't too late and nothing leads on at once.</summary>
+    /// <summary>Whoever has begun a tale today goes on with it another day (tomorrow he may be busy), if that isn't too late and nothing leads on at once.</summary>
     bool IsForTomorrow(NextStep step) => Today < step.days[1] && step.answer.Length > 0 && step.need.Count > 0 && Fits(step) && Words(step) == null
         && ManageCharacterAction.GI().Menu(step.who, ExploreManage.GI()?.EntryOf(step.who))?.priorityName?.Contains(ManageSave.Rewarded) == true
         && !steps.Exists(equal => equal.Exists(other => other.who == step.who && other.need.Contains(step.need[0]) && IsOpen(other)));

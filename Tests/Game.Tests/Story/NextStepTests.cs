@@ -173,16 +173,16 @@ public sealed class NextStepTests : StoryFixture
     }
 
     [Fact]
-    public void Whoever_has_more_to_tell_tomorrow_is_named()
+    public void Whoever_has_more_to_tell_another_day_is_named()
     {
         WakeUpOn(4);
         Session.Saves.AddFriend("樊铁匠", 40);
         Player.addGoods4Bag("生锈铁条", 1);
         Meet("樊铁匠", "问墙上那张图样", "把生锈铁条给他");
-        Assert.Contains("明天再去找樊铁匠。", NextSteps.GI().Ahead()!.Value.Way);
+        Assert.Contains("改天再去找樊铁匠。", NextSteps.GI().Ahead()!.Value.Way);
         ManageSave.GI().DayEnd();
         WakeUpOn(5);
-        Assert.DoesNotContain("明天再去找", NextSteps.GI().Ahead()!.Value.Way);
+        Assert.DoesNotContain("改天再去找", NextSteps.GI().Ahead()!.Value.Way);
     }
 
     [Theory]
@@ -195,18 +195,18 @@ public sealed class NextStepTests : StoryFixture
         WakeUpOn(day);
         Assert.Equal(isInTime, NextSteps.GI().Ahead()!.Value.What.Contains("韩三娘"));
         Meet("韩三娘", "商量把狗要回来", "带麻绳");
-        Assert.Equal(isInTime, NextSteps.GI().Ahead()!.Value.Way.Contains("明天再去找韩三娘"));
+        Assert.Equal(isInTime, NextSteps.GI().Ahead()!.Value.Way.Contains("改天再去找韩三娘"));
     }
 
     [Fact]
-    public void Whoever_can_be_led_on_today_isnt_put_off_until_tomorrow()
+    public void Whoever_can_be_led_on_today_isnt_put_off()
     {
         ManageCharacterAction.AddFuBenCondi("副本_阿飞一");
         WakeUpOn(4);
         Meet("阿飞", "看他画的图", "替他走一趟墨点");
         var (what, way, _) = NextSteps.GI().Ahead()!.Value;
         Assert.Contains("炒米", what);
-        Assert.DoesNotContain("明天再去找", way);
+        Assert.DoesNotContain("改天再去找", way);
     }
 
     /// <summary>The rice is a reason to knock at the door, not another way past it.</summary>
