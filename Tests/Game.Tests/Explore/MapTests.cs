@@ -20,7 +20,7 @@ public class MapTests : StoryFixture
     public void A_fight_at_the_ferry_is_seen_by_the_water_and_in_winter_in_the_snow(int day, string stage)
     {
         WakeUpOn(day);
-        Assert.Equal(stage, BattleStages.GI().Of("2_2", "", "", "渡口"));
+        Assert.Equal(stage, BattleStages.GI().Of("2_2", "2522", "战斗", "渡口"));
     }
 
     /// <summary>Whoever begins at the part's first place comes everywhere by tapping; the far bank of a river has its own way in.</summary>
