@@ -31,7 +31,7 @@ static class ExploreKeywords
         InVain = new() { ["城北深挖"] = _ => HasShovel ? null : "缺" + Shovel },
         Greetings = new()
         {
-            { "外出_*", "that person is somewhere else for this month", call => call.Holds &= ExploreManage.GI()?.IsAway(call.Rest) == true },
+            { "外出_*", "that person is somewhere else for this month", call => call.Holds &= ExploreManage.GI()?.IsAway(call.Rest, TimeManage.Today) == true },
             { "己方据点", "the city at this place is the player's", call => call.Holds &= CityAt(call.Place)?.isPlayerShiLi() == true },
             { "可进入", "the city at this place has streets to walk in", call => call.Holds &= CityAt(call.Place)?.CanBeEntered == true },
         },

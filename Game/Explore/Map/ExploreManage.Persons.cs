@@ -128,14 +128,14 @@ public sealed partial class ExploreManage
 
     /// <summary>In the second chapter some are at the long table, out in the land or before the player's gate for a month; then nobody finds them elsewhere.</summary>
     static bool IsOut(List<ExplorePosC_One_D> here, string name, int today) =>
-        Manage.IsStory && Manage.GI().m_uNowChapter == 2 && GI() is { } map && !here.Exists(entry => IsOnlyNow(entry, today)) && (ShiLiMa.Besieges(name) || map.IsAway(name));
+        Manage.IsStory && Manage.GI().m_uNowChapter == 2 && GI() is { } map && !here.Exists(entry => IsOnlyNow(entry, today)) && (ShiLiMa.Besieges(name) || map.IsAway(name, today));
 
-    /// <summary>This month somebody is at the long table or out in the land.</summary>
-    internal bool IsAway(string name)
+    /// <summary>In that month somebody is at the long table or out in the land.</summary>
+    internal bool IsAway(string name, int month)
     {
         int[] hometownAndLand = [1, 2];
         return hometownAndLand.Any(part => Interior(getChapterS(Schedules, 2, part)).data.Values.Any(entry =>
-            IsOnlyNow(entry, TimeManage.Today) && CharacterManage.GI().WhoIs(entry.name ?? "") == name && IsInForce(entry.name ?? "", entry, part)
+            IsOnlyNow(entry, month) && CharacterManage.GI().WhoIs(entry.name ?? "") == name && IsInForce(entry.name ?? "", entry, part)
             && AllHold(entry, entry.ShowCondiK, entry.ShowCondiV)));
     }
 
