@@ -198,6 +198,17 @@ public sealed class NextStepTests : StoryFixture
         Assert.Equal(isInTime, NextSteps.GI().Ahead()!.Value.Way.Contains("改天再去找韩三娘"));
     }
 
+    /// <summary>On the 27th she can be asked beside her news; on the 28th she is in town, and looks at roofs.</summary>
+    [Fact]
+    public void Whoever_has_something_else_on_her_mind_isnt_forgotten()
+    {
+        foreach (string memory in (string[])["三娘一", "三娘二"]) ManageCharacterAction.AddFuBenCondi("副本_" + memory);
+        WakeUpOn(27);
+        Assert.Equal("请韩三娘初一下山", NextSteps.GI().Next!.做);
+        WakeUpOn(28);
+        Assert.Contains("改天再去找韩三娘。", NextSteps.GI().Ahead()!.Value.Way);
+    }
+
     [Fact]
     public void Whoever_can_be_led_on_today_isnt_put_off()
     {
