@@ -115,6 +115,7 @@ public sealed partial class ActionBtnClick : BtnC
             ? $"{gear.type}·{best}{range}"
         : target.rewardName?.Contains("城北深挖") == true ? $"有时花{InWords(1)}"
         : !Manage.IsStory ? ""
+        : target.rewardName?.Contains("进入幻境") == true ? $"上来{InWords(1)}"
         : target.rewardName?.Contains("请教") == true ? "切磋"
         : FindsNoPlace(target) ? "队伍满了" : "";
 

@@ -157,6 +157,7 @@ static class PersonKeywords
     static void Fund(AnswerCall call, Action<string, Action> pay) => pay(call.Name, () =>
     {
         call.Card.updateStateGo();
+        call.Card.TellAgain(); // he may have come further
         foreach (var answer in call.Card.Buttons) answer.PriceAgain();
         call.Card.LetRead(Window.DoubleTap); // the next time costs more
         IShowsPerson.FlushAll(); // the list of companions may lie below

@@ -14,7 +14,7 @@ public sealed partial class MainBaseWin
         }
         var offer = Romance.IsGrownUp(getPD())
             ? "今日有下列美酒出售，你可以选择一种酒饮用。"
-            : "掌柜看了看你的个头，把各样酒都换成了甜米汤，名字照旧，酒钱也照旧。贵的那几碗里化着灵石，一碗顶你坐好几年蒲团。要哪一碗？";
+            : "掌柜看了看你的个头，把各样酒都换成了甜米汤，名字照旧，酒钱也照旧。贵的那几碗里化着灵石，长修为还是长底子，由酒挑。要哪一碗？";
         var text = $"你进入到酒馆中，{offer}(你携带着{getPD_LS()}个灵石)\n\n"
             + "便宜的解闷，贵的多半还长修为、养资质。哪一杯都要听完一桩事才喝得完。牌子每回只挂三块，挂哪三块，看掌柜顺手。";
         List<VK_JiuGuanOneD> drinks = [.. VK_JiuGuan.GI().getRandList().OrderBy(drink => drink.ls)];

@@ -116,6 +116,24 @@ public class StoryTalkTests : StoryFixture
         Assert.Null(Session.Cards.getTopWin());
     }
 
+    [Fact]
+    public void Whoever_pays_for_somebodys_practice_sees_him_rise()
+    {
+        WakeUpOn(61);
+        Enter(2, 1);
+        Player.setTongQian(100_000_000);
+        Meet("阿飞");
+        var card = Session.Cards.getTopWin()!;
+        string before = card.m_oLabel.Text;
+        for (int paid = 0; paid < 12; paid++)
+        {
+            card.Buttons.Single(answer => answer.Text == "资助炼体").Click();
+            Session.Stage.Settle();
+        }
+        Assert.Contains("淬体二重", before);
+        Assert.DoesNotContain("淬体二重", card.m_oLabel.Text);
+    }
+
     [Theory]
     [InlineData(721, true)]
     [InlineData(751, false)] // he is out on the slope
