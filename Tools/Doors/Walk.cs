@@ -113,7 +113,7 @@ sealed class Walk
     {
         foreach (string word in node.rewardName ?? []) Say(nameof(node.rewardName), word);
         foreach (string word in node.costName ?? []) Say(nameof(node.costName), word);
-        foreach (string word in node.priorityName ?? []) Say(nameof(node.priorityName), word);
+        foreach (string word in (string[])[.. node.priorityName ?? [], node.settledBy ?? ""]) Say(nameof(node.priorityName), word);
         foreach (string word in node.posTo ?? []) Say(nameof(node.posTo), word);
     }
 
