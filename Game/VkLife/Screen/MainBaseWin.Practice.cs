@@ -157,8 +157,15 @@ public sealed partial class MainBaseWin
     /// <summary>What a tap would do now, in a few words, or why it would do nothing.</summary>
     string WaysAsBefore()
     {
-        var ways = getSD().m_dicHabits.Where(usual => !IsKept(usual) && !IsHopeless(AskedFor(usual.Value), getPD())).Select(WayNow).ToList();
-        return ways.Count == 0 ? XiuLianJingJie.GI().HeldBackBy(getPD()) : string.Join('、', ways.Select(way => way[(way.IndexOf('·') + 1)..]).Distinct());
+        var ways = getSD().m_dicHabits.Where(usual => !IsKept(usual) && !IsHopeless(AskedFor(usual.Value), getPD())).ToList();
+        return ways.Count == 0 ? XiuLianJingJie.GI().HeldBackBy(getPD()) : string.Join('、', ways.Select(InWords).Distinct());
+    }
+
+    /// <summary>Who would swallow pills reads how many: he may want to keep some.</summary>
+    string InWords(KeyValuePair<string, string> usual)
+    {
+        string way = WayNow(usual);
+        return way[(way.IndexOf('·') + 1)..] + (IsWithPills(way) ? $"{Math.Min(MostPills(usual.Key), UsefulPills(usual.Key, getPD()))}颗" : "");
     }
 
     /// <summary>The card on which a habit was chosen.</summary>

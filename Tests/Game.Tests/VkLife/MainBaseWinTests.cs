@@ -463,6 +463,9 @@ public sealed class MainBaseWinTests : LifeFixture
         Tap("服丹"); // once a year: nobody asks how many
         Assert.Equal((null, "该行为一回合只能进行一次"), (ConfirmWin.GI(), Told));
         World.m_oDicRoundA_Time.Clear();
+        World.m_dicHabits["炼体"] = "炼体·打熬";
+        Screen.ClickHuoDong(Screen.m_oHuoDongC);
+        Assert.Equal("服丹1颗、打熬", SimpleSelWin.getTop()!.getList().Single(row => row.getN() == "照旧").m_oLvExp.Text);
         Screen.HuoDongC("照旧");
         Assert.Equal(28, Player.getGoodNum(pill));
     }
