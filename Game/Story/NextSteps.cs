@@ -161,7 +161,7 @@ public sealed class NextSteps
     string Aim => Today switch
     {
         1 when !ManageCharacterAction.IsMarked(HasCome) => "", // nobody knows yet why he would fight whom
-        < Showdown.Day => $"{Showdown.Day - Today}天后凌霸来敲门，{Showdown.Told}，交不交钱都有一架",
+        < Showdown.Day => $"{(Showdown.Day - Today is > 1 and var days ? $"{days}天后" : "明天")}凌霸来敲门，{Showdown.Told}，交不交钱都有一架",
         Showdown.Day => $"今天打凌霸，{Showdown.Told}",
         < TimeManage.ThirdPhase => Cities,
         < Feast => $"离腊月初一还有{Numerals.Count((Feast - Today + TimeManage.DaysOfAMonth - 1) / TimeManage.DaysOfAMonth)}个月",
