@@ -140,6 +140,10 @@ static class StoryChecks
                            where MC_ActionOne_D.ConditionOf(line) != null
                            select map.Menus.Problem(node.Key, "moreText", $"the player would read the brackets of \"{line}\". Only lines of speakText and showText may begin so."))
                select problem,
+            .. from persons in tables.Maps.Where(map => !map.IsOwn).SelectMany(map => new[] { map.Persons, map.Everywhere }).OfType<Table<CharacterOne_D>>().Distinct()
+               from row in persons.Rows
+               from problem in Unknown(persons, row.Key, "explain", [row.Value.explain ?? "", row.Value.zhangxiang ?? ""])
+               select problem,
             .. from row in tables.DayLines.Rows from problem in Unknown(tables.DayLines, row.Key, "parts", row.Value.parts) select problem,
             .. from row in tables.Rumours.Rows from problem in Unknown(tables.Rumours, row.Key, "content", [row.Value.content]) select problem,
         ];

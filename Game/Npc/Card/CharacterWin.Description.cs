@@ -15,7 +15,7 @@ public sealed partial class CharacterWin
             return 0;
         }
         var person = ManagePerson.GI().getPDByName(_d.name ?? "", isCheck: _d.isRole, isCheckSon: true);
-        string text = getXingGeString(_d.explain ?? "", person, _d.id);
+        string text = getXingGeString(MC_ActionOne_D.TrueNow(_d.explain ?? ""), person, _d.id);
         if (_d.isRole && person != null) return DescribePerson(_d, AsStrongAsHere(person), text);
         if (m_oCOD != null && CharacterManage.GI().CityAt?.Invoke(m_oCOD, m_oE_Type, m_oPCBD) is { } city)
         {
@@ -80,7 +80,7 @@ public sealed partial class CharacterWin
         string they = isPlayer ? "你" : _d.They;
         string age = _d.isAnimal ? "" : AgeOf(_d, person); // who guesses the years of a goose?
         string looks = m_oPCBD != null || age.Length == 0 && !_d.isAnimal || string.IsNullOrEmpty(_d.zhangxiang) ? ""
-            : $"\n{they}{(isPlayer && !Manage.IsOnline || _d.name == SaveData.Sister || _d.isAnimal ? "" : "看起来")}{age}生得{UI_Fun.getUILabelString(Rgba.Magenta, _d.zhangxiang)}。";
+            : $"\n{they}{(isPlayer && !Manage.IsOnline || _d.name == SaveData.Sister || _d.isAnimal ? "" : "看起来")}{age}生得{UI_Fun.getUILabelString(Rgba.Magenta, MC_ActionOne_D.TrueNow(_d.zhangxiang))}。";
         const int toddler = 6;
         if (ManageSave.GI().getPD_SD(person.getName()) is { BirthT: not 0 } child && child.getNowAge(Manage.GI().m_uSeverStartT, TimeManage.GI().m_oD.m_uY) < toddler)
             return $"{looks}\n{they}的筋骨和悟性都还没有长出来，先忙着长牙。";

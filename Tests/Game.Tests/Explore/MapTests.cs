@@ -90,6 +90,7 @@ public class MapTests : StoryFixture
     [Theory]
     [InlineData(2, "面摊", "四条凳子", "掀过摊")]
     [InlineData(1, "竹青短褂", "挂在", "帮规收钱", "穿着短褂")]
+    [InlineData(3, "罗宇浩", "剑是新的", "竹竿")]
     public void A_card_does_not_show_what_is_gone(int part, string what, string shown, params string[] done)
     {
         foreach (string mark in done) ManageCharacterAction.AddFuBenCondi("副本_" + mark);
