@@ -89,11 +89,15 @@ public class HastyTapTests
         game.Pass(1);
         game.HoldTime();
         var world = ManageSave.GI().getSaveData();
-        var next = game.Find<TapButton>(button => button.Model == MainBaseWin.GI()!.m_oNextYearC);
         int year;
         do
         {
-            for (; game.Top != MainBaseWin.GI(); game.Pass(1)) game.Top.Destroy();
+            for (; game.Top != MainBaseWin.GI(); game.Pass(1))
+            {
+                if (game.Top is ContinuePlot) game.ReadOn(); // only its last page leads back
+                else game.Top.Destroy();
+            }
+            var next = game.Find<TapButton>(button => button.Model == MainBaseWin.GI()!.m_oNextYearC);
             year = world.m_uYear;
             game.Tap(next, new(next.Bounds.Width / 2, next.Bounds.Height / 2), taps, apart);
         }
@@ -112,7 +116,11 @@ public class HastyTapTests
         int year;
         do
         {
-            for (; game.Top != MainBaseWin.GI(); game.Pass(2)) game.Top.Destroy();
+            for (; game.Top != MainBaseWin.GI(); game.Pass(2))
+            {
+                if (game.Top is ContinuePlot) game.ReadOn(); // only its last page leads back
+                else game.Top.Destroy();
+            }
             year = world.m_uYear;
             game.Hurry(PhysicalKey.Enter, times: 16);
         }
