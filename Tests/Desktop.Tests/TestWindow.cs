@@ -30,7 +30,11 @@ sealed class TestWindow : IDisposable
         window = new GameWindow(Options.Current, game);
         window.Show();
         Pass(1);
-        if (Top is Splash cover) Tap(cover.Anywhere); // nobody has played here before
+        while (Top is Splash cover) // nobody has played here before; it takes a moment to go
+        {
+            Tap(cover.Anywhere);
+            Pass(1);
+        }
     }
 
     /// <summary>The frontmost window of the game.</summary>

@@ -19,13 +19,21 @@ public partial class HeroWinView : UserControl
         };
         Log.ScrollChanged += (_, change) =>
         {
+            (DataContext as HeroWin)?.ShowWay();
             if (change.ExtentDelta.Y == 0 || KV.GI().bIsFastMode || DataContext is not HeroWin { IsTelling: true }) return; // nobody reads a day in a second: it waits at its first line
             double read = Log.Extent.Height - change.ExtentDelta.Y; // whoever has hurried goes on where he was
             Log.Offset = new(0, Math.Max(0, Math.Min(read, Log.Extent.Height - Log.Viewport.Height)));
         };
         DataContextChanged += (_, _) =>
         {
-            if (DataContext is HeroWin day) day.m_pDayEndA_Data.PropertyChanged += (_, _) => { if (!day.IsTelling) Log.ScrollToHome(); };
+            if (DataContext is not HeroWin day) return;
+            day.m_pDayEndA_Data.PropertyChanged += (_, _) => { if (!day.IsTelling) Log.ScrollToHome(); };
+            (day.GoesOn, day.TurnPage) = (() => Left >= Line, () => Log.Offset += new Vector(0, Math.Min(Left, Log.Viewport.Height - Line)));
         };
     }
+
+    const double Line = 36;
+
+    /// <summary>So much of the day lies below the edge.</summary>
+    double Left => Log.Extent.Height - Log.Viewport.Height - Log.Offset.Y;
 }

@@ -55,6 +55,29 @@ public class DayPageTests
     }
 
     [AvaloniaFact]
+    public void An_evening_that_goes_on_below_the_edge_is_read_before_one_goes_to_bed()
+    {
+        using var game = new TestWindow();
+        Samples.Open("HeroWinPassing");
+        var day = (HeroWin)game.Top;
+        while (!ManageTime.GI().IsOver) game.Pass(0.05f);
+        day.m_pDayEndA_Data.Text = string.Concat(Enumerable.Repeat("他说：好。\n", 40));
+        game.Pass(1);
+        var log = game.Find<ScrollViewer>(view => view.Name == "Log");
+        log.ScrollToHome();
+        game.Pass(1);
+        int taps = 0;
+        for (; game.Top == day && taps < 20; taps++)
+        {
+            Assert.Equal(log.Offset.Y + log.Viewport.Height + 36 <= log.Extent.Height, day.Words.Text == "往下看");
+            day.Back();
+            game.Pass(0.5f);
+        }
+        Assert.InRange(taps, 3, 19);
+        Samples.Close();
+    }
+
+    [AvaloniaFact]
     public void A_page_as_long_as_the_one_before_begins_at_its_first_line_too()
     {
         using var game = new TestWindow();

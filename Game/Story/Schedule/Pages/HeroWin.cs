@@ -135,6 +135,16 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
         Session.Current.AskForSave();
     }
 
+    /// <summary>Something lies below the edge of the page, and whoever taps sees it first.</summary>
+    public Func<bool>? GoesOn { get; set; }
+    public Action? TurnPage { get; set; }
+
+    /// <summary>What a tap does now.</summary>
+    public void ShowWay() => Words.Text = !isPassing ? ""
+        : Clock.IsOver ? GoesOn?.Invoke() == true ? "往下看" : $"点击屏幕任意地方进行下一{(Clock.IsMonth ? "个月" : "天")}。"
+        : Clock.isPause ? "双击日晷继续"
+        : Clock.IsMonth ? "这个月是这样过的，点一下就到月底" : "这一天是这样过的，点一下就到晚上";
+
     void TapClock()
     {
         if (!isPassing) return;
@@ -159,6 +169,7 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
     public override void Back()
     {
         if (!isPassing) Remove();
+        else if (Clock.IsOver && GoesOn?.Invoke() == true) TurnPage?.Invoke();
         else if (Clock.IsOver) UIManage.GI().ShowNight(Remove);
         else Hurry();
     }
@@ -228,10 +239,7 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
         DayTime = Math.Min(1, Clock.m_fNowTime);
         oTimeLabel.IsShown = oRankLabel.IsShown = Menu.Now == BottomMenu.Self; // what the other pages tell has dates of its own
         foreach (var quarter in arr_day) quarter.updataAction(Clock.m_oTB, DayTime);
-        Words.Text = !isPassing ? ""
-            : Clock.IsOver ? $"点击屏幕任意地方进行下一{(Clock.IsMonth ? "个月" : "天")}。"
-            : Clock.isPause ? "双击日晷继续"
-            : Clock.IsMonth ? "这个月是这样过的，点一下就到月底" : "这一天是这样过的，点一下就到晚上";
+        ShowWay();
         List<KeyValuePair<int, DayPage>> before = isPassing && !Clock.IsOver ? [] : Before(Menu.Now);
         (Earlier.IsShown, Later.IsShown) = (leaves < before.Count, leaves > 0);
         m_pDayEndA_Data.Text = leaves > 0 ? Page(before[^leaves]) : Now();
