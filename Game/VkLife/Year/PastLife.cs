@@ -34,7 +34,7 @@ public sealed partial class PastLife
         {
             if (line.Kind == LineKind.Year) year = line;
             if (line.Kind != LineKind.Event) continue;
-            var text = WithoutSums(line.Text);
+            var text = WithCompany(line.Text);
             if (text.Length == 0 || !told.Add(text)) continue; // what came every few years is told once
             if (year != null) book.lines.Add(year.Kept);
             year = null;
@@ -85,7 +85,7 @@ public sealed partial class PastLife
 
     /// <summary>Its first years, behind what it came to. Books of before 2027 count every fire as well, and keep what only helped at the time.</summary>
     IEnumerable<string> Childhood => lines.Skip(1).SkipWhile(line => LogLine.Read(line).Kind != LineKind.Year)
-        .Where(line => LogLine.Read(line).Kind != LineKind.Notice).Select(WithoutSums).Take(YearsOfChildhood);
+        .Where(line => LogLine.Read(line).Kind != LineKind.Notice).Select(line => Company().Replace(WithoutSums(line), "")).Take(YearsOfChildhood);
 
     /// <summary>Puts the book of a life on the shelf.</summary>
     public static void Keep(SaveData life)
@@ -97,9 +97,25 @@ public sealed partial class PastLife
     /// <summary>Somebody may have written into the file by hand.</summary>
     bool IsWhole => number is >= 0 and < int.MaxValue && name is not null && face is not null && lines is not null && !lines.Contains(null!) && met is not null;
 
+    /// <summary>"你俩……（与纪小灯的好友度x2）": without the sum nobody would know who it was.</summary>
+    static string WithCompany(string line)
+    {
+        string told = WithoutSums(line);
+        return Closer().Match(line) is { Success: true } friend && !told.Contains(friend.Groups[1].Value, StringComparison.Ordinal)
+            ? told.Insert(told.IndexOf(TitleEnd) + 1, $"和{friend.Groups[1].Value}，") : told;
+    }
+
+    const char TitleEnd = '\u3000';
+
+    [GeneratedRegex("[（，]与([^（，]+)的好友度")]
+    private static partial Regex Closer();
+
+    [GeneratedRegex("(?<=^|\u3000)和[^，]{2,5}，")]
+    private static partial Regex Company();
+
     static string WithoutSums(string line) => Sums().Replace(line, "").Trim();
 
-    /// <summary>"（修真经验x300）", "（炼体+1，水-2）", and what only helped at the time: "（“关系”里有他）".</summary>
-    [GeneratedRegex("（[^（）]*(?:[x+-][0-9]|已满|见底|照旧|见长|瓶颈未破|已到尽头|不够，用|“关系”里有)[^（）]*）")]
+    /// <summary>"（修真经验x300）", "（炼体+1，水-2）", and what only helped at the time: "（“关系”里有他）", "你感觉到了瓶颈，需要渡劫才能进一步提升自己。"</summary>
+    [GeneratedRegex("（[^（）]*(?:[x+-][0-9]|已满|见底|照旧|见长|瓶颈未破|已到尽头|不够，用|“关系”里有)[^（）]*）|\u3000你感觉到了(?:瓶颈|尽头)[^。]*。")]
     private static partial Regex Sums();
 }
