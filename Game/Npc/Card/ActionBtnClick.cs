@@ -66,6 +66,7 @@ public sealed partial class ActionBtnClick : BtnC
             vain == null ? GainOf(target) : "",
             AskedBySoul(target) is > 0 and var stones ? $"{stones}灵石" : "",
             KindOf(target),
+            vain == null && Manage.IsStory && target.rewardName?.Contains("进入幻境") == true ? $"上来{InWords(1)}" : "",
             IsEnabled ? EffortFor(target) : "",
             PracticeOf(target),
             target.rewardName?.Exists(IsTravelled) == true ? "今天走过了" : "",
@@ -115,7 +116,6 @@ public sealed partial class ActionBtnClick : BtnC
             ? $"{gear.type}·{best}{range}"
         : target.rewardName?.Contains("城北深挖") == true ? $"有时花{InWords(1)}"
         : !Manage.IsStory ? ""
-        : target.rewardName?.Contains("进入幻境") == true ? $"上来{InWords(1)}"
         : target.rewardName?.Contains("请教") == true ? "切磋"
         : FindsNoPlace(target) ? "队伍满了" : "";
 
