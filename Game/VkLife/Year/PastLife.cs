@@ -102,15 +102,13 @@ public sealed partial class PastLife
     {
         string told = WithoutSums(line);
         return Closer().Match(line) is { Success: true } friend && !told.Contains(friend.Groups[1].Value, StringComparison.Ordinal)
-            ? told.Insert(told.IndexOf(TitleEnd) + 1, $"和{friend.Groups[1].Value}，") : told;
+            ? $"{told}（{friend.Groups[1].Value}）" : told;
     }
-
-    const char TitleEnd = '\u3000';
 
     [GeneratedRegex("[（，]与([^（，]+)的好友度")]
     private static partial Regex Closer();
 
-    [GeneratedRegex("(?<=^|\u3000)和[^，]{2,5}，")]
+    [GeneratedRegex("（[^（）]{2,5}）$")]
     private static partial Regex Company();
 
     static string WithoutSums(string line) => Sums().Replace(line, "").Trim();

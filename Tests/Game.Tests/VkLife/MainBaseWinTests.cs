@@ -449,8 +449,8 @@ public sealed class MainBaseWinTests : LifeFixture
     [Fact]
     public void The_book_names_with_whom_something_happened()
     {
-        World.m_oListAddText.AddRange(["你俩把一句口诀倒着背，居然背通了。　你感觉到了瓶颈，需要渡劫才能进一步提升自己。（与纪小灯的好友度x2，心情x2）", "下雨·躲　你们躲在一把伞下。（与石满仓的好友度x2）"]);
-        Assert.Equal(["和纪小灯，你俩把一句口诀倒着背，居然背通了。", "下雨·躲　和石满仓，你们躲在一把伞下。"], PastLife.Of(World).lines[^2..]);
+        World.m_oListAddText.AddRange(["你俩把一句口诀倒着背，居然背通了。　你感觉到了瓶颈，需要渡劫才能进一步提升自己。（与纪小灯的好友度x2，心情x2）", "下雨·躲　大师兄替你撑着伞。（与公孙零落的好友度x2）"]);
+        Assert.Equal(["你俩把一句口诀倒着背，居然背通了。（纪小灯）", "下雨·躲　大师兄替你撑着伞。（公孙零落）"], PastLife.Of(World).lines[^2..]);
     }
 
     [Fact]
