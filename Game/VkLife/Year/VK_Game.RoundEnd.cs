@@ -149,7 +149,7 @@ public sealed partial class VK_Game
                 Session.Current.Screen.Tell($"换了大碗，排队的地方也换了。往后排在你前头的是{met.getName()}，{met.m_uAge}岁，回头问你借过一回勺子。（“关系”里有{met.They}）");
         }
         if (sd.m_oPlayer!.m_uAge == AgeOfTheSeal)
-            Session.Current.Screen.Tell("掌门训话，挑两滴水之间说了句要紧的：“四十年后我交大印，交给大长老里战力最高的那位。”底下醒着的人不多，你是一个。");
+            Session.Current.Screen.Tell("掌门训话，等一滴水落完，说了句要紧的：“四十年后我交大印，交给大长老里战力最高的那位。”底下醒着的人不多，你是一个。");
         if (sd.m_oPlayer!.m_uAge == AgeOfTheGuest && LifeMoments.GI().Next("满百之夜", sd) is { } guest) Session.Current.Screen.Tell(guest);
         if (MainBaseWin.getZM_RankNextY(sd) != 0 || sd.m_uYear == 1) return;
         Session.Current.Screen.Tell("宗门大比已经开始，有兴趣的道友请速来参加。", LineKind.Notice);
