@@ -98,8 +98,8 @@ public sealed class NextSteps
 
     static bool IsInTime(NextStep step) => Today >= step.days[0] && Today <= step.days[1];
 
-    /// <summary>Whoever has told something today, or has something else on his mind, goes on another day, if that isn't too late and nothing leads on at once.</summary>
-    bool IsForTomorrow(NextStep step) => Today < step.days[1] && step.answer.Length > 0 && step.need.Count > 0 && Fits(step) && Words(step) == null
+    /// <summary>Whoever has begun to tell something, and has told enough today or has something else on his mind, goes on another day, if that isn't too late and nothing leads on at once.</summary>
+    bool IsForTomorrow(NextStep step) => Today < step.days[1] && step.answer.Length > 0 && step.need.Exists(need => need.StartsWith(CardKeywords.Remembered, StringComparison.Ordinal)) && Fits(step) && Words(step) == null
         && ManageCharacterAction.GI().Menu(step.who, ExploreManage.GI()?.EntryOf(step.who))?.priorityName?.Exists(why => why == ManageSave.Rewarded || why == Action4Priority.getDayS()) == true
         && !steps.Exists(equal => equal.Exists(other => other.who == step.who && other.need.Contains(step.need[0]) && IsOpen(other)));
 

@@ -209,6 +209,16 @@ public sealed class NextStepTests : StoryFixture
         Assert.Contains("改天再去找韩三娘。", NextSteps.GI().Ahead()!.Value.Way);
     }
 
+    /// <summary>On the 17th the smith digs for what his teacher left, and nobody has asked him yet what the iron is for.</summary>
+    [Fact]
+    public void No_talk_is_broken_off_that_hasnt_begun()
+    {
+        Session.Saves.AddFriend("樊铁匠", 40);
+        Player.addGoods4Bag("生锈铁条", 1);
+        WakeUpOn(17);
+        Assert.DoesNotContain("改天再去找", NextSteps.GI().Ahead()!.Value.Way);
+    }
+
     [Fact]
     public void Whoever_can_be_led_on_today_isnt_put_off()
     {
