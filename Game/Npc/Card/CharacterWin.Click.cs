@@ -130,7 +130,7 @@ public sealed partial class CharacterWin
     void BeginWithNews(MC_ActionOne_D target, ChatWindow log)
     {
         string name = getCharacterName();
-        if (ManageCharacterAction.GI().getPriorityAction(name, m_oCOD) is { speakText: [var opening] } news && (news.isNews || Closes(target, news))
+        if (ManageCharacterAction.GI().getPriorityAction(name, m_oCOD) is { Spoken: [var opening] } news && (news.isNews || Closes(target, news))
             && news.resultTo?.Contains(target.id ?? "") == true && !log.IsHeard(name, opening)) log.Say(name, opening);
     }
 

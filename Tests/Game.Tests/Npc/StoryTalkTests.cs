@@ -73,6 +73,16 @@ public class StoryTalkTests : StoryFixture
     }
 
     [Fact]
+    public void Small_things_that_depend_on_others_are_told_without_their_conditions()
+    {
+        WakeUpOn(691);
+        Enter(2, 1);
+        foreach (string thing in (string[])["碗痕", "空碗在秦家"]) ManageCharacterAction.AddFuBenCondi("副本_" + thing);
+        Meet("妹妹", "谈话");
+        Assert.Equal((1, 0, 0), (TimesTold("对上的是赌馆老板抱来的那只"), TimesTold("还差一只没见过的"), TimesTold("副本_")));
+    }
+
+    [Fact]
     public void Whoever_was_told_of_the_fireflies_is_not_told_again_once_the_dog_is_gone()
     {
         ManageCharacterAction.AddFuBenCondi("副本_三娘一");
