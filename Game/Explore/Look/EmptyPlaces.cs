@@ -24,7 +24,7 @@ public sealed class EmptyPlaces
     public void Init() => table = Manage.getWords<EmptyPlaceD>(File);
 
     /// <summary>The words of a place for today; nothing where nobody wrote any.</summary>
-    public string Of(string place) => RowOf(place)?.told is { Count: > 0 } told ? told[TimeManage.GI().Turn % told.Count] : "";
+    public string Of(string place) => RowOf(place)?.told is { Count: > 0 } told ? MC_ActionOne_D.TrueNow(told[TimeManage.GI().Turn % told.Count]) : "";
 
     public bool IsHome(string place) => RowOf(place)?.isHome == true;
 
