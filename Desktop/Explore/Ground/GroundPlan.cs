@@ -14,7 +14,7 @@ public sealed class GroundPlan
     readonly double[] rolls;
 
     /// <summary>Whether the water must pass a place of this name. A tribulation is crossed without any.</summary>
-    public static bool IsCrossing(string name) => name.Contains('桥') || name.Replace("渡劫", "", StringComparison.Ordinal).Contains('渡');
+    public static bool IsCrossing(string name) => name.Contains('桥') || name.Contains('埠') || name.Replace("渡劫", "", StringComparison.Ordinal).Contains('渡');
 
     /// <summary>Neighbouring maps differ in the last letter of their names, so they take other colours.</summary>
     public int Turn { get; }

@@ -19,10 +19,12 @@ public partial class HeroWinView : UserControl
         };
         Log.ScrollChanged += (_, change) =>
         {
-            (DataContext as HeroWin)?.ShowWay();
-            if (change.ExtentDelta.Y == 0 || KV.GI().bIsFastMode || DataContext is not HeroWin { IsTelling: true }) return; // nobody reads a day in a second: it waits at its first line
-            double read = Log.Extent.Height - change.ExtentDelta.Y; // whoever has hurried goes on where he was
-            Log.Offset = new(0, Math.Max(0, Math.Min(read, Log.Extent.Height - Log.Viewport.Height)));
+            if (change.ExtentDelta.Y != 0 && !KV.GI().bIsFastMode && DataContext is HeroWin { IsTelling: true }) // nobody reads a day in a second: it waits at its first line
+            {
+                double read = Log.Extent.Height - change.ExtentDelta.Y; // whoever has hurried goes on where he was
+                Log.Offset = new(0, Math.Max(0, Math.Min(read, Log.Extent.Height - Log.Viewport.Height)));
+            }
+            (DataContext as HeroWin)?.ShowWay(); // moving the page in here tells nobody again
         };
         DataContextChanged += (_, _) =>
         {
