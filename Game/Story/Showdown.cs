@@ -15,6 +15,9 @@ public static class Showdown
     /// <summary>Who has promised to fight beside the hero.</summary>
     public static string[] Joining => ManageCharacterAction.GI().GreetingOn(Day, Rival)?.joinNames ?? [];
 
+    /// <summary>Who would have fought beside the hero when it was last tried out.</summary>
+    public static IReadOnlyCollection<string> LastJoining => ManageTime.Kept.Showdown?.Joining ?? [];
+
     /// <summary>Who else has promised to come, and what for.</summary>
     public static IEnumerable<string> Onlookers => from one in promised where ManageCharacterAction.IsMarked(one.Promise) select one.Told;
 

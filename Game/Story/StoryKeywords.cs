@@ -36,8 +36,10 @@ static class StoryKeywords
 
     static void Promise(NodeCall call)
     {
-        string told = Showdown.Joining.Contains(call.Name)
-            ? $"{call.Name}成了你的帮手，初一那天站在你旁边。"
+        var joining = Showdown.Joining;
+        var moved = Showdown.LastJoining.Except(joining).FirstOrDefault();
+        string told = joining.Contains(call.Name)
+            ? $"{call.Name}成了你的帮手，初一那天站在你旁边。" + (moved == null ? "" : $"旁边只站得下两个人，{moved}去守后院。")
             : $"{call.Name}初一也来。能动手的人已经齐了，{CharacterManage.GI().getDByName(call.Name)?.They ?? "他"}在边上照应。";
         ChatWindow.GI().addText(UI_Fun.getUILabelString(new Rgba(0, 1, 1), told));
         CharacterManage.GI().Mention(told);

@@ -46,6 +46,9 @@ partial class Ground
             for (float y = y0; y < y1 - 40; y += 196) plan.Stand(pieces["墙脊"][0], x, Math.Min(y + 170, y1 - 40), 1, isFlat: true);
         foreach (var (x, y) in new[] { (x0, y0), (x1, y0), (x0, y1), (x1, y1) })
             plan.Stand(pieces["角楼"][0], x, y + 4, 0.9);
+        foreach (float x in new[] { x0, x1 })
+            foreach (float way in plan.Passing(x)) // goes between two towers
+                foreach (float foot in new[] { way - 14, way + 132 }) plan.Stand(pieces["角楼"][0], x, foot, 0.8);
         foreach (var sowing in mood.Water == null ? Outside.Select(GroundMood.Dry) : Outside)
         {
             plan.Within = sowing.IsRange ? (_, y) => y < y0 - 60

@@ -12,6 +12,7 @@ public sealed class GroundPlan
     readonly byte[] taken;
     readonly short[] far;
     readonly double[] rolls;
+    readonly ((float X, float Y) From, (float X, float Y) To)[] ways;
 
     /// <summary>Whether the water must pass a place of this name. A tribulation is crossed without any.</summary>
     public static bool IsCrossing(string name) => name.Contains('桥') || name.Contains('埠') || name.Replace("渡劫", "", StringComparison.Ordinal).Contains('渡');
@@ -42,8 +43,9 @@ public sealed class GroundPlan
         Words = string.Concat(cells.Select(cell => cell.Name));
         rolls = [.. Enumerable.Range(0, 4).Select(_ => Random.NextDouble() * 6.28)];
         Places = [.. cells.Select(cell => (At(cell.X, cell.Y).X, At(cell.X, cell.Y).Y, cell.Name))];
-        foreach (var (from, to) in paths)
-            for (float t = 0; t <= 1; t += 0.04f) { var (a, b) = (At(from.X, from.Y), At(to.X, to.Y)); Take(a.X + (b.X - a.X) * t - 19, a.Y + (b.Y - a.Y) * t - 16, 38, 32, Path); }
+        ways = [.. paths.Select(path => (At(path.From.X, path.From.Y), At(path.To.X, path.To.Y)))];
+        foreach (var (a, b) in ways)
+            for (float t = 0; t <= 1; t += 0.04f) Take(a.X + (b.X - a.X) * t - 19, a.Y + (b.Y - a.Y) * t - 16, 38, 32, Path);
         foreach (var (x, y, place) in Places)
         {
             Take(x - 72, y - 108, 144, 112, Place);
@@ -52,6 +54,11 @@ public sealed class GroundPlan
         }
         Measure();
     }
+
+    /// <summary>How far down the ways pass from one side of a line to the other.</summary>
+    public IEnumerable<float> Passing(float x) => from way in ways
+                                                  where (way.From.X - x) * (way.To.X - x) < 0
+                                                  select way.From.Y + (way.To.Y - way.From.Y) * (x - way.From.X) / (way.To.X - way.From.X);
 
     void Take(double x, double y, double w, double h, byte what)
     {

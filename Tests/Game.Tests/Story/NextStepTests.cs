@@ -173,6 +173,16 @@ public sealed class NextStepTests : StoryFixture
     }
 
     [Fact]
+    public void Whoever_has_to_give_way_to_a_third_helper_is_named()
+    {
+        foreach (string kept in (string[])["副本_阿飞站你", "副本_三娘站你", "副本_铁匠二"]) ManageCharacterAction.AddFuBenCondi(kept);
+        WakeUpOn(4);
+        Assert.Contains("初一站在你这边的：韩三娘、阿飞", NextSteps.GI().Ahead()!.Value.Way);
+        Meet("樊铁匠", "问他初一怎么办", "请他带上大锤来");
+        Assert.Contains("阿飞去守后院", Heard);
+    }
+
+    [Fact]
     public void Whoever_has_more_to_tell_another_day_is_named()
     {
         WakeUpOn(4);
