@@ -17,10 +17,13 @@ public sealed partial class ExploreManage
     {
         m_ListNPCBtn.Clear();
         m_listStopActions.Clear();
-        foreach (var person in MostUrgent(PersonsAt(pos_s)))
+        foreach (var person in ByUrgency(PersonsAt(pos_s)))
         {
+            bool isSeen = m_ListNPCBtn.Count < MostPersons;
+            if (!isSeen && !person.isStopAction) break;
+            if (isShowSpeak && !isReturning && greeted?.Contains(person) != true) Greet(person); // on an evening when everybody comes, some are only heard
+            if (!isSeen) continue;
             if (person.isStopAction) m_listStopActions.Add(person);
-            if (isShowSpeak && !isReturning && greeted?.Contains(person) != true) Greet(person);
             m_ListNPCBtn.Add(new(this, person));
         }
         TellOfNobody(pos_s);
@@ -39,8 +42,8 @@ public sealed partial class ExploreManage
     }
 
     /// <summary>Where there is no room for everybody, whoever wants something from the player isn't the one who is missing.</summary>
-    static IEnumerable<ExplorePosC_One_D> MostUrgent(List<ExplorePosC_One_D> persons) =>
-        (persons.Count > MostPersons ? persons.OrderByDescending(person => person.isStopAction) : persons.AsEnumerable()).Take(MostPersons);
+    static IEnumerable<ExplorePosC_One_D> ByUrgency(List<ExplorePosC_One_D> persons) =>
+        persons.Count > MostPersons ? persons.OrderByDescending(person => person.isStopAction) : persons;
 
     /// <summary>In a city the city itself comes first.</summary>
     List<ExplorePosC_One_D> PersonsAt(string key)

@@ -23,6 +23,16 @@ public class MapTests : StoryFixture
         Assert.Equal(stage, BattleStages.GI().Of("2_2", "2522", "战斗", "渡口"));
     }
 
+    [Fact]
+    public void Whoever_finds_no_room_on_the_last_evening_is_still_heard()
+    {
+        foreach (string kept in (string[])["副本_铁匠站你", "副本_三娘站你", "副本_怕黑", "副本_依凝来", "副本_提灯来"]) ManageCharacterAction.AddFuBenCondi(kept);
+        WakeUpOn(Showdown.Day);
+        Map.goToPos(ExploreManage.getVecFromS(Map.getDicC_D().First(place => place.Value.Exists(person => person.name == "凌霸")).Key), isCheckMoveTo: false, isAni: false, isCheckStop: false);
+        Assert.DoesNotContain(Map.m_ListNPCBtn, person => person.Name == "韩三娘");
+        Assert.True(ChatWindow.GI().IsHeard("韩三娘", "我在第二排瓦上。你别仰头，一仰头他就知道了。"));
+    }
+
     /// <summary>Whoever begins at the part's first place comes everywhere by tapping; the far bank of a river has its own way in.</summary>
     [Theory]
     [MemberData(nameof(Parts))]
