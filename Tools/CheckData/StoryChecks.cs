@@ -96,8 +96,7 @@ static class StoryChecks
                from node in map.Menus.Rows
                from told in Told(node.Value)
                from line in told.Text.Split('\n')
-               let condition = MC_ActionOne_D.ConditionOf(line)
-               where condition != null
+               from condition in MC_ActionOne_D.ConditionsOf(line)
                let fault = FaultOf(condition, map, flags)
                where fault != null
                select map.Menus.Problem(node.Key, told.Field, fault),
@@ -112,12 +111,22 @@ static class StoryChecks
             .. from row in tables.Rumours.Rows
                from condition in Unheard(row.Value.content)
                select tables.Rumours.Problem(row.Key, "content", $"nothing ever records {condition}." + Nearest.Hint(condition, flags)),
+            .. from row in tables.DayEvents.Rows
+               from condition in Unheard(row.Value.scene)
+               select tables.DayEvents.Problem(row.Key, "scene", $"nothing ever records {condition}." + Nearest.Hint(condition, flags)),
+            .. from persons in PersonsOf(tables)
+               from row in persons.Rows
+               from condition in Unheard($"{row.Value.explain}\n{row.Value.zhangxiang}")
+               select persons.Problem(row.Key, "explain", $"nothing ever records {condition}." + Nearest.Hint(condition, flags)),
         ];
 
         // Whoever draws a map of his own has no part in the story.
-        IEnumerable<string> Unheard(string words) => tables.Maps.Any(map => map.IsOwn) ? [] : words.Split('\n').Select(MC_ActionOne_D.ConditionOf).OfType<string>()
+        IEnumerable<string> Unheard(string words) => tables.Maps.Any(map => map.IsOwn) ? [] : words.Split('\n').SelectMany(MC_ActionOne_D.ConditionsOf)
             .Where(condition => condition.StartsWith(Flag, StringComparison.Ordinal) && !flags.Contains(condition));
     }
+
+    static IEnumerable<Table<CharacterOne_D>> PersonsOf(TableSet tables) =>
+        tables.Maps.Where(map => !map.IsOwn).SelectMany(map => new[] { map.Persons, map.Everywhere }).OfType<Table<CharacterOne_D>>().Distinct();
 
     /// <summary>Whatever may begin with what makes it true.</summary>
     static IEnumerable<(string Field, string Text)> Told(MC_ActionOne_D node) =>
@@ -138,19 +147,20 @@ static class StoryChecks
                    .Concat(from text in node.Value.moreText ?? []
                            from line in text.Split('\n')
                            where MC_ActionOne_D.ConditionOf(line) != null
-                           select map.Menus.Problem(node.Key, "moreText", $"the player would read the brackets of \"{line}\". Only lines of speakText and showText may begin so."))
+                           select map.Menus.Problem(node.Key, "moreText", $"the player would read the brackets of \"{line}\". Only what is told at once may begin so."))
                select problem,
-            .. from persons in tables.Maps.Where(map => !map.IsOwn).SelectMany(map => new[] { map.Persons, map.Everywhere }).OfType<Table<CharacterOne_D>>().Distinct()
+            .. from persons in PersonsOf(tables)
                from row in persons.Rows
                from problem in Unknown(persons, row.Key, "explain", [row.Value.explain ?? "", row.Value.zhangxiang ?? ""])
                select problem,
             .. from row in tables.DayLines.Rows from problem in Unknown(tables.DayLines, row.Key, "parts", row.Value.parts) select problem,
+            .. from row in tables.DayEvents.Rows from problem in Unknown(tables.DayEvents, row.Key, "scene", [row.Value.scene]) select problem,
             .. from row in tables.Rumours.Rows from problem in Unknown(tables.Rumours, row.Key, "content", [row.Value.content]) select problem,
         ];
 
         IEnumerable<TableProblem> Unknown(Table table, string row, string field, IEnumerable<string> texts) =>
-            from line in texts.SelectMany(text => text.Split('\n'))
-            where line.StartsWith('[') && !line.StartsWith(NextThing.Asked, StringComparison.Ordinal) && !TextChecks.BeginsWithMark(line) && MC_ActionOne_D.ConditionOf(line) == null
+            from line in texts.SelectMany(text => text.Split('\n')).Select(MC_ActionOne_D.WordsOf)
+            where line.StartsWith('[') && !line.StartsWith(NextThing.Asked, StringComparison.Ordinal) && !TextChecks.BeginsWithMark(line)
             let tag = line[1..].Split(']')[0]
             select table.Problem(row, field, $"the player would read [{tag}]: the story knows no such condition." + Nearest.Hint(tag, known));
     }

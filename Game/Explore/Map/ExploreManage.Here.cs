@@ -46,7 +46,7 @@ public sealed partial class ExploreManage
         persons.Count > MostPersons ? persons.OrderByDescending(person => person.isStopAction) : persons;
 
     /// <summary>In a city the city itself comes first.</summary>
-    List<ExplorePosC_One_D> PersonsAt(string key)
+    internal List<ExplorePosC_One_D> PersonsAt(string key)
     {
         List<ExplorePosC_One_D> persons = [.. m_dicPosC_D.GetValueOrDefault(key) ?? []];
         if (getCityD_ByPos(key) is { } city && m_oMEP.getDById("1") is { } itself)

@@ -24,13 +24,15 @@ public sealed partial class ExploreManage
         foreach (int ahead in Enumerable.Range(1, isMonth ? MonthsAhead : TimeManage.LastSingleDay - today))
             if (VisitorOn(today + ahead * turn, key, guests) is { } next && (!isMonth || IsAwaited(next)))
             {
-                string now = PlaceOf(next) is { } place ? $"{TimeManage.GI().ThisTurn}在{place}" : "";
-                if (EmptyPlaces.GI().IsHome(getPosD_ByPos(key)?.name ?? "")) return now.Length > 0 ? $"{next}{now}。" : "";
+                string who = CharacterManage.GI().WhoIs(next); // how he looks that day is seen that day
+                string now = PlaceOf(who) is { } place ? $"{TimeManage.GI().ThisTurn}在{place}" : "";
+                if (EmptyPlaces.GI().IsHome(getPosD_ByPos(key)?.name ?? "")) return now.Length > 0 ? $"{who}{now}。" : "";
                 string comes = IsHome(next, key, guests) || today > turn && VisitorOn(today - turn, key, guests) == next ? "回来" : "到这里来";
-                return $"{(next == SaveData.Sister ? "家里说好了" : "听街坊说")}，{next}{When(today, ahead, isMonth)}{comes}{(now.Length > 0 ? "，" : "")}{now}。";
+                return $"{(next == SaveData.Sister ? "家里说好了" : "听街坊说")}，{who}{When(today, ahead, isMonth)}{comes}{(now.Length > 0 ? "，" : "")}{now}。";
             }
         for (int day = today - turn; day > 0; day -= turn)
-            if (VisitorOn(day, key, guests) is { } last && PlaceOf(last) is { } now) return $"{last}{TimeManage.GI().ThisTurn}在{now}。";
+            if (VisitorOn(day, key, guests) is { } last && (!isMonth || IsAwaited(last))
+                && CharacterManage.GI().WhoIs(last) is var who && PlaceOf(who) is { } now) return $"{who}{TimeManage.GI().ThisTurn}在{now}。";
         return "";
     }
 

@@ -62,6 +62,12 @@ public sealed partial class MC_ActionOne_D
         return Session.Current.Keywords.Greetings.Contains(condition) ? condition : null;
     }
 
+    /// <summary>All that such a line asks for.</summary>
+    public static IEnumerable<string> ConditionsOf(string line)
+    {
+        for (; ConditionOf(line) is { } condition; line = AfterMark(line)) yield return condition;
+    }
+
     /// <summary>Not everybody reads the same in it.</summary>
     public bool Remembers => speakText?.Exists(tale => tale.Split('\n').Any(line => ConditionOf(line) != null)) == true;
 

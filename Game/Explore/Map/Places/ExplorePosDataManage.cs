@@ -67,7 +67,7 @@ public sealed partial class ExplorePosDataManage
     {
         if (id != "-1") Run(getDById(id) ?? throw Missing(id));
         if (!isFlush || ExploreManage.GI() is not { } map) return;
-        List<ExplorePosC_One_D> bystanders = Manage.IsStory ? [.. map.m_ListNPCBtn.Select(button => button.m_oData)] : [];
+        List<ExplorePosC_One_D> bystanders = Manage.IsStory ? map.PersonsAt(map.getNowPosS()) : [];
         map.UpdataCharacterPosD();
         map.showNPC(map.getNowPosS(), isShowSpeak: true, bystanders); // nobody says good day in the middle of a talk
     }

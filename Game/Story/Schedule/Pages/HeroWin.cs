@@ -169,7 +169,11 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
     public override void Back()
     {
         if (!isPassing) Remove();
-        else if (Clock.IsOver && GoesOn?.Invoke() == true) TurnPage?.Invoke();
+        else if (Clock.IsOver && GoesOn?.Invoke() == true)
+        {
+            TurnPage?.Invoke();
+            LetRead(DoubleTap);
+        }
         else if (Clock.IsOver) UIManage.GI().ShowNight(Remove);
         else Hurry();
     }
