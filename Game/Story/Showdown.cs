@@ -35,7 +35,7 @@ public static class Showdown
     {
         { Won: 0, Hurt: < 0.1 } => "还碰不动他",
         { Won: 0, Hurt: var hurt } => $"能打掉他{Numerals.Count((int)(10 * hurt))}成血",
-        { Won: Fights } => "多半打得过他了",
+        { Won: Fights } => "十回能赢他十回",
         { Won: var won } => $"十回能赢他{Numerals.Count(won)}回",
     };
 

@@ -40,7 +40,7 @@ public partial class BagL_Click
     {
         var held = (int)Player.getGoodNum(key);
         if (held < 1) return;
-        string question = $"你确定要学习{book.name}吗？学会了，这本书就用掉了。在人物详情界面可以切换功法或查看进度";
+        string question = $"你确定要学习{book.name}吗？学会了，这本书就用掉了。去“更多”里的功法，可以换上它、查看进度";
         if (held > 1) UIManage.GI().AskForNumber(question + "，请选择要使用的数量。\n多读一本，熟练度多长一截。", Math.Min(99, held), Study);
         else UIManage.GI().ShowConfirmWin(question + "。", () => Study(1));
 
