@@ -507,7 +507,7 @@ public sealed class NextStepTests : StoryFixture
         (Player.m_uBodyExp, Player.m_uXiuZhenExp) = (500, 400);
         Assert.Contains("能打掉他", Aim());
         (Player.m_uBodyExp, Player.m_uXiuZhenExp) = (9000, 9000);
-        Assert.Contains("打得过他了", Aim());
+        Assert.Contains("十回能赢他十回", Aim());
     }
 
     [Fact]
