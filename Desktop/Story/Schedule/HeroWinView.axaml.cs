@@ -30,11 +30,12 @@ public partial class HeroWinView : UserControl
         {
             if (DataContext is not HeroWin day) return;
             day.m_pDayEndA_Data.PropertyChanged += (_, _) => { if (!day.IsTelling) Log.ScrollToHome(); };
-            (day.GoesOn, day.TurnPage) = (() => Left >= Line, () => Log.Offset += new Vector(0, Math.Min(Left, Log.Viewport.Height - Line)));
+            (day.GoesOn, day.TurnPage) = (() => Left > Empty, () => Log.Offset += new Vector(0, Math.Min(Left, Log.Viewport.Height - Line)));
         };
     }
 
-    const double Line = 36;
+    /// <summary>A line, and what is empty below the last one.</summary>
+    const double Line = 36, Empty = 20;
 
     /// <summary>So much of the day lies below the edge.</summary>
     double Left => Log.Extent.Height - Log.Viewport.Height - Log.Offset.Y;

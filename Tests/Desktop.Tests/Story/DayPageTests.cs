@@ -69,7 +69,7 @@ public class DayPageTests
         int taps = 0;
         for (; game.Top == day && taps < 20; taps++)
         {
-            Assert.Equal(log.Offset.Y + log.Viewport.Height + 36 <= log.Extent.Height, day.Words.Text == "往下看");
+            Assert.Equal(log.Offset.Y + log.Viewport.Height + 20 < log.Extent.Height, day.Words.Text == "往下看");
             day.Back();
             game.Pass(0.5f);
         }
