@@ -261,7 +261,7 @@ public static class BattleLesson
     /// </summary>
     static string MoreStrength(MB_RecData record, int own, int opponents) => KV.isEditMode ? "走到这儿的人，多半都打不过对面。"
         : FuBenD_Ma.IsInIllusionRealm ? BetterEquipped
-        : record.IsAlone || own >= Lineup.OwnSide || Manage.IsOnline && opponents == 1 ? "还得多练几天。"
+        : record.IsAlone || own >= Lineup.OwnSide || Manage.IsOnline && opponents == 1 ? "得多练几天。"
         : "多练几天，或者多叫一个人。";
 
     const string BetterEquipped = "这儿的人跟着你长力气，添门功夫，换件家伙，比多练管用。";

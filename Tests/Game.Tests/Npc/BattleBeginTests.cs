@@ -77,8 +77,8 @@ public sealed class BattleBeginTests : IDisposable
 
     [Theory]
     [InlineData("战斗", "力气还不够。多练几天，或者多叫一个人。")]
-    [InlineData("战斗", "力气还不够。还得多练几天。", "鼾雷", "背炭猿")]
-    [InlineData("请教", "力气还不够。还得多练几天。")]
+    [InlineData("战斗", "力气还不够。得多练几天。", "鼾雷", "背炭猿")]
+    [InlineData("请教", "力气还不够。得多练几天。")]
     public void Whoever_loses_is_told_to_bring_somebody_only_where_there_is_room_for_him(string type, string lesson, params string[] party)
     {
         Party(party);
