@@ -105,28 +105,28 @@ static class StoryChecks
                from condition in (entry.Value.ShowCondiK ?? []).Concat(entry.Value.UnShowCondiK ?? [])
                where condition.Contains(Flag, StringComparison.Ordinal) && !flags.Contains(condition)
                select map.Schedules.Problem(entry.Key, "ShowCondiK", $"nothing ever records {condition}." + Nearest.Hint(condition, flags)),
-            .. from row in tables.DayLines.Rows
-               from condition in Unheard(string.Join('\n', row.Value.parts))
-               select tables.DayLines.Problem(row.Key, "parts", $"nothing ever records {condition}." + Nearest.Hint(condition, flags)),
-            .. from row in tables.Rumours.Rows
-               from condition in Unheard(row.Value.content)
-               select tables.Rumours.Problem(row.Key, "content", $"nothing ever records {condition}." + Nearest.Hint(condition, flags)),
-            .. from row in tables.DayEvents.Rows
-               from condition in Unheard(row.Value.scene)
-               select tables.DayEvents.Problem(row.Key, "scene", $"nothing ever records {condition}." + Nearest.Hint(condition, flags)),
-            .. from persons in PersonsOf(tables)
-               from row in persons.Rows
-               from condition in Unheard($"{row.Value.explain}\n{row.Value.zhangxiang}")
-               select persons.Problem(row.Key, "explain", $"nothing ever records {condition}." + Nearest.Hint(condition, flags)),
+            .. from text in tables.Maps.Any(map => map.IsOwn) ? [] : TextsBesideMenus(tables) // whoever draws a map of his own has no part in the story
+               from condition in text.Words.Split('\n').SelectMany(MC_ActionOne_D.ConditionsOf)
+               where condition.StartsWith(Flag, StringComparison.Ordinal) && !flags.Contains(condition)
+               select text.Table.Problem(text.Row, text.Field, $"nothing ever records {condition}." + Nearest.Hint(condition, flags)),
         ];
-
-        // Whoever draws a map of his own has no part in the story.
-        IEnumerable<string> Unheard(string words) => tables.Maps.Any(map => map.IsOwn) ? [] : words.Split('\n').SelectMany(MC_ActionOne_D.ConditionsOf)
-            .Where(condition => condition.StartsWith(Flag, StringComparison.Ordinal) && !flags.Contains(condition));
     }
 
     static IEnumerable<Table<CharacterOne_D>> PersonsOf(TableSet tables) =>
         tables.Maps.Where(map => !map.IsOwn).SelectMany(map => new[] { map.Persons, map.Everywhere }).OfType<Table<CharacterOne_D>>().Distinct();
+
+    /// <summary>What else may begin with what makes it true.</summary>
+    static IEnumerable<(Table Table, string Row, string Field, string Words)> TextsBesideMenus(TableSet tables) =>
+    [
+        .. from persons in PersonsOf(tables)
+           from row in persons.Rows
+           from text in new[] { ("explain", row.Value.explain), ("zhangxiang", row.Value.zhangxiang) }
+           select (persons, row.Key, text.Item1, text.Item2 ?? ""),
+        .. from row in tables.DayLines.Rows from part in row.Value.parts select (tables.DayLines, row.Key, "parts", part),
+        .. from row in tables.DayEvents.Rows select (tables.DayEvents, row.Key, "scene", row.Value.scene),
+        .. from row in tables.Rumours.Rows select (tables.Rumours, row.Key, "content", row.Value.content),
+        .. from row in tables.EmptyPlaces.Rows from told in row.Value.told select (tables.EmptyPlaces, row.Key, "told", told),
+    ];
 
     /// <summary>Whatever may begin with what makes it true.</summary>
     static IEnumerable<(string Field, string Text)> Told(MC_ActionOne_D node) =>
@@ -149,13 +149,7 @@ static class StoryChecks
                            where MC_ActionOne_D.ConditionOf(line) != null
                            select map.Menus.Problem(node.Key, "moreText", $"the player would read the brackets of \"{line}\". Only what is told at once may begin so."))
                select problem,
-            .. from persons in PersonsOf(tables)
-               from row in persons.Rows
-               from problem in Unknown(persons, row.Key, "explain", [row.Value.explain ?? "", row.Value.zhangxiang ?? ""])
-               select problem,
-            .. from row in tables.DayLines.Rows from problem in Unknown(tables.DayLines, row.Key, "parts", row.Value.parts) select problem,
-            .. from row in tables.DayEvents.Rows from problem in Unknown(tables.DayEvents, row.Key, "scene", [row.Value.scene]) select problem,
-            .. from row in tables.Rumours.Rows from problem in Unknown(tables.Rumours, row.Key, "content", [row.Value.content]) select problem,
+            .. from text in TextsBesideMenus(tables) from problem in Unknown(text.Table, text.Row, text.Field, [text.Words]) select problem,
         ];
 
         IEnumerable<TableProblem> Unknown(Table table, string row, string field, IEnumerable<string> texts) =>

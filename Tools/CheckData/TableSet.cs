@@ -17,6 +17,7 @@ public sealed partial class TableSet
     public Table<eventsData> Happenings { get; }
     public Table<DayLine> DayLines { get; }
     public Table<RumorsData> Rumours { get; }
+    public Table<EmptyPlaceOneD> EmptyPlaces { get; }
     public Table<NextStep> NextSteps { get; }
     /// <summary>What is told at an event, and on the first morning.</summary>
     public IReadOnlyList<Table<PlotOneData>> Tales { get; }
@@ -148,6 +149,7 @@ public sealed partial class TableSet
         Crafts = Add<lifeSkillData>("config_life_skill.json");
         DayLines = Add<DayLine>("config_day_lines.json");
         Rumours = Add<RumorsData>("config_rumors.json");
+        EmptyPlaces = Add<EmptyPlaceOneD>(Varnok.EmptyPlaces.File);
         Add<SpokenAction>("config_spoken_actions.json");
         Happenings = Add<eventsData>("config_events.json");
         NextSteps = Add<NextStep>("config_next_steps.json");
@@ -202,7 +204,6 @@ public sealed partial class TableSet
         Add<ChapterOneD>("General/config_chapters.json");
         Add<F_HuanJingOneD>("General/config_f_huanjing.json");
         Add<MapMoodOneD>(MapWords.MoodFile);
-        Add<EmptyPlaceOneD>(EmptyPlaces.File);
         Add<GreetingOneD>(Greetings.File);
         Add<SeverInfoOneD>("General/config_sever_info.json");
         Add<UpdateLog.UpdateLogOneD>("General/config_update_log.json");

@@ -76,6 +76,7 @@ public sealed class CheckDataTests : IDisposable
         ("2/config_character_action_2_1.json", "钱不够买一锅的姜。你拿勺子搅了两圈，搅上来的还是昨天那个味。", "", "row 9282, costTo: whoever can't pay reads nothing."),
         ("config_character_action.json", "\"1090\", \"100001\"", "\"1090\", \"1\"", "row 1001 (妹妹), resultTo: no node is called 1"),
         ("config_character_action.json", "\"咸菜石头我洗了", "\"[相识多年]咸菜石头我洗了", "row 1001 (妹妹), speakText: the player would read [相识多年]"),
+        ("General/config_empty_place.json", "[没有副本_席散]", "[没有副本_席撒]", "told: nothing ever records 副本_席撒. Did you mean \"副本_席散\"?"),
         ("config_character_action.json", "\"moreText\": [\"", "\"moreText\": [\"[当天已谈话]", "Only what is told at once may begin so."),
         ("2/config_city_2.json", "\"田婶\"", "\"田嫂\"", "no person is called \"田嫂\""),
         ("2/config_character_2_3.json", "\"isRole\": true", "\"isRole\": false", "is a person elsewhere in this chapter"),
