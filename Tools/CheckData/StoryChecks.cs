@@ -125,6 +125,7 @@ static class StoryChecks
         .. from row in tables.DayLines.Rows from part in row.Value.parts select (tables.DayLines, row.Key, "parts", part),
         .. from row in tables.DayEvents.Rows select (tables.DayEvents, row.Key, "scene", row.Value.scene),
         .. from row in tables.Rumours.Rows select (tables.Rumours, row.Key, "content", row.Value.content),
+        .. from row in tables.Cutscenes.Rows from paragraph in row.Value.paragraphs select (tables.Cutscenes, row.Key, "paragraphs", paragraph),
         .. from row in tables.EmptyPlaces.Rows from told in row.Value.told select (tables.EmptyPlaces, row.Key, "told", told),
     ];
 

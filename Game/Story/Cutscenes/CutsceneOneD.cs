@@ -10,6 +10,6 @@ public sealed class CutsceneOneD
     [Names(Named.Cutscene)] public string scene = "";
     /// <summary>How the first paragraph begins, by what went before.</summary>
     public Dictionary<string, string> opening = [];
-    /// <summary>{0} stands for a name.</summary>
+    /// <summary>{0} stands for a name. Lines may ask for memories like those of a tale.</summary>
     public List<string> paragraphs = [];
 }

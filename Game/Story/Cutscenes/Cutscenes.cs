@@ -18,5 +18,5 @@ public sealed class Cutscenes
     /// <param name="name">Whom it is about.</param>
     /// <param name="before">What went before, where the opening depends on it.</param>
     public static string Text(CutsceneOneD scene, string name = "", string before = "") =>
-        scene.opening.GetValueOrDefault(before, "") + string.Join("\n\n", scene.paragraphs).Replace("{0}", name, StringComparison.Ordinal);
+        scene.opening.GetValueOrDefault(before, "") + MC_ActionOne_D.TrueNow(string.Join("\n\n", scene.paragraphs)).Replace("{0}", name, StringComparison.Ordinal);
 }

@@ -208,6 +208,17 @@ public sealed class CutsceneTests : StoryFixture
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_married_leaves_somebody_behind_who_keeps_the_lamp(bool isMarried)
+    {
+        if (isMarried) ManageCharacterAction.AddFuBenCondi("副本_成家");
+        Session.Ui.ShowThirdEndWin();
+        Assert.Equal(isMarried, Told!.m_oTE.Text.Contains("没有拿出来。\n\n院子里还留着一盏灯。", StringComparison.Ordinal));
+        Assert.DoesNotContain("\n\n\n", Told.m_oTE.Text);
+    }
+
+    [Theory]
     [InlineData(20, "1年1月21日")]
     [InlineData(301, "1年12月")]
     public void The_way_back_begins_where_a_turn_began(int day, string date)
