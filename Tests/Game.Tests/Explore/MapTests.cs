@@ -88,6 +88,7 @@ public class MapTests : StoryFixture
     [InlineData(3, "卖剑人", "问井里的剑", "再卖给他", "竹竿")]
     [InlineData(3, "卖剑人", "谈话", "雇一个伙计", "竹竿")]
     [InlineData(6, "何半桥", "谈话", "能过人了", "半渡城_劫掠", "还梁")]
+    [InlineData(7, "秋大鼓", "谈话", "凳子坐着舒服吗", "喊话", "悄_差事")]
     public void Nobody_speaks_of_what_isnt_so(int part, string who, string answer, string said, params string[] done)
     {
         foreach (string mark in done) ManageCharacterAction.AddFuBenCondi("副本_" + mark);

@@ -581,6 +581,18 @@ public sealed class NextStepTests : StoryFixture
         Assert.Null(Session.Cards.getTopWin());
     }
 
+    [Theory]
+    [InlineData("西桥头")]
+    [InlineData("老断口", "副本_桥通")]
+    public void The_half_sheet_leads_to_where_its_reader_stands(string place, params string[] done)
+    {
+        foreach (string memory in (string[])["副本_上半句", .. done]) ManageCharacterAction.AddFuBenCondi(memory);
+        WakeUpOn(101);
+        Assert.Contains(place, NextSteps.GI().Ahead()!.Value.Way);
+        Enter(2, 6);
+        Assert.Equal(place, Map.PlaceOf("何半桥"));
+    }
+
     [Fact]
     public void The_water_is_handed_over_also_in_the_month_of_the_canal()
     {
