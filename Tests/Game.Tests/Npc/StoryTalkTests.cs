@@ -87,10 +87,10 @@ public class StoryTalkTests : StoryFixture
     {
         ManageCharacterAction.AddFuBenCondi("副本_三娘一");
         WakeUpOn(15);
-        Meet("凌霸", "说这泉夜里有萤火");
+        Meet("凌霸", "说这泉夏夜有萤火");
         Meet("韩三娘", "商量把狗要回来", "带麻绳");
         Meet("凌霸");
-        Assert.DoesNotContain(Session.Cards.getTopWin()!.Buttons, button => button.Text == "说这泉夜里有萤火");
+        Assert.DoesNotContain(Session.Cards.getTopWin()!.Buttons, button => button.Text == "说这泉夏夜有萤火");
     }
 
     [Fact]
