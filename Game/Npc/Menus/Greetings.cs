@@ -34,7 +34,7 @@ public sealed class Greetings
     {
         int today = TimeManage.Today;
         bool isNews = menu.Count == 1 && (today < TimeManage.SecondPhase || !ChatWindow.GI().IsHeard(name, menu[0]));
-        if (isNews || !Manage.IsStory) return menu;
+        if (isNews || !Manage.IsStory || ShiLiMa.Besieges(name)) return menu; // nobody offers a chair to whom he has come to fight
         var memories = ManageCharacterAction.getListFuBenCondi();
         List<List<string>> ways =
         [

@@ -431,6 +431,16 @@ public class CityTests : StoryFixture
     }
 
     [Fact]
+    public void Whoever_stands_before_the_village_offers_no_chair()
+    {
+        ManageSave.GI().AddCityAppertain(Village, Hero);
+        WakeUpOn(451);
+        List<string> words = ["打归打，水井别填。", "不签？那纸你留着使。"];
+        foreach (string line in words) ChatWindow.GI().Say(Rival, [line]);
+        Assert.Equal(words, Greetings.GI().Of(Rival, words));
+    }
+
+    [Fact]
     public void A_village_that_was_lost_is_won_back_from_those_who_took_it()
     {
         foreach (string known in (string[])["村庄", "城北村庄_劫掠", "还桶"]) ManageCharacterAction.AddFuBenCondi("副本_" + known);
