@@ -25,6 +25,8 @@ public class ExplorePosC_One_D
     public bool isMultiple;
     /// <summary>The entry counts on its own day only.</summary>
     public bool isPassDayRemove;
+    /// <summary>Nobody knows beforehand that the person will be there.</summary>
+    public bool isUnannounced;
     /// <summary>
     /// The person holds the player until he has been dealt with; of several the one of the highest priority speaks.
     /// </summary>

@@ -21,17 +21,18 @@ public sealed partial class ExploreManage
         bool isMonth = today >= TimeManage.SecondPhase;
         int turn = isMonth ? TimeManage.DaysOfAMonth : 1;
         var guests = m_oPosCharacterData.Of([.. m_oPosCharacterData.data.Values.Where(entry => IsAt(entry, key)).Select(entry => entry.name ?? "")]);
+        var earlier = Enumerable.Range(1, (today - 1) / turn).Select(ago => VisitorOn(today - ago * turn, key, guests)).OfType<string>();
         foreach (int ahead in Enumerable.Range(1, isMonth ? MonthsAhead : TimeManage.LastSingleDay - today))
-            if (VisitorOn(today + ahead * turn, key, guests) is { } next && (!isMonth || IsAwaited(next)))
+            if (VisitorOn(today + ahead * turn, key, guests, isForetold: true) is { } next && (!isMonth || IsAwaited(next)))
             {
                 string who = CharacterManage.GI().WhoIs(next); // how he looks that day is seen that day
                 string now = PlaceOf(who) is { } place ? $"{TimeManage.GI().ThisTurn}在{place}" : "";
                 if (EmptyPlaces.GI().IsHome(getPosD_ByPos(key)?.name ?? "")) return now.Length > 0 ? $"{who}{now}。" : "";
-                string comes = IsHome(next, key, guests) || today > turn && VisitorOn(today - turn, key, guests) == next ? "回来" : "到这里来";
+                string comes = IsHome(next, key, guests) || earlier.FirstOrDefault() == next ? "回来" : "到这里来";
                 return $"{(next == SaveData.Sister ? "家里说好了" : "听街坊说")}，{who}{When(today, ahead, isMonth)}{comes}{(now.Length > 0 ? "，" : "")}{now}。";
             }
-        for (int day = today - turn; day > 0; day -= turn)
-            if (VisitorOn(day, key, guests) is { } last && (!isMonth || IsAwaited(last))
+        foreach (string last in earlier)
+            if ((!isMonth || IsAwaited(last))
                 && CharacterManage.GI().WhoIs(last) is var who && PlaceOf(who) is { } now) return $"{who}{TimeManage.GI().ThisTurn}在{now}。";
         return "";
     }
@@ -39,8 +40,9 @@ public sealed partial class ExploreManage
     /// <param name="day">A day of the story.</param>
     /// <param name="key">The place.</param>
     /// <param name="guests">The schedule of those who are ever there: nobody else matters.</param>
-    static string? VisitorOn(int day, string key, ExplorePosC_D guests) =>
-        Placed(guests, ChosenDays(guests, isOnline: false, day)).FirstOrDefault(entry => IsAt(entry, key))?.name;
+    /// <param name="isForetold">Only whoever is known to come.</param>
+    static string? VisitorOn(int day, string key, ExplorePosC_D guests, bool isForetold = false) =>
+        Placed(guests, ChosenDays(guests, isOnline: false, day)).FirstOrDefault(entry => IsAt(entry, key) && !(isForetold && entry.isUnannounced))?.name;
 
     /// <summary>Somebody stands there from the first day on, whenever nothing calls him away.</summary>
     static bool IsHome(string name, string key, ExplorePosC_D guests) =>

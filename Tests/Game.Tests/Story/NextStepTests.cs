@@ -39,6 +39,17 @@ public sealed class NextStepTests : StoryFixture
     }
 
     [Theory]
+    [InlineData(17, "写信摊", "陆先生明天回来")]
+    [InlineData(18, "北巷", "阿飞二十六到这里来")] // 凌霸 tells nobody that he will stand there
+    [InlineData(19, "北门", "韩三娘二十八到这里来")] // nor does the sister
+    public void Neighbours_tell_who_comes_as_far_as_they_can_know(int day, string where, string told)
+    {
+        WakeUpOn(day);
+        Map.goToPos(Map.getKuang().Values.Single(place => place.m_sName == where).getPos(), isCheckMoveTo: false, isAni: false, isCheckStop: false);
+        Assert.Contains(told, Map.m_oNobodyL.Text);
+    }
+
+    [Theory]
     [InlineData(241)]
     [InlineData(601)] // with another face
     public void Where_somebody_stood_before_one_hears_where_he_is_now(int day)
