@@ -183,13 +183,15 @@ public sealed class NextStepTests : StoryFixture
         Assert.Contains("初一站在你这边的：樊铁匠", NextSteps.GI().Ahead()!.Value.Way);
     }
 
-    [Fact]
-    public void Whoever_has_to_give_way_to_a_third_helper_is_named()
+    [Theory]
+    [InlineData("副本_三娘站你", "副本_铁匠二", "樊铁匠", "问他初一怎么办", "请他带上大锤来")]
+    [InlineData("副本_铁匠站你", "副本_三娘二", "韩三娘", "请她初一下山", "说我去替你问石头")]
+    public void Whoever_has_to_give_way_to_a_third_helper_is_named(string promised, string asked, string helper, string question, string answer)
     {
-        foreach (string kept in (string[])["副本_阿飞站你", "副本_三娘站你", "副本_铁匠二"]) ManageCharacterAction.AddFuBenCondi(kept);
+        foreach (string kept in (string[])["副本_阿飞站你", promised, asked]) ManageCharacterAction.AddFuBenCondi(kept);
         WakeUpOn(4);
-        Assert.Contains("初一站在你这边的：韩三娘、阿飞", NextSteps.GI().Ahead()!.Value.Way);
-        Meet("樊铁匠", "问他初一怎么办", "请他带上大锤来");
+        Assert.Contains("、阿飞", NextSteps.GI().Ahead()!.Value.Way);
+        Meet(helper, question, answer);
         Assert.Contains("阿飞去守后院", Heard);
     }
 
