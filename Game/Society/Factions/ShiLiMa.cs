@@ -162,7 +162,7 @@ public sealed partial class ShiLiMa : TopWinBase
         var sent = Stationed(city).FindAll(member => member != Manage.HeroOfTheStory && !StaysHome(member));
         const int beside = Lineup.OwnSide - 1;
         if (sent.Count > beside)
-            UIManage.GI().ShowCenterText($"城头站得下三个人：你，{string.Join('，', sent[..beside])}。{string.Join('、', sent[beside..])}在底下烧水。要换人，先把前头的派走。");
+            UIManage.GI().ShowCenterText($"阵前站得下三个人：你，{string.Join('，', sent[..beside])}。{string.Join('、', sent[beside..])}在后头烧水。要换人，先把前头的派走。");
     }
 
     void Clear(ShiLiPage page)

@@ -249,7 +249,7 @@ public class CityTests : StoryFixture
         Send("樊铁匠");
         Assert.DoesNotContain("烧水", UIManage.GI().LastCenterText);
         Send("阿飞");
-        Assert.StartsWith("城头站得下三个人：你，阿飞，樊铁匠。白三娘在底下烧水", UIManage.GI().LastCenterText);
+        Assert.StartsWith("阵前站得下三个人：你，阿飞，樊铁匠。白三娘在后头烧水", UIManage.GI().LastCenterText);
         ShiLiMa.GI()!.Remove();
         TimeManage.GI().DayEnd();
         Session.Stage.Settle();
