@@ -89,6 +89,8 @@ public sealed partial class ShiLiMa
             ManageSave.GI().getSaveData().Talk.Add(string.Format(policy.Talk[before % policy.Talk.Length], city.name));
         }
         if (BattleKeywords.End(ends, isWon: true) is { } told) Manage.GI().RunResultByID(told, ManageCharacterAction.GI().getActionByID(ends[0], isAllowNull: true)?.name ?? "");
+        if (policy is { Heart: < 0 }) // nobody marches with whoever bleeds his own people
+            foreach (string leader in (city.appertain ?? []).Where(DW_Ma.IsCompanion)) DW_Ma.GoAway(leader);
         if (policy != null) Player.setXJ(Player.getXJ() + policy.Heart);
         if (spoils != 0) Player.saveTongQian(Player.getTongQian() + spoils);
         XiuLianManage.GI().CheckXDL(false);

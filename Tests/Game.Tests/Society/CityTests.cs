@@ -38,6 +38,25 @@ public class CityTests : StoryFixture
     }
 
     [Theory]
+    [InlineData("压制", true)]
+    [InlineData("降服", false)]
+    [InlineData("劫掠", false)]
+    public void Nobody_marches_with_whoever_bleeds_his_own_city(string policy, bool isStaying)
+    {
+        WakeUpOn(61);
+        Enter(2, 2);
+        MakeStrong(Hero);
+        DW_Ma.GI().JoinDW4Net("白三娘");
+        Map.goToPos((2, 0), isCheckMoveTo: false, isAni: false);
+        Tap("查看此地");
+        Answer("进攻", "战斗");
+        Assert.True(Fight());
+        Session.Cards.getTopWin()!.Back();
+        Answer(policy);
+        Assert.Equal(isStaying, DW_Ma.IsCompanion("白三娘"));
+    }
+
+    [Theory]
     [InlineData("", true)]
     [InlineData("副本_帮过三斗", false)]
     public void Whoever_would_attack_a_city_reads_what_he_could_still_have_helped_it_with(string memory, bool isTold)
