@@ -47,7 +47,7 @@ public sealed class NextSteps
     const string NoPlan = "日程空着", InBag = "包里_", Wears = "穿着_", FullParty = "队伍满了",
         Inherited = "得了传承", Knows = "会_", Helped = "帮手齐了", Unworn = "有家伙没穿", Rich = "平安钱够了", Ready = "打得过凌霸", Vessel = "借了接雨的", LastCity = "只剩世虞城";
     const string HasCome = "副本_凌霸来过";
-    const int Debt = 200000, Feast = 1051;
+    const int Debt = 200000, Feast = TimeManage.Feast;
 
     /// <summary>The steps, those of the highest priority first.</summary>
     List<List<NextStep>> steps = [];

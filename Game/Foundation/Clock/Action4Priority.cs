@@ -21,7 +21,12 @@ public sealed class Action4Priority
 
     public void ResetData() => m_dicFullCondi.Clear();
 
-    public void DayStart() => m_dicFullCondi[getDayS()] = true;
+    /// <summary>The tables of the feast stay in the street until everybody has eaten, however many months that takes.</summary>
+    public void DayStart()
+    {
+        m_dicFullCondi[getDayS()] = true;
+        if (Manage.IsStory && TimeManage.Today > TimeManage.Feast) m_dicFullCondi[Day + $"{TimeManage.Feast}"] = true;
+    }
 
     public void DayEnd() => m_dicFullCondi.Remove(getDayS());
 }

@@ -3,8 +3,8 @@ namespace Varnok;
 /// <summary>The story's calendar. The yearly life counts its own years; its money and its texts ask here for the phase.</summary>
 public sealed partial class TimeManage
 {
-    /// <summary>Day numbers at which the second and the third phase of the story begin.</summary>
-    internal const int SecondPhase = 32, ThirdPhase = 902;
+    /// <summary>Day numbers at which the second and the third phase of the story begin, and that of the feast.</summary>
+    internal const int SecondPhase = 32, ThirdPhase = 902, Feast = 1051;
     internal const int DaysOfAMonth = 30, DaysOfAYear = 12 * DaysOfAMonth;
 
     /// <summary>The last turn that is a day: each one after it is a month long.</summary>

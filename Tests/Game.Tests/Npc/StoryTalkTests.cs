@@ -817,6 +817,17 @@ public class StoryTalkTests : StoryFixture
         Assert.DoesNotContain('[', tale);
     }
 
+    [Theory]
+    [InlineData(1021, true)]
+    [InlineData(1051, false)]
+    [InlineData(1081, false)]
+    public void Nobody_sells_what_is_on_the_tables_of_the_feast(int day, bool isSold)
+    {
+        WakeUpOn(day);
+        Enter(3, 1);
+        Assert.Equal(isSold, ManageCharacterAction.GI().Menu("孙豆腐")!.actionText!.Contains("买块豆腐"));
+    }
+
     [Fact]
     public void Nobody_stakes_a_quarter_of_his_debt_with_one_tap()
     {
