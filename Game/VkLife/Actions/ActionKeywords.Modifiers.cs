@@ -12,6 +12,7 @@ public static partial class ActionKeywords
         { "心情", "mood of the initiator", (run, _) => run.Initiator.m_uXingQing },
         { "魅力", "charm of the initiator", (run, _) => run.Initiator.m_uMeiLi },
         { "等阶", "realm (1 to 6) of the initiator", (run, _) => Engine.getPD_JJ_Idx(run.Initiator) },
+        { "修真等阶", "the same for cultivation alone: a strong body has no golden core", (run, _) => Engine.getPD_JJ_Idx(run.Initiator, isB: false) },
         { "好友度", "friendliness of the initiator toward the receiver",
             (run, _) => run.Initiator.m_oRelation_D.getF(run.Receiver.getName()) },
         { "炼金资质", "alchemy aptitude of the initiator (with cond_is_to the receiver)", (run, isReceiver) => Either(run, isReceiver).m_oLS.vk_zz },
