@@ -215,6 +215,21 @@ public sealed class BottleneckTests : LifeFixture
         Assert.Contains("明年再去接", Card!.m_oLabel.Text); // one thunder a year, and the card says so
     }
 
+    [Theory]
+    [InlineData(false, "渡劫·空手·筑基")]
+    [InlineData(true, "渡劫·空手·金丹")]
+    public void The_thunder_speaks_of_a_golden_core_only_where_there_is_one(bool hasCore, string told)
+    {
+        Player.m_uJJ_Idx = XiuLianJingJie.BetweenThunders;
+        Player.BodyExp = Cap;
+        Player.XiuZhenExp = hasCore ? Cap : 0;
+        List<string> rows = [];
+        VK_Game.GI().RowRuns = rows.Add;
+        Screen.Practise("渡劫");
+        Tap("空手去接");
+        Assert.Equal(told, rows[^1]);
+    }
+
     [Fact]
     public void A_lesser_pill_does_not_stand_in_for_a_better_one()
     {
