@@ -45,7 +45,7 @@ sealed class LifeFamily : LifeRoom
     {
         var me = deed.Me;
         var strangers = Rules.Words.相遇.For(deed.Person).Keys.Where(name => IsFree(me, name) && Rules.Limits.Ever(me, Met + name) == 0
-            && !(name == nameof(Words.林巧儿) && me.Save.IsMarked(LifeRuns.HasShop))).ToList();
+            && name != nameof(Words.林巧儿)).ToList(); // she is met at the river, and would stand there as a stranger to her own husband
         if (strangers.Count == 0 || Suitor(deed, strangers[Manage.Next(0, strangers.Count)]) is not { } one) return false;
         Rules.Limits.UseUp(me, AskedBy(one.n, me));
         one.PassTime(me.Started, Now); // his game must know at once how old she is

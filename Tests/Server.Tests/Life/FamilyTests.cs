@@ -412,9 +412,10 @@ public sealed class FamilyTests : WorldTests
         {
             GrownSon(who, son);
         });
-        for (int i = world.Rules.Words.相遇.名单.Count; i > 0; i--)
+        foreach (string _ in world.Rules.Words.相遇.名单.Keys.Where(one => one != "林巧儿")) // whoever marries her finds her at the river
         {
             string name = await WhoAsks();
+            Assert.NotEqual("林巧儿", name);
             Assert.True((await guest.Ask(EncounterMessages.Answer, new() { n = name })).isSuc);
             guest.Heard.Clear();
         }
