@@ -239,6 +239,18 @@ public class CityTests : StoryFixture
         Assert.Contains(Village, Places());
     }
 
+    [Fact]
+    public void Whoever_watches_the_village_already_isnt_sent_there_again_while_he_visits()
+    {
+        ManageSave.GI().AddCityAppertain(Village, Hero);
+        ManageCharacterAction.AddFuBenCondi("副本_阿飞北");
+        WakeUpOn(421);
+        Enter(2, 1);
+        Meet("阿飞", "看图", "把图烧了，不逃");
+        Meet("阿飞");
+        Assert.DoesNotContain(Session.Cards.getTopWin()!.Buttons, answer => answer.Text == "去守村庄");
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
