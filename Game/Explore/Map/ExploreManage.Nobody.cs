@@ -33,7 +33,7 @@ public sealed partial class ExploreManage
             }
         foreach (string last in earlier)
             if ((!isMonth || IsAwaited(last))
-                && CharacterManage.GI().WhoIs(last) is var who && PlaceOf(who) is { } now) return $"{who}{TimeManage.GI().ThisTurn}在{now}。";
+                && CharacterManage.GI().WhoIs(last) is var who && PlaceOf(who) is { } now) return $"{who}{(isMonth && !IsAway(who, today) ? "如今" : TimeManage.GI().ThisTurn)}在{now}。"; // for good, or only now
         return "";
     }
 

@@ -60,6 +60,16 @@ public sealed class NextStepTests : StoryFixture
         Assert.Contains("罗宇浩这个月在渡口", Map.m_oNobodyL.Text);
     }
 
+    [Fact]
+    public void Whoever_has_moved_for_good_is_there_for_more_than_this_month()
+    {
+        WakeUpOn(301);
+        ManageCharacterAction.AddFuBenCondi("副本_桥通");
+        Enter(chapter: 2, part: 6);
+        Map.goToPos(Map.getKuang().Values.Single(place => place.m_sName == "西桥头").getPos(), isCheckMoveTo: false, isAni: false, isCheckStop: false);
+        Assert.Contains("何半桥如今在老断口", Map.m_oNobodyL.Text);
+    }
+
     [Theory]
     [InlineData(331)]
     [InlineData(601)]
