@@ -51,6 +51,15 @@ public sealed class StillHereTests : LifeFixture
         Assert.Equal(!isBefore, VK_Game.GI().InitiatorOf(row, Player, World) != null);
     }
 
+    [Theory, InlineData("当票", true), InlineData("棉花里的当票", false)]
+    public void Nobody_mends_a_coat_that_has_run_away(string find, bool isAtHome)
+    {
+        var row = VK_Relation_Action.GI().getDic()[find];
+        Assert.Equal(isAtHome, VK_Game.GI().InitiatorOf(row, Player, World) != null);
+        Happened("[后山小孩]");
+        Assert.Equal(!isAtHome, VK_Game.GI().InitiatorOf(row, Player, World) != null);
+    }
+
     [Theory, InlineData("长老", true), InlineData("大长老", false)]
     public void Nobody_is_promoted_who_stands_at_the_top(string job, bool isPromoted)
     {
