@@ -80,6 +80,9 @@ public static partial class ActionKeywords
             } },
         { "[满仓同住]", "石满仓 is the player's spouse", new() { Reference = LivesWithManCang } },
         { "[满仓另住]", "石满仓 isn't the player's spouse", new() { Reference = reference => !LivesWithManCang(reference) } },
+        { "[对头另住]", "whoever sits on the steps on the last night isn't the player's spouse", new()
+            { Reference = reference => ManageSave.GI().Playing?.m_dicEvent.GetValueOrDefault("[终排队]")?.with is not { } rival
+                || reference.m_oRelation_D.dic.GetValueOrDefault(rival)?.relation != "夫妻" } },
         { "[年轻]", "the player isn't forty yet", new() { Reference = reference => reference.m_uAge < LifeMoment.Grown } },
         { "[普通弟子]", "the player has no rank yet", new() { Reference = reference => Rank(reference) <= 1 } },
         { "[长老]", "the player is an elder", new() { Reference = reference => reference.m_oJob == "长老" } },

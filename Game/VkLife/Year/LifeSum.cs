@@ -11,7 +11,7 @@ public static class LifeSum
     /// <summary>What became of the word that somebody had changed; the last that holds is told.</summary>
     static readonly (string[] Events, string Line)[] words =
     [
-        (["[冷字抹去]"], "垫床脚的那本书上，如今写的是“热”。"),
+        (["[冷字抹去]"], "垫过床脚的那本书上，写的是“热”。"),
         (["[冷字独藏]"], "那个“冷”字，你一个人收着，收得很干净。"),
         (["[冷字独藏]", "[教过宿敌]"], "那个“冷”字，你只教过一个人，教的时候谁也没有抬头。"),
         (["[冷字外传]"], "那个“冷”字，你头一个告诉了石满仓。"),

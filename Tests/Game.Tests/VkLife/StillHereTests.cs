@@ -60,6 +60,16 @@ public sealed class StillHereTests : LifeFixture
         Assert.Equal(!isAtHome, VK_Game.GI().InitiatorOf(row, Player, World) != null);
     }
 
+    [Fact]
+    public void Nobody_waits_on_the_steps_who_sleeps_in_the_house()
+    {
+        var row = VK_Relation_Action.GI().getDic()["排队"];
+        World.m_dicEvent["[终排队]"] = new("[终排队]", "默认", false) { with = "纪小灯" };
+        Assert.NotNull(VK_Game.GI().InitiatorOf(row, Player, World));
+        Player.m_oRelation_D.dic["纪小灯"].relation = "夫妻";
+        Assert.Null(VK_Game.GI().InitiatorOf(row, Player, World));
+    }
+
     [Theory, InlineData("长老", true), InlineData("大长老", false)]
     public void Nobody_is_promoted_who_stands_at_the_top(string job, bool isPromoted)
     {
