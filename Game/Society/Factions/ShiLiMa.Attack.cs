@@ -33,7 +33,7 @@ public sealed partial class ShiLiMa
             ManageCharacterAction.AddFuBenCondi($"副本_{VillageName}_{Lost}");
             ManageSave.GI().AddSaveP(ManageSave.Rewarded, Marker); // whoever takes it back this month has it
             if (IsAttackSeen) Map?.EnterLand();
-            Report(owner == Rival ? $"{Rival}往{VillageName}抬进去一把椅子，没见抬出来。我看他是不打算走了。" : $"{VillageName}归{Rival}了。他离咱们就剩一条路，路还是平的。");
+            Report(owner == Rival ? $"{Rival}往{VillageName}抬进去一把椅子，没见抬出来。我看他们是不打算走了。" : $"{VillageName}归{Rival}了。他离咱们就剩一条路，路还是平的。");
             return;
         }
         string[] others = March(key);
