@@ -72,6 +72,7 @@ public class GreetingTests : StoryFixture
     [InlineData("田婶", "城北村庄_联合", "城北村庄_失守", "摔跤")] // the rival's people sit at her well
     [InlineData("叶知秋", "", "收印", "我回了：在办")] // he has no office any more
     [InlineData("白三娘", "盐井城_联合 换船", "三斗城_劫掠", "插了一船头")]
+    [InlineData("田婶", "城北村庄_联合", "墨池城_劫掠", "立字据")]
     [InlineData("罗宇浩", "", "赢罗一", "别看我的剑")] // it lies in a well
     [InlineData("吴嫂", "", "穿着短褂", "先蒸着")] // whoever comes for money isn't told for whom she has cooked
     public void Nobody_greets_with_what_is_over(string who, string before, string since, string line)
