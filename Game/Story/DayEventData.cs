@@ -14,6 +14,9 @@ public sealed class DayEventData
     /// <summary>The day's event; of several the last.</summary>
     public DayEventOneData? getDByDay(int day) => m_oData.data.Values.LastOrDefault(one => one.Day == day);
 
+    /// <summary>The day's news speaks of somebody; people leave out the first part of a long name.</summary>
+    public bool IsAbout(string person, int day) => getDByDay(day)?.text.Contains(person[^2..], StringComparison.Ordinal) == true;
+
     /// <summary>What this day brings, whatever the player does.</summary>
     public void DayStart()
     {

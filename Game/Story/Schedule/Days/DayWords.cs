@@ -51,11 +51,17 @@ public sealed class DayWords
         if (isTown && !quarter.IsFailure) return (own, OfTheTown(quarter.Time));
         var (kind, sentences) = About(quarter);
         bool isMoonless = IsMoonless(quarter.Time);
-        List<string> fresh = [.. sentences.Index().Where(one => !Told.Contains($"{kind}{one.Index}") && !(isMoonless && one.Item.Contains('月'))).Select(one => one.Item)];
+        List<string> away = [.. ManageTime.People().Select(person => person.getName()).Where(name => IsElsewhere(name, quarter.Time.Day))];
+        List<string> fresh = [.. sentences.Index().Where(one => !Told.Contains($"{kind}{one.Index}") && !(isMoonless && one.Item.Contains('月')) && !away.Exists(one.Item.Contains))
+            .Select(one => one.Item)];
         if (G_Fun.getListRand(fresh) is not { } sentence) return (own, OfTheTown(quarter.Time));
         Told.Add($"{kind}{sentences.IndexOf(sentence)}");
         return (sentence, "");
     }
+
+    /// <summary>Something has called him away for today, or the morning's news has something else to tell of him.</summary>
+    static bool IsElsewhere(string person, int day) =>
+        ExploreManage.GI()?.EntryOf(person) is { isPassDayRemove: true } || DayEventData.GI().IsAbout(person, day);
 
     /// <summary>The joke about an empty pocket is told once, but he must know every time why he stayed at home.</summary>
     static string Reason(PlayerAction quarter) => quarter.m_oAD.Exists(change => change.key == goodsEnum.晶石不足) ? "，晶石不够"

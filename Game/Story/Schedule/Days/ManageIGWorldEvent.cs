@@ -65,9 +65,8 @@ public sealed class ManageIGWorldEvent
     {
         List<string> told = [DayWords.GI().MayBeSaid(time), .. getItem(Player, All, TimeOf(time), All)
             .SelectMany(own => ManageAction.GI().getPAByName(own.Event)?.Sentences ?? [])];
-        string news = DayEventData.GI().getDByDay(time.Day)?.text ?? "";
         return getItem(All, All, TimeOf(time), All).Where(one => one.Scene.Length > 0 && one.Person != Player && DayWords.GI().IsLike(one.Person, one.Event)
-            && !told.Exists(words => words.Contains(one.Person, StringComparison.Ordinal)) && !news.Contains(one.Person[^2..], StringComparison.Ordinal));
+            && !told.Exists(words => words.Contains(one.Person, StringComparison.Ordinal)) && !DayEventData.GI().IsAbout(one.Person, time.Day));
     }
 
     public static string TimeOf(TimeBase time) => time.getTimeString() + time.Part;

@@ -184,6 +184,21 @@ public sealed class DayActionTests : StoryFixture
     }
 
     [Theory]
+    [InlineData(11, "依凝", false)] // she sits on top of the cupboard
+    [InlineData(14, "依凝", false)] // up on the hill
+    [InlineData(15, "依凝", true)]
+    public void Whoever_is_elsewhere_today_is_not_met_at_work(int day, string person, bool isMet)
+    {
+        WakeUpOn(day);
+        Player.Plan(new(day, 0.25f), "给药铺磨药");
+        var noon = Player.completeAllAction(day).Single();
+        foreach (var (i, told) in noon.done!.Index())
+            if (!told.Contains(person)) ManageTime.Kept.Told.Add($"{noon.name}+{i}");
+        DayWords.GI().DayStart([]);
+        Assert.Equal(isMet, DayWords.GI().Of(noon).Own.Contains(person));
+    }
+
+    [Theory]
     [InlineData(0.75f, "请街坊吃饭")]
     [InlineData(0, "拜年")]
     public void No_goose_is_met_in_the_town_that_has_run_away_from_it(float hour, string deed)
