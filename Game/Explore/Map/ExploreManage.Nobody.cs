@@ -28,7 +28,7 @@ public sealed partial class ExploreManage
                 string who = CharacterManage.GI().WhoIs(next); // how he looks that day is seen that day
                 string now = PlaceOf(who) is { } place ? $"{TimeManage.GI().ThisTurn}在{place}" : "";
                 if (EmptyPlaces.GI().IsHome(getPosD_ByPos(key)?.name ?? "")) return now.Length > 0 ? $"{who}{now}。" : "";
-                string comes = IsHome(next, key, guests) || earlier.FirstOrDefault() == next ? "回来" : "到这里来";
+                string comes = IsHome(next, key, guests, isMonth) || earlier.FirstOrDefault() == next ? "回来" : "到这里来";
                 return $"{(next == SaveData.Sister ? "家里说好了" : "听街坊说")}，{who}{When(today, ahead, isMonth)}{comes}{(now.Length > 0 ? "，" : "")}{now}。";
             }
         foreach (string last in earlier)
@@ -44,9 +44,16 @@ public sealed partial class ExploreManage
     static string? VisitorOn(int day, string key, ExplorePosC_D guests, bool isForetold = false) =>
         Placed(guests, ChosenDays(guests, isOnline: false, day)).FirstOrDefault(entry => IsAt(entry, key) && !(isForetold && entry.isUnannounced))?.name;
 
-    /// <summary>Somebody stands there from the first day on, whenever nothing calls him away.</summary>
-    static bool IsHome(string name, string key, ExplorePosC_D guests) =>
-        guests.data.Values.Any(entry => entry is { uDay: 1, isPassDayRemove: false } && entry.name == name && IsAt(entry, key));
+    /// <summary>
+    /// Somebody stands there from the first day on, whenever nothing calls him away. In the first month nobody is new in town: wherever he
+    /// stays first, he has been before.
+    /// </summary>
+    static bool IsHome(string name, string key, ExplorePosC_D guests, bool isMonth)
+    {
+        List<ExplorePosC_One_D> stays = [.. guests.data.Values.Where(entry => !entry.isPassDayRemove && entry.name == name)];
+        int first = isMonth || stays.Count == 0 ? 1 : stays.Min(entry => entry.uDay);
+        return stays.Exists(entry => entry.uDay == first && IsAt(entry, key));
+    }
 
     /// <summary>No neighbour knows of a stranger's way before anybody has seen him.</summary>
     static bool IsAwaited(string name) =>

@@ -39,6 +39,7 @@ public sealed class NextStepTests : StoryFixture
     }
 
     [Theory]
+    [InlineData(1, "写信摊", "陆先生明天回来")] // his table stands there
     [InlineData(17, "写信摊", "陆先生明天回来")]
     [InlineData(18, "北巷", "阿飞二十六到这里来")] // 凌霸 tells nobody that he will stand there
     [InlineData(19, "北门", "韩三娘二十八到这里来")] // nor does the sister
