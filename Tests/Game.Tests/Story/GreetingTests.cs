@@ -154,6 +154,8 @@ public class GreetingTests : StoryFixture
     [InlineData("陈婆婆的锅", "樊铁匠", "清城北的沟", false)] // he may have been asked about the pot
     [InlineData("赶集", "孙豆腐", "清城北的沟", true, 7)]
     [InlineData("赶集", "孙豆腐", "清城北的沟", false, 6)] // the whole street has seen him look for his goose
+    [InlineData("赶集", "孙豆腐", "给药铺切药", true, 12)]
+    [InlineData("赶集", "孙豆腐", "给药铺切药", false, 11)] // the street stood before a closed door
     [InlineData("赶集", "凌霸", "清城北的沟", true, 30)]
     [InlineData("赶集", "凌霸", "清城北的沟", false, 31)] // he stands before the player's door
     public void Neighbours_tell_only_what_is_news_and_like_somebody(string own, string person, string deed, bool isTold, int day = 2)

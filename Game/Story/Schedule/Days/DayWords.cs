@@ -83,6 +83,9 @@ public sealed class DayWords
     /// <summary>What may be told of the town at an hour of today.</summary>
     internal string MayBeSaid(TimeBase time) => LineOf(time).At(time.Part) + memory?.At(time.Part);
 
+    /// <summary>The town tells that day that nobody got in there.</summary>
+    internal bool IsShut(TimeBase time, string deed) => LineOf(time).unless.Contains(deed);
+
     /// <summary>What the town did at that hour.</summary>
     string OfTheTown(TimeBase time)
     {

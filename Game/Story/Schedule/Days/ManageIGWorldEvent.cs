@@ -65,7 +65,7 @@ public sealed class ManageIGWorldEvent
     {
         List<string> told = [DayWords.GI().MayBeSaid(time), .. getItem(Player, All, TimeOf(time), All)
             .SelectMany(own => ManageAction.GI().getPAByName(own.Event)?.Sentences ?? [])];
-        return getItem(All, All, TimeOf(time), All).Where(one => one.Scene.Length > 0 && one.Person != Player && DayWords.GI().IsLike(one.Person, one.Event)
+        return getItem(All, All, TimeOf(time), All).Where(one => one.Scene.Length > 0 && one.Person != Player && DayWords.GI().IsLike(one.Person, one.Event) && !DayWords.GI().IsShut(time, one.Event)
             && !told.Exists(words => words.Contains(one.Person, StringComparison.Ordinal)) && !DayEventData.GI().IsAbout(one.Person, time.Day));
     }
 
