@@ -161,12 +161,14 @@ public sealed class MainBaseWinTests : LifeFixture
     }
 
     [Fact]
-    public void Whoever_taught_his_enemy_is_not_said_to_have_kept_the_word_to_himself()
+    public void Whoever_taught_somebody_is_not_said_to_have_kept_the_word_to_himself()
     {
         foreach (string kept in new[] { "[冷字独藏]", "[教过宿敌]" }) World.m_dicEvent[kept] = new(kept, "默认", false);
         Assert.Contains("你只教过一个人", LifeSum.Of(World).Last());
         World.m_dicEvent.Remove("[教过宿敌]");
         Assert.Contains("你一个人收着", LifeSum.Of(World).Last());
+        World.m_dicEvent["[收徒]"] = new("[收徒]", "默认", false);
+        Assert.Contains("徒弟是拿手摸会的", LifeSum.Of(World).Last());
     }
 
     [Fact]
