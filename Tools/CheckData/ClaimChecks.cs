@@ -60,7 +60,8 @@ static partial class ClaimChecks
                where told.Success
                from word in card.target_limit ?? []
                let flag = BeganWith(word)
-               where flag != null && !recorded[flag].All(IsOneDay) && First(card, recorded) - recorded[flag].Max(Last) < years
+               where flag != null && card.target_limit!.All(other => ActionKeywords.LongAgoOf(other)?.Event != flag)
+                   && !recorded[flag].All(IsOneDay) && First(card, recorded) - recorded[flag].Max(Last) < years
                select tables.Actions.Problem(card.id, "target_limit",
                    $"\"{told.Value}\" may be said a year after {word}. Write {word.Replace("事件-", "三年前-")}, or a longer time.");
     }

@@ -54,9 +54,12 @@ public sealed partial class VK_Game
         return list_pd;
     }
 
-    /// <summary>Did that event happen with this person? Of some nobody knows any more with whom.</summary>
+    /// <summary>
+    /// Did that event happen with this person? Of some nobody knows any more with whom, but it wasn't anybody married since.
+    /// </summary>
     static bool WasThere(M_PData person, string met, SaveData sd) =>
-        sd.m_dicEvent.GetValueOrDefault(met)?.with is { } with && (with.Length == 0 || with == person.getName());
+        sd.m_dicEvent.GetValueOrDefault(met) is { } then && (then.with == person.getName()
+            || then.with.Length == 0 && !(then.year > 0 && sd.Weddings.GetValueOrDefault(person.getName()) > then.year));
 
     /// <summary>The tags that do not look at a candidate come first: they save the search.</summary>
     bool AllowsAnybody(List<string>? limits, M_PData reference, SaveData sd)

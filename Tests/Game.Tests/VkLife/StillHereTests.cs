@@ -70,6 +70,26 @@ public sealed class StillHereTests : LifeFixture
         Assert.Null(VK_Game.GI().InitiatorOf(row, Player, World));
     }
 
+    [Theory, InlineData("少了的一页", true), InlineData("少了的一页·还空着", false)]
+    public void Only_whoever_was_given_the_last_page_has_it_in_his_sleeve(string question, bool hasPage)
+    {
+        var row = VK_Relation_Action.GI().getDic()[question];
+        Happened("[传半本]");
+        World.m_uYear += 3;
+        Assert.Equal(!hasPage, VK_Game.GI().InitiatorOf(row, Player, World) != null);
+        Happened("[末页]");
+        Assert.Equal(hasPage, VK_Game.GI().InitiatorOf(row, Player, World) != null);
+    }
+
+    [Theory, InlineData(20, true), InlineData(45, false)]
+    public void Nobody_keeps_what_was_given_to_an_earlier_wife(int wedding, bool isHers)
+    {
+        Happened("[驻颜丹]");
+        World.m_dicEvent["[驻颜丹]"].year = 40;
+        World.Weddings["纪小灯"] = wedding;
+        Assert.Equal(isHers, VK_Game.GI().fixLimitListPD([World.m_dicPD["纪小灯"]], ["[当年-驻颜丹]"], Player, World).Count > 0);
+    }
+
     [Theory, InlineData("长老", true), InlineData("大长老", false)]
     public void Nobody_is_promoted_who_stands_at_the_top(string job, bool isPromoted)
     {
