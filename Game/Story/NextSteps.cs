@@ -165,6 +165,7 @@ public sealed class NextSteps
         Showdown.Day => $"今天打凌霸，{Showdown.Told}",
         < TimeManage.ThirdPhase => Cities,
         < Feast => $"离腊月初一还有{Numerals.Count((Feast - Today + TimeManage.DaysOfAMonth - 1) / TimeManage.DaysOfAMonth)}个月",
+        _ when ManageCharacterAction.IsMarked("副本_席散") => "席散了",
         < Feast + TimeManage.DaysOfAMonth => "腊月初一",
         _ => "桌子还摆着",
     };
