@@ -44,8 +44,8 @@ public static class CharacterWin4XG
         if (HasAll(win.getCharacterName(), d))
         {
             string thanks = $"{win.getCharacterName()}摆摆手，不让你再送{goods}。人来就够了。";
-            UIManage.GI().Refuse(thanks);
             if (Manage.IsStory) ChatWindow.GI().Narrate(thanks);
+            else UIManage.GI().Refuse(thanks);
             return;
         }
         string from = win.getMCA_OneD()?.id ?? "";
