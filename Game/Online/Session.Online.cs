@@ -7,9 +7,10 @@ public sealed partial class Session
 
     internal Diligence Diligence => Actor.Alive(field) ?? (field = Stage.Add(new Diligence()));
 
-    /// <summary>So many lines of the way above are written down, and so many places on it.</summary>
+    /// <summary>So many lines of the way above are written down, so many places on it, and so many things that were told of a first time.</summary>
     internal int LinesKept { get; set; }
     internal int PlacesKept { get; set; }
+    internal int FirstTimesKept { get; set; }
 
     /// <summary>Where the player stands among others, and who plays and stands there too.</summary>
     internal WS_FreeCompanyRC? Company

@@ -190,9 +190,10 @@ public sealed class WayAboveTests : WorldTests
     }
 
     [Fact]
-    public void Whoever_comes_back_still_knows_where_he_has_been()
+    public void Whoever_comes_back_still_knows_where_he_has_been_and_hears_of_no_first_time_again()
     {
         const string list = "去过", bridge = "100_2 x_0_y_0";
+        List<string> tales = ["鞋头一回还了一只。", "鞋又还了一只。", "鞋一只也没少。"];
         string folder = Directory.CreateTempSubdirectory("varnok").FullName;
         Session Come(bool isNew = false)
         {
@@ -210,10 +211,15 @@ public sealed class WayAboveTests : WorldTests
             {
                 Assert.False(ManageSave.GI().isExistP(list, bridge));
                 before.Run(() => ManageSave.GI().AddSaveP(list, bridge));
+                before.Run(() => ChatWindow.GI().Narrate(tales));
+                Assert.True(ChatWindow.GI().IsInSight(tales[0]));
+                before.Run(() => { for (int line = 0; line < 600; line++) ChatWindow.GI().Note($"第{line}句"); }); // the log is full of other things
                 before.Stage.Step();
             }
             using var session = Come();
             Assert.True(ManageSave.GI().isExistP(list, bridge));
+            session.Run(() => ChatWindow.GI().Narrate(tales));
+            Assert.True(ChatWindow.GI().IsInSight(tales[1]));
         }
         finally { Directory.Delete(folder, recursive: true); }
     }

@@ -6,7 +6,7 @@ namespace Varnok;
 static class WayAbove
 {
     const int MostKept = 500;
-    const string Told = "above", Trodden = "trodden";
+    const string Told = "above", Trodden = "trodden", FirstTimes = "first";
 
     static string PathOf(string what, SaveData who) => SaveData.PathOf($"{what}_{Manage.GI().m_sID}_{who.sd_type}_{who.m_oBirthT}");
 
@@ -15,7 +15,8 @@ static class WayAbove
     {
         who.m_oListAddText = SaveData.Brighten(Read(PathOf(Told, who), "路上的话"));
         var places = who.m_dicSaveP[ExploreManage.Known] = Read(PathOf(Trodden, who), "走过的路");
-        (Session.Current.LinesKept, Session.Current.PlacesKept) = (who.m_oListAddText.Count, places.Count);
+        var firstTimes = who.m_dicSaveP[ChatWindow.FirstTimes] = Read(PathOf(FirstTimes, who), "头一回听的话");
+        (Session.Current.LinesKept, Session.Current.PlacesKept, Session.Current.FirstTimesKept) = (who.m_oListAddText.Count, places.Count, firstTimes.Count);
         ExploreManage.GI()?.m_oTextList.Open(who.m_oListAddText);
     }
 
@@ -38,6 +39,8 @@ static class WayAbove
         if (!KV.isAbove || saves.IsFB_SD || saves.Playing is not { } who) return;
         Session.Current.LinesKept = Write(Told, who.m_oListAddText, Session.Current.LinesKept, MostKept);
         if (who.m_dicSaveP.TryGetValue(ExploreManage.Known, out var places)) Session.Current.PlacesKept = Write(Trodden, places, Session.Current.PlacesKept, places.Count);
+        if (who.m_dicSaveP.TryGetValue(ChatWindow.FirstTimes, out var firstTimes))
+            Session.Current.FirstTimesKept = Write(FirstTimes, firstTimes, Session.Current.FirstTimesKept, firstTimes.Count);
 
         int Write(string what, List<string> texts, int kept, int most)
         {

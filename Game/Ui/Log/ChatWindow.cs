@@ -128,8 +128,20 @@ public sealed partial class ChatWindow
     public void Narrate(List<string> texts)
     {
         const int enough = 3;
-        if (texts.Count >= enough && IsTold(getEnterPlaceS(texts[0]))) texts = texts[1..];
+        if (texts.Count >= enough && !IsFirstTime(texts[0])) texts = texts[1..];
         Narrate(texts.Count == 1 ? texts[0] : Freshest(texts, getEnterPlaceS)[0]);
+    }
+
+    /// <summary>Texts that may speak of a first time, and were told: the log forgets them sooner than the player.</summary>
+    internal const string FirstTimes = "头一回";
+
+    bool IsFirstTime(string text)
+    {
+        var saves = ManageSave.GI();
+        if (!saves.HasGame) return true;
+        bool isKnown = saves.isExistP(FirstTimes, text) || IsTold(getEnterPlaceS(text));
+        saves.AddSaveP(FirstTimes, text);
+        return !isKnown;
     }
 
     /// <summary>Something happened, told in the ordinary colour.</summary>
