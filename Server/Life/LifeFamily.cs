@@ -85,12 +85,13 @@ sealed class LifeFamily : LifeRoom
     }
 
     /// <summary>
-    /// She who has married somebody is a neighbour to whoever takes his place, and the child who is away in the other realm is no child of his.
+    /// She who has married somebody, or only sews next door since he brought her, is an elderly neighbour to whoever takes his place; and the
+    /// child who is away in the other realm is no child of his.
     /// </summary>
     public static void Succeed(Character heir)
     {
         heir.Save.RemoveFuBenCondi(ManageCharacterAction.ChildAway);
-        if (!heir.Save.IsMarked(Bride)) return;
+        if (!heir.Save.IsMarked(Bride) && !heir.Save.IsMarked(LifeRuns.HasShop)) return;
         heir.Save.RemoveFuBenCondi(Bride);
         foreach (string mark in (string[])[Neighbour, FamilyMessages.Elder]) heir.Save.AddFuBenCondi(mark);
     }

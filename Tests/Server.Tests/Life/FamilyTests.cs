@@ -1225,6 +1225,15 @@ public sealed class FamilyTests : WorldTests
         await world.Change("林远", who => Assert.Equal(isFromOtherRealm, world.Rules.Limits.Ever(who, DoneToday.TookSide) > 0)); // once is enough
     }
 
+    /// <summary>He may be ten, and nobody has asked him anything by her lamp.</summary>
+    [Fact]
+    public async Task The_seamstress_next_door_takes_no_heir_for_the_one_who_brought_her()
+    {
+        await HaveHeir(who => who.Save.AddFuBenCondi(LifeRuns.HasShop));
+        await Succeed(null);
+        await world.Change("林远", who => Assert.True(who.Save.IsMarked(FamilyMessages.Elder)));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
