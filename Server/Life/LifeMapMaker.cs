@@ -32,7 +32,7 @@ sealed partial class LifeMapMaker(Words words, Clock clock)
     {
         var (x, y) = (plan.对手在[0], plan.对手在[1]);
         var spots = plan.地点.Select(place => new Spot(place.格[0], place.格[1], place.名, place.话)).ToList();
-        var map = Draw(dungeon, spots, dungeon.guard, (x, y), [plan.开口, .. isKnown ? plan.再开口 : []], [plan.胜后, .. plan.再胜后], Rewards(dungeon), plan.说明);
+        var map = Draw(dungeon, spots, dungeon.guard, (x, y), Greetings(plan.开口, plan.再开口, isKnown), [plan.胜后, .. plan.再胜后], Rewards(dungeon), plan.说明);
         if (dungeon.isPD_FB()) AddCushion(map, dungeon, spots[0]);
         foreach (var guest in plan.来客) AddGuest(map, guest);
         return map;
@@ -97,11 +97,14 @@ sealed partial class LifeMapMaker(Words words, Clock clock)
             spots,
             dungeon.guard,
             (0, spots[^1].Y),
-            [plan.开口, .. isKnown ? plan.再开口 : []],
+            Greetings(plan.开口, plan.再开口, isKnown),
             [plan.胜后, .. plan.再胜后],
             Rewards(dungeon),
             $"它是{element}之境中的首领，看起来凶恶无比。");
     }
+
+    /// <summary>What he first said may be settled: whoever has been there before hears something else.</summary>
+    static List<string> Greetings(string first, List<string> later, bool isKnown) => isKnown && later.Count > 0 ? later : [first];
 
     /// <summary>What waits at the end. Whoever was somebody else there is rewarded when he is himself again.</summary>
     static List<(string Name, string Number, int Chance)> Rewards(FuBenOne_D dungeon) => dungeon.isPD_FB() || dungeon.rewardS == null
