@@ -103,8 +103,8 @@ public class CityCardTests : StoryFixture
     }
 
     [Theory]
-    [InlineData("7", "堵在门外的是：乙。\n战力123，墙在你背后，")]
-    [InlineData("8", "此地驻守有：乙。\n守城战力123，墙另算，")]
+    [InlineData("7", "堵在门外的是：乙。\n战力123，阵法在你这边，")]
+    [InlineData("8", "此地驻守有：乙。\n守城战力123，阵法另算，")]
     public void Whoever_asks_who_stands_at_a_gate_reads_how_strong_they_are_now(string player, string told)
     {
         Enter(2, 2);
@@ -173,7 +173,7 @@ public class CityCardTests : StoryFixture
         Session.Cards.start(Manage.OnlineChapter, MapPart.Cities);
         Map.goToPos((0, 1), isCheckMoveTo: false, isAni: false);
         Tap("查看此地");
-        Assert.Contains($"墙另算，{next.Odds}。", Session.Cards.getTopWin()!.m_oLabel.Text);
+        Assert.Contains($"阵法另算，{next.Odds}。", Session.Cards.getTopWin()!.m_oLabel.Text);
     }
 
     [Theory]

@@ -50,7 +50,7 @@ static class CityCards
     static string Compared(ExploreCityPosD_One city, PostCB_Data? battle = null)
     {
         if (battle is { Strength: > 0 and var now, Strongest: var best, listCBD.Count: var people })
-            return IsAtOwnGate(city) ? $"\n战力{now}，墙在你背后，{SiegeTrial.Odds(SiegeTrial.OfTen(now, people, best, isAtHome: true))}。"
+            return IsAtOwnGate(city) ? $"\n战力{now}，阵法在你这边，{SiegeTrial.Odds(SiegeTrial.OfTen(now, people, best, isAtHome: true))}。"
                 : Compared(now, SiegeTrial.Odds(SiegeTrial.OfTen(now, people, best)));
         if (city.strength == 0 || city.isPlayerShiLi() || Manage.GI().IsBeaten) return "";
         if (!ShiLiMa.GetCanAtkCity((city.pos[0], city.pos[1]))) return "\n这儿还挨不着你家的地，先打近处的。";
@@ -61,7 +61,7 @@ static class CityCards
     static int AtGate(ExploreCityPosD_One city) => city.getDefend() is not { Count: var sent } ? city.LocalGuards
         : city.isHome == true ? Math.Min(sent + 1, ExploreCityPosD_One.MostDefenders) : sent;
 
-    static string Compared(int strength, string odds) => $"\n守城战力{strength}，墙另算，{odds}。";
+    static string Compared(int strength, string odds) => $"\n守城战力{strength}，阵法另算，{odds}。";
 
     /// <summary>Until when nobody may attack it, in a shared world.</summary>
     static string Truce(ExploreCityPosD_One city) => city.Truce is not { } truce ? ""

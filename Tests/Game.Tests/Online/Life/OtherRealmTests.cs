@@ -75,10 +75,10 @@ public sealed class OtherRealmTests : IDisposable
         foreach (string art in (string[])["推磨圆桩", "数米静心", "灶王吹火", "偷尝一口"]) person.TakeUp(ManageWuGong.GI().getBRByName(art)!);
         (person.m_uXiuZhenExp, Manage.GI().EndOfRealm) = (2700, 12000);
         string Told(int strength) => NextThing.Abroad(MapPart.OtherRealm, ("鞋匠营", strength, false, "眼下一回也赢不下", ""))!.要;
-        Assert.Equal(("鞋匠营守城1加墙，眼下一回也赢不下", "修真 2700/12000，满了就能飞升"), (Told(1), Told(100_000)));
+        Assert.Equal(("鞋匠营守城1加阵法，眼下一回也赢不下", "修真 2700/12000，满了就能飞升"), (Told(1), Told(100_000)));
         person.m_uXiuZhenExp = 12_000;
         DoneToday.GI().Hear(new() { [DoneToday.Elder] = 200_000 }); // the way is open, and would cost his house too much
-        Assert.Equal("鞋匠营守城100000加墙，眼下一回也赢不下", Told(100_000));
+        Assert.Equal("鞋匠营守城100000加阵法，眼下一回也赢不下", Told(100_000));
     }
 
     [Theory]
@@ -98,7 +98,7 @@ public sealed class OtherRealmTests : IDisposable
     [Theory]
     [InlineData("添柴诀 挑担功", 3000, "跟车把式出门历练 · 接雷要炼体 3000/5000")]
     [InlineData("添柴诀 挑担功", 12_000, "去炉房炼斗笠丹 · 斗笠丹 0/1")]
-    [InlineData("添柴诀 挑担功", 12_000, "今天先歇歇脚 · 柿子坡守城1375加墙，眼下一回也赢不下", 0)]
+    [InlineData("添柴诀 挑担功", 12_000, "今天先歇歇脚 · 柿子坡守城1375加阵法，眼下一回也赢不下", 0)]
     [InlineData("劈柴直拳 灶王吹火", 3000, "跟车把式出门历练 · 接雷要炼体 3000/12000，还要硬帮手")] // all that his body can learn isn't enough
     [InlineData("劈柴直拳 灶王吹火", 12_000, "请个硬帮手一起挨雷 · 聚义厅里请得到")] // and the shop hasn't another book
     [InlineData("劈柴直拳 灶王吹火", 12_000, "去炉房炼斗笠丹 · 斗笠丹 0/1", 24, "", "白石")]
