@@ -149,7 +149,7 @@ public sealed partial class ShiLiMa : TopWinBase
         if (Manage.IsOnline) Map?.ChangeECD();
         bool isAtHome = !Manage.IsOnline && toCityS == PlaceKey.Of(Home);
         if (!isAtHome && DW_Ma.IsCompanion(s))
-            ChatWindow.GI().addText(ChatWindow.GI().getRoleSayS(s, Manage.IsOnline ? "城门钥匙我带着。你出门喊一声，我锁了门就来。" : "名字先记在那边，脚还跟着你。真打起来，我先过去站好。"));
+            ChatWindow.GI().addText(ChatWindow.GI().getRoleSayS(s, Manage.IsOnline ? "这儿我看着。你出门喊一声，我交代一句就来。" : "名字先记在那边，脚还跟着你。真打起来，我先过去站好。"));
         Map?.FlushCities();
         Session.Current.AskForSave();
         InitSend(m_sPaiQ_CityS);
