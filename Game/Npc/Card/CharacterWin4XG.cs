@@ -81,7 +81,7 @@ public static class CharacterWin4XG
     /// <summary>He can't like the player any better, and has said his thanks for such a present before.</summary>
     static bool HasAll(string name, MC_ActionOne_D gift) => ManageSave.GI().getFriend(name) >= SaveData.MostFriendship
         && ManageCharacterAction.GI().getActionByID(gift.id + Thanks, isAllowNull: true) is { rewardName: [CardKeywords.Friendship] } thanks
-        && (thanks.showText is not { } told || ChatWindow.GI().IsTold(ChatWindow.GI().getEnterPlaceS(told)));
+        && (thanks.showText is not { } told || ChatWindow.GI().IsKnown(told));
 
     /// <summary>Whoever holds out his hand again and again says so once.</summary>
     internal static bool IsSaid(string name, MC_ActionOne_D node) =>
@@ -138,7 +138,7 @@ public static class CharacterWin4XG
         var (log, news) = (ChatWindow.GI(), thanks.memberClone());
         string speaker = string.IsNullOrEmpty(thanks.name) ? name : thanks.name;
         news.speakText = thanks.speakText?.FindAll(line => !log.IsHeard(speaker, line));
-        if (thanks is { showText: { } told, moreText: null } && log.IsTold(log.getEnterPlaceS(told))) news.showText = null;
+        if (thanks is { showText: { } told, moreText: null } && !log.IsFirstTime(told)) news.showText = null;
         return news;
     }
 }

@@ -135,14 +135,18 @@ public sealed partial class ChatWindow
     /// <summary>Texts that may speak of a first time, and were told: the log forgets them sooner than the player.</summary>
     internal const string FirstTimes = "头一回";
 
-    bool IsFirstTime(string text)
+    /// <summary>Whether this is told for the first time; from now on it has been told.</summary>
+    internal bool IsFirstTime(string text)
     {
         var saves = ManageSave.GI();
         if (!saves.HasGame) return true;
-        bool isKnown = saves.isExistP(FirstTimes, text) || IsTold(getEnterPlaceS(text));
+        bool isKnown = IsKnown(text);
         saves.AddSaveP(FirstTimes, text);
         return !isKnown;
     }
+
+    /// <summary>Whether that was told, even if the log has forgotten it.</summary>
+    internal bool IsKnown(string text) => ManageSave.GI().isExistP(FirstTimes, text) || IsTold(getEnterPlaceS(text));
 
     /// <summary>Something happened, told in the ordinary colour.</summary>
     public void Report(string text) => addText(Default(text));

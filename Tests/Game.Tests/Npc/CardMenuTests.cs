@@ -98,6 +98,9 @@ public sealed class CardMenuTests : IDisposable
         for (int i = 0; i < 2; i++) Manage.RunResult(CharacterWin4XG.OnlyNews(thanks, "阿飞"), "阿飞");
         foreach (string words in (string[])["绿的？", "一只小鸟"])
             Assert.Single(session.Saves.getSaveData().m_oListAddText, line => line.Contains(words, StringComparison.Ordinal));
+
+        session.Saves.getSaveData().m_oListAddText.Clear(); // the log forgets
+        Assert.Null(CharacterWin4XG.OnlyNews(thanks, "阿飞").showText);
     }
 
     [Theory]
