@@ -13,12 +13,14 @@ public sealed partial class ExploreManage
     public string? PlaceOf(string person) =>
         m_dicPosC_D.FirstOrDefault(place => place.Value.Exists(one => one.name == person || CharacterManage.GI().WhoIs(one.name ?? "") == person)).Key is { } key ? m_dicKuang.GetValueOrDefault(key)?.m_sName : null;
 
+    /// <summary>Marks somebody's tile as a plot.</summary>
+    internal const string Soil = "土壤";
+
     string? IMainScreen.WhyNoSoil
     {
         get
         {
-            const string soil = "土壤";
-            List<string> beds = [.. m_dicPosC_D.Where(place => place.Value.Exists(one => one.cp_tag == soil)).Select(place => place.Key)];
+            List<string> beds = [.. m_dicPosC_D.Where(place => place.Value.Exists(one => one.cp_tag == Soil)).Select(place => place.Key)];
             return beds.Contains(getNowPosS()) ? null
                 : beds.Count == 0 ? "这里没有能种的土，回家再种。"
                 : $"只能在{string.Join('、', beds.ConvertAll(bed => m_dicKuang[bed].m_sName))}种植。";

@@ -27,6 +27,7 @@ public sealed class NPCButton : BtnC
 
     internal void ShowFace() =>
         Portrait.Picture = ownFace ?? (ManagePerson.GI().Find(Name)?.m_sTouXiang is { Length: > 0 } face ? face
+            : Manage.IsStory && m_oData is { cp_tag: ExploreManage.Soil, m_vPos: var bed } && FreeZZ.WS_ZZ_TuRang((int)bed.x, (int)bed.y).Sight() is { } plant ? plant
             : Name == ExploreManage.LookAround && ((ExploreManage)Window!).getPosD_ByPos(m_oData.m_vPos) is { } place ? place.name : HuanJingMa.Likeness(Name));
 
     void OnClick()

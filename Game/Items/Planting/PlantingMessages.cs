@@ -24,6 +24,9 @@ public sealed class WS_ZZ_TuRangRC : WS_NormalRC
     /// <summary>What grows there, if anything does.</summary>
     public ZZ_C? zz_c;
     public int nowT;
+
+    /// <summary>What is seen there; null where only the soil is.</summary>
+    public string? Sight() => zz_c is not { } plant ? null : plant.IsMature(nowT) ? "灵草" : "幼苗";
 }
 
 /// <summary>Puts a seed into the soil.</summary>

@@ -10,7 +10,7 @@ public sealed partial class CharacterWin
     public override PlaceLook? Place => Looks.GI().Place(getCharacterName()) ?? Looks.GI().Place(Person?.Name);
 
     /// <summary>What stands there, by name: on a plot it is what grows.</summary>
-    public string Thing => m_oPostData is WS_ZZ_TuRangRC { zz_c: { } plant } soil ? plant.IsMature(soil.nowT) ? "灵草" : "幼苗" : getCharacterName();
+    public string Thing => (m_oPostData as WS_ZZ_TuRangRC)?.Sight() ?? getCharacterName();
 
     /// <summary>
     /// The portrait on it: the person's, the keeper's of the place, or of whoever the text tells; empty without any.
