@@ -30,13 +30,18 @@ public sealed partial class explainsData
         var (practised, pace, strength) = (use.Person.GetEquipWuGong4Bag(type)?.lsName, XiuLianManage.GainOfSession(type, use.Person), Calculate.getFT(use.Person));
         use.Person.TakeUp(art);
         use.UseUp();
-        use.News.Add("你习得" + name);
         var after = use.Person.ArtsAtHand().ConvertAll(known => known.lsName);
-        foreach (string other in before.Except(after)) use.News.Add($"动手时它顶了【{other}】的位置，想换回来，去“更多”里的功法。");
-        if (XiuLianManage.GainOfSession(type, use.Person) < pace) use.News.Add($"往后练的是它，没有【{practised}】长得快，想换回来，去“更多”里的功法。");
-        else if (art is BR_NG && Calculate.getFT(use.Person) < strength) use.News.Add($"往后练的是它，动起手来不如【{practised}】，想换回来，去“更多”里的功法。");
-        if (art is not BR_NG && !after.Contains(name)) use.News.Add("它先备着，想用它动手，去“更多”里的功法换上。");
+        use.News.Add(string.Join("。", WhatItChanged().Prepend("你习得" + name))); // in one breath: he should know at once what it costs him
         return null;
+
+        IEnumerable<string> WhatItChanged()
+        {
+            const string change = "，想换回来，去“更多”里的功法";
+            foreach (string other in before.Except(after)) yield return $"动手时它顶了【{other}】的位置{change}";
+            if (XiuLianManage.GainOfSession(type, use.Person) < pace) yield return $"往后练的是它，没有【{practised}】长得快{change}";
+            else if (art is BR_NG && Calculate.getFT(use.Person) < strength) yield return $"往后练的是它，动起手来不如【{practised}】{change}";
+            if (art is not BR_NG && !after.Contains(name)) yield return "它先备着，想用它动手，去“更多”里的功法换上";
+        }
     }
 
     internal const string HasPondered = "参悟成功，人物战斗界面可加新的属性";

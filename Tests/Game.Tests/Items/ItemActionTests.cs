@@ -395,8 +395,8 @@ public sealed class ItemActionTests : PlayerTests
         var books = ManageExplains.GI().getTypeList("武技").Where(book => ManageWuGong.GI().getFT(book.name) > 0)
             .OrderBy(book => ManageWuGong.GI().getFT(book.name) * (isBetter ? 1 : -1)).ToList();
         var news = books.Take(places).Append(isBetter ? books[^1] : books[places]).ToList().ConvertAll(Study);
-        Assert.All(news.SkipLast(1), told => Assert.Single(told));
-        Assert.Contains(isBetter ? $"【{books[0].name}】" : "先备着", news[^1][1]);
+        Assert.All(news.SkipLast(1), told => Assert.DoesNotContain("。", Assert.Single(told)));
+        Assert.Contains(isBetter ? $"【{books[0].name}】" : "先备着", Assert.Single(news[^1]));
     }
 
     [Fact]
@@ -404,8 +404,8 @@ public sealed class ItemActionTests : PlayerTests
     {
         player.m_uX_ZhiZi = 60;
         List<string> StudyNamed(string art) => Study(ManageExplains.GI().getExplainByName(art)!);
-        Assert.Single(StudyNamed("听蛙篇"));
-        Assert.Contains("【听蛙篇】", StudyNamed("站着睡")[1]);
+        Assert.Equal("你习得听蛙篇", Assert.Single(StudyNamed("听蛙篇")));
+        Assert.Contains("【听蛙篇】", Assert.Single(StudyNamed("站着睡")));
     }
 
     [Theory]
