@@ -93,6 +93,18 @@ public class CityCardTests : StoryFixture
         Assert.Equal(3 * 5, read.Count); // no line twice
     }
 
+    [Theory]
+    [InlineData(false, "井")]
+    [InlineData(true, "渠口")]
+    public void Whoever_has_taken_a_city_reads_what_would_follow_as_things_stand_there(bool hasWater, string kept)
+    {
+        Enter(2, 2);
+        if (hasWater) ManageSave.GI().getSaveData().m_listFuBenCondi.Add("副本_三斗有水");
+        var city = Map.getCityPosD()!.PosData.Values.Single(city => city.name == "三斗城");
+        Session.Cards.ShowCharacterWin(new() { name = "查看此地" }, isAdd: true, type: CW_TypeEnum.攻陷, COD: new() { name = "查看此地", m_vPos = (city.pos[0], city.pos[1]) });
+        Assert.Contains($"走！\n压制，{kept}你看着，水价你定，我少说两句。\n降服", Session.Cards.getTopWin()!.m_oLabel.Text);
+    }
+
     [Fact]
     public void Locals_at_a_gate_can_be_told_apart()
     {

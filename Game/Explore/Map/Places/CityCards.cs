@@ -37,7 +37,7 @@ static class CityCards
 
     /// <summary>Somebody of the city says what would come of each way to treat it. His last line, how to win it, is behind them.</summary>
     static string? WhatWouldFollow(ExploreCityPosD_One city) =>
-        ManageCharacterAction.GI().getActionByID($"205{city.id}", isAllowNull: true) is { speakText: [var words, ..] } && words.LastIndexOf('\n') is > 0 and var last
+        ManageCharacterAction.GI().getActionByID($"205{city.id}", isAllowNull: true)?.Tale is { } words && words.LastIndexOf('\n') is > 0 and var last
             ? words[..last] + "”" : null;
 
     static string Facts(ExploreManage map, ExploreCityPosD_One city) => $"\n\n此地归属:{Owners(city)}\n防御阵法:{UI_Fun.getUILabelString(new(0, 1, 1), BR_TeamBuff.FullName)}(1000)"
