@@ -51,6 +51,17 @@ public sealed class NextStepTests : StoryFixture
     }
 
     [Theory]
+    [InlineData(571, "南坡")] // he comes to look where the corn stands, before he attacks
+    [InlineData(511, "盐道")] // nobody may know whose donkey carries the medicine
+    public void No_neighbour_knows_when_the_other_bank_comes_over(int day, string where)
+    {
+        WakeUpOn(day);
+        Enter(chapter: 2, MapPart.Cities);
+        Map.goToPos(Map.getKuang().Values.Single(place => place.m_sName == where).getPos(), isCheckMoveTo: false, isAni: false, isCheckStop: false);
+        Assert.DoesNotContain("到这里来", Map.m_oNobodyL.Text);
+    }
+
+    [Theory]
     [InlineData(241)]
     [InlineData(601)] // with another face
     public void Where_somebody_stood_before_one_hears_where_he_is_now(int day)
