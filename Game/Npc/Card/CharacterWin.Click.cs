@@ -54,7 +54,8 @@ public sealed partial class CharacterWin
         bool isInVain = IsTakenToday(target) || IsFight(target) && MustRest() || HealsNobody(target) || DW_Ma.HasNoRoomFor(target); // nobody pays for it then
         // Whoever can't pay hears so; for all else that can't be done nobody speaks as if he agreed.
         bool isOutOfReach = !KV.isAbove && CanPay(target) && Buttons.Exists(one => one.m_uIdx == idx && one.IsOutOfReach);
-        if (!isInVain && !isOutOfReach && target.IsTold && m_MCA_One_D!.actionText![idx] is not Talk and var answer) ChatWindow.GI().Choose(answer);
+        if (!isInVain && !isOutOfReach && target.IsTold && !CharacterWin4XG.IsSaid(getCharacterName(), target) && m_MCA_One_D!.actionText![idx] is not Talk and var answer)
+            ChatWindow.GI().Choose(answer);
         if (isInVain || CheckCost(target)) CharacterManage.GI().StartRemoveCharacterWin();
         else Follow(target, idx, isQuiet: isOutOfReach);
     }

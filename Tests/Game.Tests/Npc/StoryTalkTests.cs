@@ -329,6 +329,22 @@ public class StoryTalkTests : StoryFixture
         Assert.Equal("你身上没有锈铜镜。" + told, Session.Ui.LastCenterText);
     }
 
+    [Fact]
+    public void Whoever_only_asks_again_what_somebody_likes_leaves_no_word_of_it()
+    {
+        WakeUpOn(2);
+        const string asked = "送她点东西";
+        for (int i = 0; i < 2; i++)
+        {
+            Meet("林依凝", asked);
+            SimpleSelWin.getTop()!.Back();
+            Session.Stage.Settle();
+            Session.Cards.getTopWin()?.Back();
+            Session.Stage.Settle();
+        }
+        Assert.Single(ManageSave.GI().getSaveData().m_oListAddText, line => line.Contains(asked, StringComparison.Ordinal));
+    }
+
     [Theory]
     [InlineData("林依凝", "送她点东西", "锈铜镜", "送过了")] // there was only one
     [InlineData("阿飞", "送他点东西", "钉掌布鞋", "")]
