@@ -152,6 +152,7 @@ public sealed class NextSteps
         WhereIs(step), Math.Max(0, Liking(step)), HuanJingMa.Passed is > 0 and var passed ? $"过了{Numerals.Count(passed)}道" : "一道还没过",
         steps.Sum(equal => equal.Count(other => other.要 == step.要 && other.without.Exists(Holds))), PriceOf(step), Words(step),
         step.need.Contains(Unworn) ? BetterPiece : null, Wage(step), ExploreManage.GI()?.PlaceOf(step.Friend),
+        step.need.Contains(Unworn) && ManageExplains.GI().getExplainByName(BetterPiece ?? "") is { } piece ? ManageExplains.GI().getParentTypeNull(piece.type) : null,
     ];
 
     static float Wage(NextStep step) => ManageCharacterAction.GI().getActionByID(step.answer, isAllowNull: true) is { rewardName: { } brings } node

@@ -213,8 +213,8 @@ static class StoryChecks
     public static IEnumerable<TableProblem> StepsCanBeTold(TableSet tables) =>
         from row in tables.NextSteps.Rows
         from words in new[] { row.Value.做, row.Value.要, row.Value.路 }
-        where !IsFormat(words, facts: 9)
-        select tables.NextSteps.Problem(row.Key, null, $"\"{words}\" can't be told. {{0}} to {{8}} stand for facts, and other braces for nothing.");
+        where !IsFormat(words, facts: 10)
+        select tables.NextSteps.Problem(row.Key, null, $"\"{words}\" can't be told. {{0}} to {{9}} stand for facts, and other braces for nothing.");
 
     /// <summary>A step without a last day stops the map on its first.</summary>
     public static IEnumerable<TableProblem> StepsHaveTheirTime(TableSet tables) =>

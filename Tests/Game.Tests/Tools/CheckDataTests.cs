@@ -94,7 +94,7 @@ public sealed class CheckDataTests : IDisposable
         ("config_events.json", "\"target_reward\": \"甜米汤\"", "\"target_reward\": \"甜米粥\"", "a day knows no \"甜米粥\". Did you mean \"甜米汤\"?"),
         ("config_day_event.json", "\"x_0_y_-2\"", "\"x_0_y_-99\"", "eventKey: \"x_0_y_-99\" is no place there."),
         ("config_day_event.json", "\"罗家进攻\"", "\"罗府进攻\"", "eventKey: no day begins with \"罗府进攻\"."),
-        ("config_next_steps.json", "{0}", "{9}", "can't be told. {0} to {8} stand for facts"),
+        ("config_next_steps.json", "{0}", "{10}", "can't be told. {0} to {9} stand for facts"),
         ("config_next_steps.json", "\"days\": [31, 31]", "\"days\": [31]", "days: write two numbers, the first and the last that count."),
         ("config_next_steps.json", "\"副本_阿飞一\"", "\"副本_阿飞壹\"", "there is no \"副本_阿飞壹\". Did you mean \"副本_阿飞"),
         ("config_day_lines.json", "\"副本_缺口碗\"", "\"副本_缺口碟\"", "condi: no memory is called \"副本_缺口碟\". Did you mean \"副本_缺口碗\"?"),

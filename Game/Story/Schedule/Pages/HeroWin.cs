@@ -30,7 +30,6 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
         Market.cb = () => SparShop.Open(this);
         foreach (var look in (BtnC[])[Face, Market]) look.cb = EndHour + look.cb;
         m_pDayEndA_Data.LinkTapped = C_PData.GI().Replay;
-        oTimeLabel.Text = Clock.m_oTB.getTimeString();
         Count();
         Flush();
     }
@@ -141,6 +140,7 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
 
     /// <summary>What a tap does now.</summary>
     public void ShowWay() => Words.Text = !isPassing ? ""
+        : leaves > 0 ? $"点一下翻回{TimeManage.GI().ThisTurn}。"
         : Clock.IsOver ? GoesOn?.Invoke() == true ? "往下看" : $"点击屏幕任意地方进行下一{(Clock.IsMonth ? "个月" : "天")}。"
         : Clock.isPause ? "双击日晷继续"
         : Clock.IsMonth ? "这个月是这样过的，点一下就到月底" : "这一天是这样过的，点一下就到晚上";
@@ -169,6 +169,7 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
     public override void Back()
     {
         if (!isPassing) Remove();
+        else if (leaves > 0) Leaf(-leaves); // nobody goes to bed over an old page
         else if (Clock.IsOver && GoesOn?.Invoke() == true)
         {
             TurnPage?.Invoke();
@@ -246,6 +247,7 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
         ShowWay();
         List<KeyValuePair<int, DayPage>> before = isPassing && !Clock.IsOver ? [] : Before(Menu.Now);
         (Earlier.IsShown, Later.IsShown) = (leaves < before.Count, leaves > 0);
+        oTimeLabel.Text = (leaves > 0 ? new TimeBase(before[^leaves].Key) : Clock.m_oTB).getTimeString();
         m_pDayEndA_Data.Text = leaves > 0 ? Page(before[^leaves]) : Now();
     }
 

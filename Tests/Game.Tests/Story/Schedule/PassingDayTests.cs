@@ -403,6 +403,24 @@ public sealed class PassingDayTests : StoryFixture
     }
 
     [Fact]
+    public void Nobody_goes_to_bed_over_an_old_page()
+    {
+        Player.Plan(new(1), "打木桩");
+        TimeManage.GI().DayEnd();
+        Session.Current.ShowAndSave();
+        Session.Saves.Finish();
+        Kill();
+        Player.Plan(new(2), "打木桩");
+        Tire();
+        Day!.Paper.Click();
+        Day.Earlier.Click();
+        Assert.Equal(("1年1月1日", "点一下翻回今天。"), (Day.oTimeLabel.Text, Day.Words.Text));
+        Day.Paper.Click();
+        Assert.Equal("1年1月2日", Day!.oTimeLabel.Text);
+        Assert.StartsWith("1年1月2日", Day.m_pDayEndA_Data.Text);
+    }
+
+    [Fact]
     public void Whoever_leafs_back_after_a_day_without_a_plan_reads_no_page_twice()
     {
         Player.Plan(new(1), "打木桩");
