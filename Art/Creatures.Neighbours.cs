@@ -10,7 +10,7 @@ partial class Creatures
     static readonly (string Name, bool IsMan, Age Age, Identity Looks, Func<string> Behind, Func<string> Before)[] Neighbours =
     [
         ("缺东西的管事", true, Age.中, new("", "daoist", "almond", "thick", "plain", "", "#b9803a", "#f5ead0", "#7a3b2a", "#2b2d38", "#e3d3a4", "books", "moustache"), () => "", PushedUpGlasses),
-        ("贴差事的", true, Age.中, new("", "half-tied", "almond", "calm", "plain", "", "#7f9440", "#f3e6b8", "#2f7a6b", "#4a3226", "#cfd8a0", "willow"), PasteBrush, Notice),
+        ("贴差事的", true, Age.中, new("", "scroll", "almond", "thick", "plain", "", "#7f9440", "#f3e6b8", "#2f7a6b", "#4a3226", "#cfd8a0", "willow", "stubble"), PasteBrush, Notice),
         ("卖签的", true, Age.老, new("", "cloth-cap", "smile", "calm", "plain", "thin", "#4a5a84", "#e6d8b0", "#c39a4a", "#4a4744", "#b4bcd2", "stars"), () => "", Lots),
         ("炼丹童子", true, Age.小, new("", "gourd", "smile", "calm", "plain", "", "#c08a2c", "#f5ead0", "#b8442c", "#2a2a2e", "#e9d79a", "smoke", Girth: 1.08), () => "", Soot),
         ("捧名册的弟子", true, Age.小, new("", "gauze-cap", "almond", "calm", "official", "", "#9a2f3c", "#d9a94e", "#b23a2b", "#2b2d38", "#e3cdb0", "tower"), () => "", TallRegister),
