@@ -91,10 +91,10 @@ public sealed partial class CharacterWin
             : Varnok.Bearing.GI().Of(about, plain, person.KnownAs(), day, _d.id);
         const int steadyDaysAbove = 720; // a day there is two minutes, and nobody changes while one talks to him
         int today = TimeManage.Today / (Manage.IsOnline ? steadyDaysAbove : 1);
-        return $"{looks}{Sides(they)}\n{they}炼体造诣在{realms.getZhiZiColorS(person, JJEnum.炼体, true, Own("炼体资质"))}"
+        return $"{looks}\n{they}炼体造诣在{realms.getZhiZiColorS(person, JJEnum.炼体, true, Own("炼体资质"))}"
             + $"\n{they}修真境界在{realms.getZhiZiColorS(person, JJEnum.修真, true, Own("修真资质"))}"
             + $"\n{they}{(_d.isAnimal && !Varnok.Bearing.GI().IsKnown(person.getName()) ? "看起来" : "")}"
-            + $"{getHpS(fighter.hp, fighter.max_hp, Own("气血", today))}{getMpS(fighter.mp, fighter.max_mp, Own("真气", today))}";
+            + $"{getHpS(fighter.hp, fighter.max_hp, Own("气血", today))}{getMpS(fighter.mp, fighter.max_mp, Own("真气", today))}{Sides(they)}";
     }
 
     /// <summary>Before a battle: who stands by him, and who by the player.</summary>
@@ -107,7 +107,7 @@ public sealed partial class CharacterWin
             [.. battle.listCBD.Where(one => one.isPlayerTeam == isPlayerTeam).Select(one => one.name).Where(name => name != getCharacterName())];
         List<string> theirs = Names(false), own = [.. Names(true).Except(party)], late = [.. own.Skip(room)];
         return Told(theirs, $"{they}还有下列同伴：", Rgba.Magenta, "。") + Told(own.Take(room), "你有如下同伴临时加入：", new(0, 1, 1), "。")
-            + Told(late, "", new(0, 1, 1), $"也来了，可你这边站满了。想让{(late is [var one] ? CharacterManage.GI().They(one) : "他们")}上，先去状态的队伍里请走一位。");
+            + Told(late, "", new(0, 1, 1), $"也来了，可你这边站满了。想让{(late is [var one] ? CharacterManage.GI().They(one) : "他们")}上，先去“队伍”里请走一位。");
 
         static string Told(IEnumerable<string> names, string before, Rgba colour, string after) =>
             names.Any() ? $"\n{before}{UI_Fun.getUILabelString(colour, string.Join('，', names))}{after}" : "";

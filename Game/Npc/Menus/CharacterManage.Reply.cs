@@ -71,6 +71,7 @@ public sealed partial class CharacterManage
 
     void Show(string name, List<Told> told, string? face, ExplorePosC_One_D? place)
     {
+        name = AsItIsNow(name);
         var shown = (getDByName(name) ?? new() { name = name }).Clone();
         (shown.explain, shown.isShowInput) = (string.Join('\n', told.Select(one => one.On(name))), false);
         bool isLast = !IsWaited && m_oListC_Win.TrueForAll(card => card.IsLeaving);
@@ -79,6 +80,10 @@ public sealed partial class CharacterManage
             c_setting: new() { isReply = true }, menu: shown.m_oMCA, COD: place);
         UIManage.GI().Tale = Reply?.m_oLabel;
     }
+
+    /// <summary>A deed may have changed the thing itself: what was 长桌 is 收了的长桌 when the feast is over.</summary>
+    string AsItIsNow(string name) => getDByName(name) is { isRole: false }
+        && ExploreManage.GI()?.m_ListNPCBtn.FirstOrDefault(one => one.Name != name && one.Name.Contains(name, StringComparison.Ordinal)) is { Name: var today } ? today : name;
 
     /// <summary>The player has read it.</summary>
     void GoOn()

@@ -169,6 +169,7 @@ public sealed class CutsceneTests : StoryFixture
         }
         Assert.Equal([.. from painting in (string[])["开席", "酱油", "差一只碗", "添一只碗"] select painting + paintedWith, "收碗"], paintings);
         Assert.Equal(hasLamps, !told.Contains("灯不够", StringComparison.Ordinal));
+        Assert.Equal("收了的长桌", Session.Cards.getTopWin()!.getCharacterName());
         Assert.True(Remembers("席散"));
         Assert.Contains("看看碗底是谁家的。\n八座城的人都坐下了。", told);
         Assert.Contains("盐井城那桌的碗是洗过的。", told);
