@@ -56,7 +56,7 @@ partial class Ground
             plan.Sow(sowing, pieces[sowing.Kinds]);
         }
         for (float y = y0 + 130; y < y1 - 30; y += 118)
-            for (float x = x0 + 120; x < x1 - 80; x += 184) if (plan.Random.Next(5) > 1) plan.Flat.Add(new(pieces["砖"][0], x, y, 0.96f));
+            for (float x = x0 + 120; x < x1 - 80; x += 184) if (plan.Random.Next(5) > 1 && !plan.IsWet(pieces["砖"][0], x, y)) plan.Flat.Add(new(pieces["砖"][0], x, y, 0.96f));
         Settle(plan, pieces, (x0, y0, x1, y1));
         plan.Within = (x, y) => x > x0 && x < x1 && y > y0 && y < y1;
     }

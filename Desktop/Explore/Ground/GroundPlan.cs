@@ -184,6 +184,10 @@ public sealed class GroundPlan
         foreach (var (x, y, w) in Course()) Take(x - w * 0.62, y - w * 0.62, w * 1.24, w * 1.24, Thing);
     }
 
+    /// <summary>The river flows where this would lie.</summary>
+    public bool IsWet(GroundPiece piece, float x, float foot) =>
+        Course().Any(at => Math.Abs(at.X - x) < (piece.Width + at.Wide) / 2 && at.Y + at.Wide / 2 > foot - piece.Height && at.Y - at.Wide / 2 < foot);
+
     /// <summary>The river as a smooth line.</summary>
     public IEnumerable<(float X, float Y, float Wide)> Course()
     {
