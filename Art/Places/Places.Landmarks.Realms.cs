@@ -92,9 +92,9 @@ partial class Places
     static IEnumerable<(string Name, Action<Landscape> Draw)> Waters() =>
     [
         // the fish has asked to be let through
-        ("浅处", l => l.Shape("M2 84C20 62 130 62 148 84C146 112 4 112 2 84Z", "#8fc3cd").Shape("M14 84C32 70 118 70 136 84C130 100 20 100 14 84Z", "#b9dde0").Rock(16, 92, 26, 14, "#5d6a66", "#c8ccbe").Rock(134, 94, 26, 15, "#5d6a66", "#c8ccbe")
-            .Shape("M40 4H62L60 42H42ZM80 4H102L100 42H82Z", "#3f6672").Shape("M38 36H64V45H38ZM78 36H104V45H78Z", "#6f97a2").Shape("M44 45H58V76C66 78 74 82 72 88C62 92 46 92 42 86ZM84 45H98V76C106 78 114 82 112 88C102 92 86 92 82 86Z", "#ecc9a4").Raw($"<path d='{Oval(51, 72, 13, 4)}{Oval(91, 72, 13, 4)}' fill='none' stroke='#fbf8ee' stroke-width='2.200'/>")
-            .Shape("M50 84C58 74 84 72 98 82L112 74V94L98 87C84 97 58 96 50 84Z", "#e07a3c").Shape("M72 76C78 70 86 70 90 77Z", "#c25a2a").Raw($"<path d='{Oval(60, 82.5, 2.4, 2.4)}' fill='#2b2d38'/>").Line("M70 79C73 83 73 87 70 91M80 80C83 84 83 87 80 91", "#fbe3c0", 1.8).Line("M20 100H44M104 102H128M24 78H34", "#fbf8ee", 1.8, 0.9)),
+        ("浅处", l => l.Shape("M2 78C10 38 140 38 148 78C146 112 4 112 2 78Z", "#8fc3cd").Shape("M14 82C26 56 124 56 136 82C130 101 20 101 14 82Z", "#b9dde0").Line("M30 64H44M108 62H122", "#fbf8ee", 1.8, 0.9).Rock(16, 92, 26, 14, "#5d6a66", "#c8ccbe").Rock(134, 94, 26, 15, "#5d6a66", "#c8ccbe")
+            .Shape("M46 4H73L70 42H50ZM77 4H104L100 42H80Z", "#3f6672").Shape("M46 36H73V45H46ZM77 36H104V45H77Z", "#6f97a2").Shape("M52 45H66V76C70 78 74 82 73 88C66 92 54 92 50 86ZM84 45H98V76C104 78 110 82 108 88C102 92 88 92 84 86Z", "#ecc9a4").Raw($"<path d='{Oval(59, 72, 12, 4)}{Oval(91, 72, 12, 4)}' fill='none' stroke='#fbf8ee' stroke-width='2.200'/>")
+            .Shape("M50 84C58 74 84 72 98 82L112 74V94L98 87C84 97 58 96 50 84Z", "#e07a3c").Shape("M72 76C78 70 86 70 90 77Z", "#c25a2a").Raw($"<path d='{Oval(60, 82.5, 2.4, 2.4)}' fill='#2b2d38'/>").Line("M70 79C73 83 73 87 70 91M80 80C83 84 83 87 80 91", "#fbe3c0", 1.8).Line("M34 98H50M100 99H114", "#fbf8ee", 1.8, 0.9)),
         // it is open, and its keeper gives change with his head down
         ("倒影街", l =>
         {
