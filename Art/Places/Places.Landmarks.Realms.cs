@@ -4,7 +4,7 @@ namespace Varnok.Art;
 
 partial class Places
 {
-    const string Rust = "#a8623a", Soot = "#2a2724", Ash = "#a39d93", Ember = "#f08a3c", Pitch = "#191d26";
+    const string Rust = "#a8623a", Soot = "#2a2724", Ember = "#f08a3c", Pitch = "#191d26";
 
     /// <summary>The realms of the five elements, of thunder and of the dark: three places each, and what grows at their feet.</summary>
     static IEnumerable<(string Name, string Grass, Action<Landscape> Draw)> Realms() =>
