@@ -25,6 +25,9 @@ public interface IMainScreen
     /// <summary>The cell of the map on which the player stands; none where there is no map.</summary>
     (int x, int y)? Place => null;
 
+    /// <summary>Who and what stands where the player is, by name.</summary>
+    IEnumerable<string> Company => [];
+
     /// <summary>Why nothing can be planted here, and where else on this map; null on soil, or where nobody knows.</summary>
     string? WhyNoSoil => null;
 

@@ -16,6 +16,8 @@ public sealed partial class ExploreManage
     /// <summary>Marks somebody's tile as a plot.</summary>
     internal const string Soil = "土壤";
 
+    IEnumerable<string> IMainScreen.Company => m_ListNPCBtn.Select(one => one.Name);
+
     string? IMainScreen.WhyNoSoil
     {
         get

@@ -82,8 +82,8 @@ public sealed partial class CharacterManage
     }
 
     /// <summary>A deed may have changed the thing itself: what was 长桌 is 收了的长桌 when the feast is over.</summary>
-    string AsItIsNow(string name) => getDByName(name) is { isRole: false }
-        && ExploreManage.GI()?.m_ListNPCBtn.FirstOrDefault(one => one.Name != name && one.Name.Contains(name, StringComparison.Ordinal)) is { Name: var today } ? today : name;
+    string AsItIsNow(string name) => getDByName(name) is not { isRole: false } ? name
+        : Session.Current.Screen.Company.FirstOrDefault(one => one != name && one.Contains(name, StringComparison.Ordinal)) ?? name;
 
     /// <summary>The player has read it.</summary>
     void GoOn()
