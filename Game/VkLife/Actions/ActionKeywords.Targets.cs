@@ -93,7 +93,8 @@ public static partial class ActionKeywords
             { Reference = reference => LifeSum.IsRising && XiuLianJingJie.GI().BottleneckOf(reference) == "" } },
         { "[未到瓶颈]", "the player can go on without a tribulation", new()
             { Reference = reference => XiuLianJingJie.GI().BottleneckOf(reference) == "" } },
-        { "[炼成过]", "something has come out of the player's furnace", new() { Reference = _ => Brews >= 1 } },
+        { "[炼成过]", "pills have come out of the player's furnace", new()
+            { Reference = _ => ManageSave.GI().Playing?.Brews.Keys.Any(item => ManageExplains.GI().getExplainByName(item)?.type == "丹药") == true } },
         { "[炼出名]", "so much has come out of the player's furnace that people talk of it", new()
             { Reference = _ => Brews >= 12 } },
         { "[非相识]", "the player does not know this person", new()

@@ -64,11 +64,21 @@ public sealed class ActionEventTests : ActionFixture
     [InlineData("[炼出名]", 12, 11)]
     public void Nobody_talks_of_a_furnace_that_gave_nothing(string tag, int enough, int tooFew)
     {
+        New.Item("淬体丹", "丹药");
         Event("丹香", 1, row => row.target_limit = [tag]);
         for (var i = 0; i < tooFew; i++) LifeSum.Brew(sd, "吹灯丹");
         Assert.Null(Draw());
         for (var i = tooFew; i < enough; i++) LifeSum.Brew(sd, "淬体丹");
         Assert.NotNull(Draw());
+    }
+
+    [Fact]
+    public void Whoever_has_only_made_a_book_has_no_first_pills()
+    {
+        New.Item("绕磨步", "内功");
+        Event("头一炉整丹", 1, row => row.target_limit = ["[炼成过]"]);
+        LifeSum.Brew(sd, "绕磨步");
+        Assert.Null(Draw());
     }
 
     [Theory]
