@@ -30,6 +30,10 @@ public static class Showdown
     /// <summary>More often than not they would win.</summary>
     public static bool IsLikely => Last.Won > Fights / 2;
 
+    /// <summary>The rival has the smaller number, and won most fights all the same when it was last tried out.</summary>
+    public static bool IsRivalUnderrated => TimeManage.Today <= Day && ManageTime.Kept.Showdown is { Won: <= Fights / 2 }
+        && ManagePerson.GI().getPD4Battle(Rival) is { } rival && Calculate.getFT(rival) <= Calculate.getFT(ManagePerson.GI().m_oPlayerPD);
+
     /// <summary>How it stands, in a few words.</summary>
     public static string Told => Last switch
     {

@@ -255,7 +255,7 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
     void Count()
     {
         foreach (var (label, key) in Values.Zip(Counted)) label.Set((long)Player.getKeyValue(key));
-        oRankLabel.Text = $"地区第{TablePersonInfo.PlaceOf(Player)}名";
+        oRankLabel.Text = $"地区第{TablePersonInfo.PlaceOf(Player) + (Showdown.IsRivalUnderrated ? 1 : 0)}名";
         Crafts = [.. (Player.m_dicLSD ?? []).Values.Select(Craft)];
         Own([.. Crafts]);
     }

@@ -402,6 +402,16 @@ public sealed class PassingDayTests : StoryFixture
         Assert.False(page.oTimeLabel.IsShown);
     }
 
+    [Theory]
+    [InlineData(2, 2)]
+    [InlineData(8, 1)]
+    public void Nobody_is_called_the_strongest_before_he_would_beat_the_chief_of_the_gang(int won, int place)
+    {
+        MakeStrong(Player.getName());
+        ManageTime.Kept.Showdown = new() { Won = won };
+        Assert.Equal($"地区第{place}名", new HeroWin().oRankLabel.Text);
+    }
+
     [Fact]
     public void Nobody_goes_to_bed_over_an_old_page()
     {
