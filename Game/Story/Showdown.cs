@@ -4,7 +4,8 @@ namespace Varnok;
 public static class Showdown
 {
     public const int Day = TimeManage.LastSingleDay;
-    const int Fights = 10;
+    /// <summary>So many are tried out. Of ten somebody may win all, and lose the next.</summary>
+    const int Fights = 30;
     const string Rival = "凌霸";
 
     static readonly (string Promise, string Told)[] promised = [("副本_提灯来", "葛更夫提灯来"), ("副本_依凝来", "林依凝提着药箱来")];
@@ -40,7 +41,7 @@ public static class Showdown
         { Won: 0, Hurt: < 0.1 } => "还碰不动他",
         { Won: 0, Hurt: var hurt } => $"能打掉他{Numerals.Count((int)(10 * hurt))}成血",
         { Won: Fights } => "十回能赢他十回",
-        { Won: var won } => $"十回能赢他{Numerals.Count(won)}回",
+        { Won: var won } => $"十回能赢他{Numerals.Count(Math.Max(1, 10 * won / Fights))}回",
     };
 
     static ShowdownSD Last
@@ -53,11 +54,12 @@ public static class Showdown
                 Strength = (int)(Growth * MathF.Log(1 + Calculate.getFT(hero))),
                 Day = TimeManage.Today,
                 Joining = [.. Joining],
+                Fights = Fights,
             });
             if (now.IsAsIn(known) || ManagePerson.GI().getPD4Battle(Rival) is not { } rival) return known ?? now;
             (now.Won, now.Hurt) = Rehearsal.Try([hero, .. now.Joining.Select(ManagePerson.GI().getPD4Battle).OfType<M_PData>()], [rival], Fights);
-            if (known != null && now.Strength >= known.Strength && now.Joining.Count >= known.Joining.Count && (now.Won, now.Hurt).CompareTo((known.Won, known.Hurt)) < 0)
-                (now.Won, now.Hurt) = (known.Won, known.Hurt); // ten fights are few: nobody is told that practice made him worse
+            if (known?.Fights == Fights && now.Strength >= known.Strength && now.Joining.Count >= known.Joining.Count && (now.Won, now.Hurt).CompareTo((known.Won, known.Hurt)) < 0)
+                (now.Won, now.Hurt) = (known.Won, known.Hurt); // thirty fights are few: nobody is told that practice made him worse
             return ManageTime.Kept.Showdown = now;
         }
     }
@@ -66,10 +68,10 @@ public static class Showdown
 /// <summary>How that evening went when it was last tried out, and how things stood then.</summary>
 public sealed class ShowdownSD
 {
-    public int Strength, Day, Won;
+    public int Strength, Day, Won, Fights;
     public List<string> Joining = [];
     /// <summary>The part of his health that the rival loses on average.</summary>
     public double Hurt;
 
-    internal bool IsAsIn(ShowdownSD? other) => other != null && (Strength, Day) == (other.Strength, other.Day) && Joining.SequenceEqual(other.Joining);
+    internal bool IsAsIn(ShowdownSD? other) => other != null && (Strength, Day, Fights) == (other.Strength, other.Day, other.Fights) && Joining.SequenceEqual(other.Joining);
 }

@@ -539,7 +539,7 @@ public sealed class NextStepTests : StoryFixture
         string Aim() => NextSteps.GI().Ahead()!.Value.Aim;
         WakeUpOn(10);
         Assert.Contains("还碰不动他", Aim());
-        (Player.m_uBodyExp, Player.m_uXiuZhenExp) = (500, 400);
+        (Player.m_uBodyExp, Player.m_uXiuZhenExp) = (800, 700);
         Assert.Contains("能打掉他", Aim());
         (Player.m_uBodyExp, Player.m_uXiuZhenExp) = (9000, 9000);
         Assert.Contains("十回能赢他十回", Aim());

@@ -403,8 +403,8 @@ public sealed class PassingDayTests : StoryFixture
     }
 
     [Theory]
-    [InlineData(2, 2)]
-    [InlineData(8, 1)]
+    [InlineData(6, 2)]
+    [InlineData(24, 1)]
     public void Nobody_is_called_the_strongest_before_he_would_beat_the_chief_of_the_gang(int won, int place)
     {
         MakeStrong(Player.getName());
