@@ -138,7 +138,7 @@ public static class CharacterWin4XG
         var (log, news) = (ChatWindow.GI(), thanks.memberClone());
         string speaker = string.IsNullOrEmpty(thanks.name) ? name : thanks.name;
         news.speakText = thanks.speakText?.FindAll(line => !log.IsHeard(speaker, line));
-        if (thanks is { showText: { } told, moreText: null } && !log.IsFirstTime(told)) news.showText = null;
+        if (thanks is { showText: { } told, moreText: null } && !log.Learns(told)) news.showText = null;
         return news;
     }
 }

@@ -128,15 +128,15 @@ public sealed partial class ChatWindow
     public void Narrate(List<string> texts)
     {
         const int enough = 3;
-        if (texts.Count >= enough && !IsFirstTime(texts[0])) texts = texts[1..];
+        if (texts.Count >= enough && !Learns(texts[0])) texts = texts[1..];
         Narrate(texts.Count == 1 ? texts[0] : Freshest(texts, getEnterPlaceS)[0]);
     }
 
     /// <summary>Texts that may speak of a first time, and were told: the log forgets them sooner than the player.</summary>
     internal const string FirstTimes = "头一回";
 
-    /// <summary>Whether this is told for the first time; from now on it has been told.</summary>
-    internal bool IsFirstTime(string text)
+    /// <summary>Remembers that this was told; false if the player knew it before.</summary>
+    internal bool Learns(string text)
     {
         var saves = ManageSave.GI();
         if (!saves.HasGame) return true;

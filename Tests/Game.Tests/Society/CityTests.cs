@@ -37,6 +37,17 @@ public class CityTests : StoryFixture
         Assert.Equal(Hero, ManageSave.GI().GetAppertain(PlaceKey.Of(2, 0)));
     }
 
+    /// <summary>Wins 盐井城, and says what becomes of it.</summary>
+    void TakeTheSaltTown(string policy)
+    {
+        Map.goToPos((2, 0), isCheckMoveTo: false, isAni: false);
+        Tap("查看此地");
+        Answer("进攻", "战斗");
+        Assert.True(Fight());
+        Session.Cards.getTopWin()!.Back();
+        Answer(policy);
+    }
+
     [Theory]
     [InlineData("压制", true)]
     [InlineData("降服", false)]
@@ -47,12 +58,7 @@ public class CityTests : StoryFixture
         Enter(2, 2);
         MakeStrong(Hero);
         DW_Ma.GI().JoinDW4Net("白三娘");
-        Map.goToPos((2, 0), isCheckMoveTo: false, isAni: false);
-        Tap("查看此地");
-        Answer("进攻", "战斗");
-        Assert.True(Fight());
-        Session.Cards.getTopWin()!.Back();
-        Answer(policy);
+        TakeTheSaltTown(policy);
         Assert.Equal(isStaying, DW_Ma.IsCompanion("白三娘"));
     }
 
@@ -100,12 +106,7 @@ public class CityTests : StoryFixture
         Enter(2, part: 4);
         Meet("白三娘", "淡水的事", "同三斗城换水路");
         Enter(2, 2);
-        Map.goToPos((2, 0), isCheckMoveTo: false, isAni: false);
-        Tap("查看此地");
-        Answer("进攻", "战斗");
-        Assert.True(Fight());
-        Session.Cards.getTopWin()!.Back();
-        Answer("联合");
+        TakeTheSaltTown("联合");
         Enter(2, part: 4);
         Meet("白三娘");
         Assert.Contains("收月礼", Session.Cards.getTopWin()!.Buttons.Select(button => button.Text));
@@ -120,12 +121,7 @@ public class CityTests : StoryFixture
         ManageCharacterAction.AddFuBenCondi("副本_帮过盐井");
         Enter(2, 2);
         MakeStrong(Hero);
-        Map.goToPos((2, 0), isCheckMoveTo: false, isAni: false);
-        Tap("查看此地");
-        Answer("进攻", "战斗");
-        Assert.True(Fight());
-        Session.Cards.getTopWin()!.Back();
-        Answer(policy);
+        TakeTheSaltTown(policy);
         Assert.Contains(Log, line => line.Contains(said));
         Assert.True(Remembers("取盐井"));
     }
